@@ -1,0 +1,17 @@
+import { fileURLToPath } from 'node:url';
+import { defineConfig } from 'vite';
+
+const root = fileURLToPath(new URL('..', import.meta.url));
+
+/** The back office stand-in as plain JavaScript, since Node.js 20 runs no TypeScript. */
+export default defineConfig({
+  root,
+  build: {
+    ssr: true,
+    outDir: 'dist-server',
+    emptyOutDir: true,
+    copyPublicDir: false,
+    target: 'node20',
+    rolldownOptions: { input: { start: `${root}/back-office/start.ts` } },
+  },
+});
