@@ -1,0 +1,53 @@
+import { createInstance, type i18n } from 'i18next';
+import { initReactI18next } from 'react-i18next';
+import { fr } from './translations/fr';
+
+type Texts = Record<string, string>;
+
+const loadTexts: Record<string, () => Promise<Texts>> = {
+  de: async () => (await import('./translations/de')).de,
+  en: async () => (await import('./translations/en')).en,
+  es: async () => (await import('./translations/es')).es,
+  fr: async () => fr,
+  it: async () => (await import('./translations/it')).it,
+  pl: async () => (await import('./translations/pl')).pl,
+};
+
+/**
+ * Every text by key: `translator.t('orders')`, in components `useTranslation()`.
+ * It starts in French, which also stands in for a text that the current language lacks.
+ */
+export const translator: i18n = createInstance();
+
+void translator.use(initReactI18next).init({
+  lng: 'fr',
+  fallbackLng: 'fr',
+  resources: { fr: { translation: fr } },
+  initAsync: false,
+  keySeparator: false,
+  nsSeparator: false,
+  interpolation: { escapeValue: false },
+});
+
+const switchLanguage = translator.changeLanguage.bind(translator);
+let wantedLanguage = 'fr';
+
+/**
+ * Fetches the language's texts first, so that no screen shows a mixture. When they cannot be had, the former
+ * language stays: read `translator.language` afterwards. Of two quick choices the later one holds.
+ */
+translator.changeLanguage = async (code = 'fr') => {
+  wantedLanguage = code;
+  const language = code.slice(0, 2);
+  try {
+    if (!translator.hasResourceBundle(language, 'translation')) {
+      const texts = await loadTexts[language]?.();
+      if (!texts) throw new Error('no texts in this language');
+      translator.addResourceBundle(language, 'translation', texts);
+    }
+  } catch (error) {
+    console.error(`The language "${code}" could not be loaded`, error);
+    return translator.t;
+  }
+  return wantedLanguage === code ? switchLanguage(code) : translator.t;
+};
