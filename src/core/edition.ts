@@ -1,0 +1,11 @@
+/** The two editions of the app differ in a few screens; a build serves one of them. */
+export type AppEdition = 'CORVIA' | 'MENTREL';
+
+export const appEdition: AppEdition = import.meta.env.VITE_APP_EDITION === 'MENTREL' ? 'MENTREL' : 'CORVIA';
+
+export const appName = 'Corvia';
+
+/** Translation keys that name the edition. */
+export const editionTexts = {
+  qrCodeScreenSubtitleStr: appEdition === 'CORVIA' ? 'connect-to-corvia' : 'connect-to-mentrel',
+};

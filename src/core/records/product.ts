@@ -1,0 +1,79 @@
+/** Days read "2026-03-14". */
+export interface ProductRecord {
+  'prd-code': string;
+  'id-resource'?: string;
+  name: string;
+  'ean-code'?: string;
+  /** Unit price without tax. */
+  price?: number;
+  'vat-rate'?: number;
+  'tmk-name'?: string;
+  'mnf-name'?: string;
+  'brd-uid'?: number;
+  width?: number;
+  height?: number;
+  depth?: number;
+  'net-weight'?: number;
+  'gross-weight'?: number;
+  /** Marketing period. */
+  'start-date'?: string;
+  'end-date'?: string;
+  /** Out-of-stock period. */
+  'unavailability-start-date'?: string;
+  'unavailability-end-date'?: string;
+  /** False shows the product as not marketed. */
+  'can-order'?: boolean;
+  /** Left out of order entry. */
+  closed?: boolean;
+  /** Period in which store checks count the product. */
+  'cln-start-date'?: string;
+  'cln-end-date'?: string;
+  /** Related records, as far as `fields` asked for them: "product-order-price" holds the order price. */
+  resource?: unknown;
+}
+
+/** A node of a catalogue's families. */
+export interface ProductFamilyRecord {
+  '@rel'?: 'product-family';
+  /** "<dtb-id>,<prdfa-uid>" */
+  'id-resource': string;
+  /** The parent; absent at the top. */
+  'id-resource-up'?: string;
+  'dtb-id'?: number;
+  'prdfa-uid'?: number;
+  'prdfa-up-uid'?: number;
+  /** 0 at the top. */
+  level: number;
+  /** Rank among its siblings. */
+  order?: number;
+  code?: string;
+  name: string;
+  note?: string;
+  /** Red in the low byte. */
+  color?: number;
+  /** Added by `buildFamilyTree`. */
+  children?: ProductFamilyRecord[];
+}
+
+export interface ProductCatalogRecord {
+  'prdcg-uid': number | string;
+  'id-resource': string;
+  code?: string;
+  name: string;
+  type?: number;
+  /** 1: browsed and ordered by product case; any other value: by product. */
+  ul?: number;
+  /** Either end of the validity may be open. */
+  'start-date'?: string;
+  'end-date'?: string;
+  resource?: ProductFamilyRecord | ProductFamilyRecord[];
+}
+
+/** A catalogue with its families, flat and as a tree; both are empty until somebody opens the catalogue. */
+export interface CatalogEntry extends ProductCatalogRecord {
+  families: ProductFamilyRecord[];
+  tree: ProductFamilyRecord[];
+}
+
+/** By `prdcg-uid`. */
+export type CatalogTree = Record<string, CatalogEntry>;

@@ -1,0 +1,32 @@
+/** A shelf: a business division that the user works in. */
+export interface ShelfRecord {
+  '@rel': 'shelf';
+  /** Missing as long as no shelf is selected. */
+  'slf-uid'?: number;
+  name?: string;
+  /** "1" or absent: the user may work on it; any other value only lists it. */
+  'working-shelf'?: string;
+}
+
+export interface UserPositionRecord {
+  '@rel': 'user-position';
+  uid?: string;
+  name?: string;
+  /** "1" or "true" when the position is gone. */
+  delete?: string;
+}
+
+export type UserRelation = ShelfRecord | UserPositionRecord;
+
+export interface UserRecord {
+  'usr-uid': string | number;
+  'first-name'?: string;
+  'last-name'?: string;
+  email?: string;
+  /** Users without one receive no messages. */
+  login?: string;
+  /** May create claims. */
+  '@can-litigation'?: boolean;
+  /** Shelves and position; one record comes as an object. */
+  resource?: UserRelation | UserRelation[];
+}
