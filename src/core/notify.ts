@@ -1,0 +1,37 @@
+export type Severity = 'error' | 'warning' | 'success' | 'info' | 'loading';
+
+export interface Toast {
+  severity: Severity;
+  message: string;
+}
+
+let shownToast: Toast | null = null;
+const listeners = new Set<() => void>();
+
+function show(toast: Toast | null) {
+  shownToast = toast;
+  for (const tell of listeners) tell();
+}
+
+/**
+ * Shows a short notice over every screen, in place of the one on display. Callable from anywhere, also from a reducer.
+ * Hand over a translated text, or a failure, which shows as its name and message.
+ */
+export function notify(severity: Severity, message: unknown): void {
+  show({ severity, message: String(message) });
+}
+
+/** What the shell draws the toast from. */
+export const toastSource = {
+  read: () => shownToast,
+  subscribe: (tell: () => void) => {
+    listeners.add(tell);
+    return () => {
+      listeners.delete(tell);
+    };
+  },
+  /** Takes this toast away, unless a newer one has replaced it. */
+  close: (toast: Toast) => {
+    if (toast === shownToast) show(null);
+  },
+};

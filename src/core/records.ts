@@ -1,0 +1,31 @@
+export const isPlainObject = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+/** Copies lists and plain records at every depth; dates, files and functions stay the same objects. */
+export function deepCopy<T>(value: T): T {
+  if (Array.isArray(value)) return value.map(deepCopy) as T;
+  if (!isPlainObject(value) || Object.getPrototypeOf(value) !== Object.prototype) return value;
+  return Object.fromEntries(Object.entries(value).map(([key, member]) => [key, deepCopy(member)])) as T;
+}
+
+export function omitKeys<T extends object, K extends PropertyKey>(record: T, keys: readonly K[]): Omit<T, K> {
+  return Object.fromEntries(Object.entries(record).filter(([key]) => !keys.includes(key as K))) as Omit<T, K>;
+}
+
+export function shallowEqual(first: object, second: object): boolean {
+  const entries = Object.entries(first);
+  return (
+    entries.length === Object.keys(second).length &&
+    entries.every(([key, value]) => Object.hasOwn(second, key) && Object.is(value, second[key as keyof typeof second]))
+  );
+}
+
+/** Changes the list itself; a target outside the list means its nearest end. */
+export function moveArrayItem<T>(list: T[], from: number, to: number): T[] {
+  const target = Math.min(Math.max(to, 0), list.length - 1);
+  list.splice(target, 0, ...list.splice(from, 1));
+  return list;
+}
+
+export const joinOrNull = (first: string | number | null, second: string | number | null) =>
+  first === null || second === null ? null : `${first}${second}`;

@@ -1,0 +1,58 @@
+import type { Credentials } from '../credentialStore';
+
+export interface AuthState {
+  /** The bearer token; its presence means signed in. */
+  token: string | null;
+  userId: string | null;
+  error: string | null;
+  loading: boolean;
+  /** Where the app goes once signed in. */
+  authRedirectPath: string;
+  /** From the first sign-in to the logout. */
+  hasLoggedIn: boolean;
+  /** Held while the tablet installs or activates its local database, and only in memory. */
+  tmpCredentials: Credentials | null;
+  serverUrl?: string;
+}
+
+export const initialAuthState: AuthState = {
+  token: null,
+  userId: null,
+  error: null,
+  loading: false,
+  authRedirectPath: '/',
+  hasLoggedIn: false,
+  tmpCredentials: null,
+};
+
+export const authSuccess = (idToken: string) => ({ type: 'AUTH_SUCCESS', idToken }) as const;
+export const authLogout = () => ({ type: 'AUTH_LOGOUT' }) as const;
+export const setAuthRedirectPath = (path: string) => ({ type: 'SET_AUTH_REDIRECT_PATH', payload: path }) as const;
+export const setTmpCredentials = (credentials: Credentials | null) =>
+  ({ type: 'SET_TMP_CREDENTIALS', payload: credentials }) as const;
+export const updateAuth = (members: Partial<AuthState>) => ({ type: 'UPDATE_AUTH', payload: members }) as const;
+
+type AuthAction =
+  | ReturnType<typeof authSuccess>
+  | ReturnType<typeof authLogout>
+  | ReturnType<typeof setAuthRedirectPath>
+  | ReturnType<typeof setTmpCredentials>
+  | ReturnType<typeof updateAuth>;
+
+export function authReducer(state: AuthState = initialAuthState, action: { type: string }): AuthState {
+  const known = action as AuthAction;
+  switch (known.type) {
+    case 'AUTH_SUCCESS':
+      return { ...state, token: known.idToken, hasLoggedIn: true, loading: false, error: null };
+    case 'AUTH_LOGOUT':
+      return initialAuthState;
+    case 'SET_AUTH_REDIRECT_PATH':
+      return { ...state, authRedirectPath: known.payload };
+    case 'SET_TMP_CREDENTIALS':
+      return { ...state, tmpCredentials: known.payload };
+    case 'UPDATE_AUTH':
+      return { ...state, ...known.payload };
+    default:
+      return state;
+  }
+}
