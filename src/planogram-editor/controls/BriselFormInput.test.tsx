@@ -1,0 +1,36 @@
+import { cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { afterEach, expect, test, vi } from 'vitest';
+import { BriselFormInput } from './BriselFormInput';
+import { sameDayInMonth } from './pickerDates';
+
+afterEach(cleanup);
+
+const range = { min: 1, max: 10, step: 5 };
+
+test.each([
+  ['below its least value', 1, { ...range, step: 1 }, '-', undefined],
+  ['up by one step', 1, { ...range, step: 1 }, '+', 2],
+  ['above its greatest value', 6, range, '+', undefined],
+  ['down to its least value', 6, range, '-', 1],
+  ['from zero', 0, undefined, '+', undefined],
+  ['below one without a range', 1, undefined, '-', undefined],
+  ['up without a range', 1, undefined, '+', 2],
+])('a stepper goes %s only as its range allows', (_case, value, config, button, expected) => {
+  const changed = vi.fn();
+  render(<BriselFormInput inputType="number" label="Largeur" value={value} config={config} changed={changed} />);
+  fireEvent.click(screen.getByRole('button', { name: `Largeur ${button}` }));
+  expect(changed.mock.calls).toEqual(expected === undefined ? [] : [[expected]]);
+});
+
+test('a password shows only while its eye is pressed', () => {
+  render(<BriselFormInput inputType="password" label="Mot de passe" value="secret" changed={() => undefined} />);
+  const field = screen.getByLabelText(/Mot de passe/);
+  expect(field).toHaveProperty('type', 'password');
+  fireEvent.click(screen.getByRole('button', { name: 'toggle password visibility' }));
+  expect(field).toHaveProperty('type', 'text');
+});
+
+test('moving the calendar from 31 January to February lands on its last day', () => {
+  expect(sameDayInMonth(new Date(2025, 0, 31), new Date(2025, 1, 1))).toEqual(new Date(2025, 1, 28));
+  expect(sameDayInMonth(new Date(2025, 0, 15), new Date(2024, 10, 1))).toEqual(new Date(2024, 10, 15));
+});
