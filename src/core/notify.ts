@@ -1,11 +1,14 @@
 export type Severity = 'error' | 'warning' | 'success' | 'info' | 'loading';
 
 export interface Toast {
+  /** Tells two toasts of the same words apart. */
+  id: number;
   severity: Severity;
   message: string;
 }
 
 let shownToast: Toast | null = null;
+let lastId = 0;
 const listeners = new Set<() => void>();
 
 function show(toast: Toast | null) {
@@ -18,7 +21,8 @@ function show(toast: Toast | null) {
  * Hand over a translated text, or a failure, which shows as its name and message.
  */
 export function notify(severity: Severity, message: unknown): void {
-  show({ severity, message: String(message) });
+  lastId += 1;
+  show({ id: lastId, severity, message: String(message) });
 }
 
 /** What the shell draws the toast from. */

@@ -30,5 +30,5 @@ test.each([
   appStore.dispatch(loadingStart(true));
   appStore.dispatch(loadingFail(failure));
   expect(appStore.getState().ui).toMatchObject({ loading: false, transparentLoading: false });
-  expect(toastSource.read()).toEqual({ severity: 'error', message: told });
+  expect(toastSource.read()).toMatchObject({ severity: 'error', message: told });
 });

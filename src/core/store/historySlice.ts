@@ -15,6 +15,8 @@ export interface HistoryEntry {
   path?: string;
   /** Set once the first load has ended well; without it the screen loads again when the user returns. */
   loaded?: boolean;
+  /** Where the browser's own history stood: tells a step back from a step forward. */
+  step?: number;
   [member: string]: unknown;
 }
 

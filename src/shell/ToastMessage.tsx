@@ -1,0 +1,69 @@
+import Alert, { type AlertProps } from '@mui/material/Alert';
+import CircularProgress from '@mui/material/CircularProgress';
+import Paper from '@mui/material/Paper';
+import Snackbar from '@mui/material/Snackbar';
+import Typography from '@mui/material/Typography';
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import type { Toast } from '../core/notify';
+
+const backgrounds = { error: '#B60000', warning: '#E2B203', success: '#008373', info: '#035EDE' };
+const loadingColor = 'rgb(0, 136, 255)';
+
+export function FilledAlert(props: AlertProps) {
+  return <Alert elevation={6} variant="filled" {...props} />;
+}
+
+interface ToastMessageProps extends Omit<Toast, 'id'> {
+  onClose: () => void;
+}
+
+/** A notice at the top right that leaves by itself; a tap elsewhere does not take it away. */
+export function ToastMessage({ severity, message, onClose }: ToastMessageProps) {
+  const { t } = useTranslation();
+  const [open, setOpen] = useState(true);
+  const close = () => {
+    setOpen(false);
+    onClose();
+  };
+
+  return (
+    <Snackbar
+      open={open}
+      autoHideDuration={3000}
+      anchorOrigin={{ vertical: 'top', horizontal: 'right' }}
+      onClose={(_, reason) => reason !== 'clickaway' && close()}
+      sx={{ paddingBottom: '3px', zIndex: 2100 }}
+    >
+      {severity === 'loading' ? (
+        <Paper
+          elevation={2}
+          role="status"
+          sx={{
+            display: 'flex',
+            alignItems: 'center',
+            borderLeft: `3px solid ${loadingColor}`,
+            borderRadius: '3px',
+            padding: '10px',
+          }}
+        >
+          <CircularProgress size={20} sx={{ color: loadingColor, marginRight: 2 }} />
+          <Typography variant="body2" sx={{ color: 'var(--primary)' }}>
+            {message}
+          </Typography>
+        </Paper>
+      ) : (
+        <FilledAlert
+          severity={severity}
+          onClose={close}
+          closeText={t('close')}
+          sx={{ width: '100%', backgroundColor: backgrounds[severity] }}
+        >
+          <Typography variant="body2" sx={{ color: 'inherit' }}>
+            {message}
+          </Typography>
+        </FilledAlert>
+      )}
+    </Snackbar>
+  );
+}

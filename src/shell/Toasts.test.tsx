@@ -1,0 +1,33 @@
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { afterEach, expect, test, vi } from 'vitest';
+import { notify } from '../core/notify';
+import '../core/translator';
+import { Toasts } from './Toasts';
+
+afterEach(() => {
+  cleanup();
+  vi.useRealTimers();
+});
+
+test('the newest notice replaces the one on display and leaves after three seconds of its own', () => {
+  vi.useFakeTimers();
+  render(<Toasts />);
+  act(() => notify('error', 'Photo refusée'));
+  act(() => vi.advanceTimersByTime(2000));
+  act(() => notify('success', 'Photo envoyée'));
+  expect(screen.getByRole('alert').textContent).toContain('Photo envoyée');
+
+  act(() => vi.advanceTimersByTime(2900));
+  expect(screen.queryByRole('alert')).not.toBeNull();
+  act(() => vi.advanceTimersByTime(200));
+  expect(screen.queryByRole('alert')).toBeNull();
+});
+
+test('a notice stays when the user taps elsewhere, and leaves when he closes it', () => {
+  render(<Toasts />);
+  act(() => notify('warning', 'Code trop court'));
+  fireEvent.click(document.body);
+  expect(screen.getByRole('alert').textContent).toContain('Code trop court');
+  fireEvent.click(screen.getByRole('button', { name: 'Fermer' }));
+  expect(screen.queryByRole('alert')).toBeNull();
+});
