@@ -1,0 +1,107 @@
+import type { RgbColor } from './colours';
+
+/*
+ * Lengths are millimetres and never rounded; x grows to the right, y upwards from the floor.
+ * `x` and `y` are relative to the parent, `xAbs` and `yAbs` to the background.
+ */
+export interface Placed {
+  x: number;
+  xAbs: number;
+  y: number;
+  yAbs: number;
+}
+
+export interface PlanogramId {
+  dtbId: number;
+  smtplUid: number;
+}
+
+export interface PlanogramInfo extends PlanogramId {
+  status: number;
+  title: string;
+  /** Carried through unchanged. */
+  mode: number;
+  smtptUid: number;
+  cmrUid: number;
+  slfUid: number;
+  /** As the server writes it. */
+  updateDate?: string;
+}
+
+export interface PlanogramBackground extends Placed {
+  uid: string;
+}
+
+/** A gondola. */
+export interface PlanogramFurniture extends Placed {
+  uid: string;
+  backgroundUid: string;
+  code?: string;
+  name?: string;
+  height: number;
+  width: number;
+  depth: number;
+  backgroundColor: RgbColor;
+  borderColor: RgbColor;
+  /** The plinth under the lowest shelf. */
+  baseHeight: number;
+  baseColor: RgbColor;
+  /** Level-1 code of the only families that it takes; absent on a mixed gondola, which takes all. */
+  familyTypeId?: string;
+  /** Top shelf first. */
+  shelfIds: string[];
+  shelvesSpacing: number;
+}
+
+export interface PlanogramShelf extends Placed {
+  uid: string;
+  furnitureId: string;
+  /** Thickness of the board; `y` is counted from the top of the gondola's base. */
+  height: number;
+  width: number;
+  depth: number;
+  backgroundColor: RgbColor;
+  borderColor: RgbColor;
+  /** Height of the zone above the board, which the masses fill. */
+  merchandisingHeight: number;
+  /** Left to right. */
+  massIds: string[];
+}
+
+/** What a mass says about its product family. */
+export interface MassFamily {
+  /** Code of the level-3 family. */
+  familyCode: string;
+  /** Code of its level-1 family. */
+  familyTypeId?: string;
+  name: string;
+  color: RgbColor;
+  codeN1?: string;
+  nameN1?: string;
+  colorN1?: RgbColor;
+  codeN2?: string;
+  nameN2?: string;
+  colorN2?: RgbColor;
+  codeN3?: string;
+  nameN3?: string;
+  colorN3?: RgbColor;
+}
+
+/** The block of shelf space that one product family gets. */
+export interface PlanogramMass extends Placed, MassFamily {
+  uid: string;
+  shelfId: string;
+  height: number;
+  width: number;
+  depth: number;
+}
+
+export interface Planogram {
+  info: PlanogramInfo;
+  background: PlanogramBackground;
+  /** Left to right. The gondola being created is in `furnitures`, but not yet here. */
+  furnitureIds: string[];
+  furnitures: Record<string, PlanogramFurniture>;
+  shelves: Record<string, PlanogramShelf>;
+  masses: Record<string, PlanogramMass>;
+}
