@@ -1,0 +1,39 @@
+import {
+  type CatalogFamily,
+  hasPlaceableFamily,
+  isMassFamilyUsable,
+  placeableFamilies,
+  uniqueByFamilyCode,
+} from '../catalogue/familyCatalogue';
+import type { BriselState } from './editorState';
+
+export interface PlanogramCheck {
+  /** Families of masses that may not stand in the planogram. */
+  invalid: CatalogFamily[];
+  /** Families that could be placed and have no mass. */
+  missing: CatalogFamily[];
+}
+
+/** What a validation would have to ask about; null when there is nothing. */
+export function checkPlanogram({ catalog, planogram }: BriselState): PlanogramCheck | null {
+  if (!hasPlaceableFamily(catalog)) {
+    console.info('checkPlanogram impossible : catalog not loaded');
+    return null;
+  }
+  const masses = Object.values(planogram.current?.masses ?? {});
+  const placedCodes = new Set(masses.map(({ familyCode }) => familyCode));
+
+  const invalidMasses = masses.filter((mass) => !isMassFamilyUsable(mass, catalog));
+  const invalid = uniqueByFamilyCode(invalidMasses, ({ familyCode }) => familyCode).map((mass) => ({
+    id: mass.familyCode,
+    code: mass.familyCode,
+    name: mass.name,
+    order: 0,
+    color: mass.color,
+    canUseInPlan: true,
+    typeId: mass.codeN1 ?? '',
+  }));
+  const missing = placeableFamilies(catalog).filter(({ code }) => !placedCodes.has(code));
+
+  return invalid.length + missing.length > 0 ? { invalid, missing } : null;
+}

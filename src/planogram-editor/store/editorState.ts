@@ -1,0 +1,110 @@
+import type { DuplicateFamilyCode, FamilyCatalog } from '../catalogue/familyCatalogue';
+import type { CatalogUpdateReport } from '../catalogue/refreshMasses';
+import type { Planogram } from '../model/planogram';
+import type { PlanogramCheck } from './checkPlanogram';
+
+export interface BriselShelf {
+  'slf-uid': number;
+  name: string;
+  /** "1": the user may work on it. */
+  'working-shelf'?: string;
+}
+
+export interface BriselUser {
+  'usr-uid': number;
+  'first-name'?: string;
+  'last-name': string;
+  'user-position'?: { uid: number; name: string };
+  shelf: BriselShelf[];
+}
+
+export interface BriselSession {
+  user: BriselUser;
+  /** His working shelves. */
+  shelfList: BriselShelf[];
+  /** Absent until chosen. */
+  currentShelf?: BriselShelf;
+}
+
+export type AppStatus = 'stopped' | 'starting' | 'started' | 'stopping';
+
+export const SideMenuItem = { Home: 0, Planograms: 1, Customers: 2 } as const;
+export type SideMenuItem = (typeof SideMenuItem)[keyof typeof SideMenuItem];
+
+/** An empty text sets no condition. */
+export interface PlanogramFilter {
+  name: string;
+  'cmr-uid': string;
+  status: string;
+  'smtpt-uid': string;
+}
+
+export interface CustomerFilter {
+  name: string;
+  code: string;
+  'cmrch-name': string;
+  zip: string;
+  city: string;
+}
+
+/** A gondola that the library offers. */
+export interface FurnitureModelInfo {
+  code: string;
+  name: string;
+}
+
+export type EditorMode = 'create' | 'editMass' | 'editFurniture' | null;
+
+export interface BriselState {
+  app: { status: AppStatus; selectedMenuItem?: SideMenuItem };
+  session?: BriselSession;
+  planogramsearch: { params: PlanogramFilter; pageNumber: number };
+  customersearch: { params: CustomerFilter; pageNumber: number; sort: string };
+  ui: {
+    loading: boolean;
+    planogramLoaded: boolean;
+    /** A drag of any kind runs. */
+    dragging: boolean;
+    /** Where the canvas must scroll to once, in millimetres. */
+    forceOffsetX: number | null;
+    isScrolling: boolean;
+    isMovingElement: boolean;
+    draggingMassId?: string;
+  };
+  modeEdit: boolean;
+  /** `selected`: index of the model chosen for the gondola being created. */
+  library: { infos: FurnitureModelInfo[]; selected?: number };
+  catalog?: FamilyCatalog;
+  /** Nothing is unsaved exactly when both are the same object. */
+  planogram: { current?: Planogram; saved?: Planogram };
+  editor: {
+    mode: EditorMode;
+    selectedFurnitureId?: string;
+    selectedFurnitureLoading: boolean;
+    selectedMassId?: string;
+  };
+  check: PlanogramCheck | null;
+  duplicateFamilyCode: DuplicateFamilyCode[] | null;
+  updateFromDb: CatalogUpdateReport | null;
+}
+
+export const initialBriselState: BriselState = {
+  app: { status: 'stopped' },
+  planogramsearch: { params: { name: '', 'cmr-uid': '', status: '', 'smtpt-uid': '' }, pageNumber: 0 },
+  customersearch: { params: { name: '', code: '', 'cmrch-name': '', zip: '', city: '' }, pageNumber: 0, sort: '' },
+  ui: {
+    loading: true,
+    planogramLoaded: false,
+    dragging: false,
+    forceOffsetX: null,
+    isScrolling: false,
+    isMovingElement: false,
+  },
+  modeEdit: false,
+  library: { infos: [] },
+  planogram: {},
+  editor: { mode: null, selectedFurnitureLoading: false },
+  check: null,
+  duplicateFamilyCode: null,
+  updateFromDb: null,
+};
