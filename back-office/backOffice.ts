@@ -1,0 +1,101 @@
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import { type Answer, emptyAnswer, jsonAnswer, Refusal } from './answers';
+import { parameter, readQuery } from './queries/queryText';
+import { type Fields, Records } from './records';
+import { resources, routes } from './resources/allResources';
+import { routeFinder } from './routing';
+import { Sessions } from './sessions';
+import { type Failure, type RequestPattern, type SeenRequest, Traffic } from './traffic';
+
+export interface BackOffice {
+  /** Answers a request to the API; false when the path is none of the API's and a page may be meant. */
+  handle: (request: IncomingMessage, response: ServerResponse) => boolean;
+  /** All records, to read and to change: `records.find('customer', 1001)`. */
+  records: Records;
+  /** The latest requests, oldest first. */
+  requests: readonly SeenRequest[];
+  /** Ends every session: the next request of each client answers 401. */
+  endTokens: () => void;
+  /** Holds the answers to these requests for some milliseconds, or until a promise settles. */
+  delay: (pattern: RequestPattern, wait: number | Promise<unknown>) => void;
+  /** Answers these requests with a failure, always or so many times. */
+  fail: (pattern: RequestPattern, failure: Failure) => void;
+  /** Takes back every delay and failure. */
+  restore: () => void;
+}
+
+/** A page of another origin may ask too, and may read the totals. */
+const SHARED_HEADERS = {
+  'Access-Control-Allow-Origin': '*',
+  'Access-Control-Allow-Methods': 'GET, POST, OPTIONS',
+  'Access-Control-Allow-Headers':
+    'Content-Type, Ot-User-Agent, Access-Control-Allow-Origin, Authorization, Cache-Control, Pragma, Expires',
+  'Access-Control-Expose-Headers': 'x-total-count',
+  'Access-Control-Max-Age': '600',
+  'Cache-Control': 'no-store',
+};
+
+async function readBody(request: IncomingMessage): Promise<string> {
+  const chunks: Buffer[] = [];
+  for await (const chunk of request) chunks.push(chunk as Buffer);
+  return Buffer.concat(chunks).toString();
+}
+
+function sentRecord(body: string): Fields {
+  try {
+    const { resource } = JSON.parse(body) as { resource?: unknown };
+    if (typeof resource === 'object' && resource !== null && !Array.isArray(resource)) return resource as Fields;
+  } catch {
+    // Told below, with bodies that hold no record.
+  }
+  throw new Refusal(400, 'Requête illisible.');
+}
+
+/** The maker's server with sample data in memory: the same at every start, dates relative to today. */
+export function createBackOffice(): BackOffice {
+  const records = new Records(resources);
+  const sessions = new Sessions(records);
+  const traffic = new Traffic();
+  const findRoute = routeFinder(resources, routes);
+
+  async function answerRequest(request: IncomingMessage, path: string, queryText: string): Promise<Answer> {
+    const method = request.method ?? 'GET';
+    if (method === 'OPTIONS') return emptyAnswer();
+    const body = await readBody(request);
+    const failure = await traffic.pass({ method, path, query: queryText, body });
+    if (failure) return failure;
+
+    const found = findRoute(method, path);
+    const query = readQuery(queryText);
+    const token = request.headers.authorization?.replace(/^Bearer /, '') ?? parameter(query, 'access-token');
+    const me = sessions.user(token);
+    if (me === undefined && !found?.route.open) throw new Refusal(401, 'Session terminée.');
+    if (!found) throw new Refusal(404, 'Ressource non trouvée.');
+    const sent = () => sentRecord(body);
+    return found.route.answer({ part: found.part, query, body, sent, me: me ?? '', records, sessions });
+  }
+
+  async function respond(request: IncomingMessage, response: ServerResponse, path: string, query: string) {
+    const answer = await answerRequest(request, path, query).catch((error: unknown) => {
+      if (error instanceof Refusal) return error.answer;
+      console.error(error);
+      return jsonAnswer({ resource: { prompt: 'Erreur du serveur.' } }, 500);
+    });
+    response.writeHead(answer.status, { ...SHARED_HEADERS, ...answer.headers }).end(answer.body);
+  }
+
+  return {
+    handle: (request, response) => {
+      const [path = '', ...query] = (request.url ?? '').split('?');
+      if (!/^\/(v1\.1|internal)(\/|$)/.test(path)) return false;
+      void respond(request, response, path, query.join('?'));
+      return true;
+    },
+    records,
+    requests: traffic.requests,
+    endTokens: () => sessions.endAll(),
+    delay: (pattern, wait) => traffic.delay(pattern, wait),
+    fail: (pattern, failure) => traffic.fail(pattern, failure),
+    restore: () => traffic.restore(),
+  };
+}

@@ -1,0 +1,60 @@
+import { readFile } from 'node:fs/promises';
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import { extname, join, resolve, sep } from 'node:path';
+import { decodeText } from './queries/queryText';
+
+const CONTENT_TYPES: Record<string, string> = {
+  '.css': 'text/css; charset=utf-8',
+  '.html': 'text/html; charset=utf-8',
+  '.ico': 'image/x-icon',
+  '.jpg': 'image/jpeg',
+  '.js': 'text/javascript; charset=utf-8',
+  '.json': 'application/json',
+  '.mjs': 'text/javascript; charset=utf-8',
+  '.png': 'image/png',
+  '.svg': 'image/svg+xml',
+  '.ttf': 'font/ttf',
+  '.txt': 'text/plain; charset=utf-8',
+  '.wasm': 'application/wasm',
+  '.webmanifest': 'application/manifest+json',
+  '.woff2': 'font/woff2',
+  '.xlf': 'application/xml',
+};
+
+const OWN_ADDRESS =
+  "<script>localStorage.getItem('server-url') || localStorage.setItem('server-url', location.origin)</script>";
+
+/** Tells a page that its own origin is the server, so that nobody has to enter an address to try Corvia. */
+export function withOwnServerAddress(html: string): string {
+  return html.replace('<head>', `<head>${OWN_ADDRESS}`);
+}
+
+/** Serves the built pages. A path that names no file is a screen's address and gets the app's page. */
+export function servePages(folder: string): (request: IncomingMessage, response: ServerResponse) => Promise<void> {
+  const root = resolve(folder);
+
+  const readAsset = async (path: string): Promise<Buffer | undefined> => {
+    const file = join(root, path);
+    if (!file.startsWith(root + sep) || file.includes('\0')) return undefined;
+    return readFile(file).catch(() => undefined);
+  };
+
+  return async (request, response) => {
+    const path = decodeText(request.url?.split('?')[0] ?? '/');
+    const type = extname(path);
+    const asset = type === '' || type === '.html' ? undefined : await readAsset(path);
+    if (asset) {
+      // The build names these files after their content.
+      const isLasting = /-[\w-]{8}\.\w+$/.test(path);
+      response.writeHead(200, {
+        'Content-Type': CONTENT_TYPES[type] ?? 'application/octet-stream',
+        'Cache-Control': isLasting ? 'public, max-age=31536000, immutable' : 'no-cache',
+      });
+      response.end(asset);
+      return;
+    }
+    const page = (type === '.html' ? await readAsset(path) : undefined) ?? (await readAsset('index.html'));
+    response.writeHead(page ? 200 : 404, { 'Content-Type': 'text/html; charset=utf-8', 'Cache-Control': 'no-cache' });
+    response.end(page ? withOwnServerAddress(page.toString()) : 'Corvia is not built yet: npm run build');
+  };
+}

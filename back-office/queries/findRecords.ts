@@ -1,0 +1,35 @@
+import type { Records, ServerRecord } from '../records';
+import type { Resource } from '../resources/resource';
+import { readConditions } from './conditions';
+import { parameter, type Query } from './queryText';
+import { sorted } from './sorting';
+
+function wholeNumber(text: string | undefined, otherwise: number): number {
+  const number = Number.parseInt(text ?? '', 10);
+  return number >= 0 ? number : otherwise;
+}
+
+/** The page that a query asks for, and how many records match on all pages. */
+export function findRecords(
+  resource: Resource,
+  query: Query,
+  records: Records,
+  me: string,
+): { page: ServerRecord[]; total: number } {
+  const { lookups = {}, ignored = [], newestFirst } = resource;
+  const read = (record: ServerRecord, field: string) =>
+    Object.hasOwn(lookups, field) ? lookups[field]?.(record, records) : record[field];
+  const conditions = readConditions(query, me).filter(({ field }) => !ignored.includes(field));
+
+  const matches = records.all(resource.name).filter((record) =>
+    conditions.every(({ field, holds }) => {
+      const value = read(record, field);
+      return Array.isArray(value) ? value.some(holds) : holds(value);
+    }),
+  );
+  const order = parameter(query, 'sort') || newestFirst;
+  const inOrder = order ? sorted(matches, order, read) : matches;
+  const offset = wholeNumber(parameter(query, 'offset'), 0);
+  const count = wholeNumber(parameter(query, 'count'), matches.length);
+  return { page: inOrder.slice(offset, offset + count), total: matches.length };
+}

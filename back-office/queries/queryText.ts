@@ -1,0 +1,26 @@
+/** The parameters of a request in their order; a key may stand several times. */
+export type Query = readonly (readonly [key: string, value: string])[];
+
+/** Percent-decodes a text. A "%" that encodes nothing stays: barcode searches send "3012%". A "+" stays a "+". */
+export function decodeText(text: string): string {
+  try {
+    return decodeURIComponent(text.replace(/%(?![0-9a-f]{2})/gi, '%25'));
+  } catch {
+    return text;
+  }
+}
+
+export function readQuery(text: string): Query {
+  return text
+    .split('&')
+    .filter((pair) => pair !== '')
+    .map((pair) => {
+      const end = pair.indexOf('=');
+      return end < 0 ? [decodeText(pair), ''] : [decodeText(pair.slice(0, end)), decodeText(pair.slice(end + 1))];
+    });
+}
+
+/** A parameter that counts once, such as `count`; the last one wins. */
+export function parameter(query: Query, key: string): string | undefined {
+  return query.findLast(([name]) => name === key)?.[1];
+}

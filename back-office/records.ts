@@ -1,0 +1,79 @@
+export type Fields = Record<string, unknown>;
+
+/** A record as it is kept and sent, under the names that the app knows. */
+export interface ServerRecord extends Fields {
+  '@rel': string;
+  '@href': string;
+  'id-resource': string;
+}
+
+/** One kind of record: its name in paths and in `@rel`, and what there is of it at start. */
+export interface RecordKind {
+  name: string;
+  /** Members that make up `id-resource`; the last one is numbered when a record is created. */
+  key: string[];
+  /** The first records, the newest first. */
+  sample?: (records: Records) => Fields[];
+}
+
+/** All records of one back office, in memory. A kind is filled when somebody first asks for it. */
+export class Records {
+  readonly #kinds: Map<string, RecordKind>;
+  readonly #kept = new Map<string, Map<string, ServerRecord>>();
+
+  constructor(kinds: readonly RecordKind[]) {
+    this.#kinds = new Map(kinds.map((kind) => [kind.name, kind]));
+  }
+
+  /** The records of a kind, the newest first. They are the kept ones: what a caller changes is changed. */
+  all(name: string): ServerRecord[] {
+    return [...this.#table(name).values()].reverse();
+  }
+
+  /** A record by its `id-resource`: `find('customer', 1001)`. */
+  find(name: string, id: unknown): ServerRecord | undefined {
+    return this.#table(name).get(String(id));
+  }
+
+  add(name: string, fields: Fields): ServerRecord {
+    const { key } = this.#kind(name);
+    const table = this.#table(name);
+    const number = key.at(-1) ?? '';
+    const numbered = { ...fields };
+    for (const member of key) numbered[member] ??= 1;
+    if (fields[number] === undefined) {
+      numbered[number] = 1 + Math.max(1000, ...[...table.values()].map((record) => Number(record[number]) || 0));
+    }
+    const record = this.#complete(name, key, numbered);
+    table.set(record['id-resource'], record);
+    return record;
+  }
+
+  remove(name: string, id: unknown): boolean {
+    return this.#table(name).delete(String(id));
+  }
+
+  #kind(name: string): RecordKind {
+    const kind = this.#kinds.get(name);
+    if (!kind) throw new Error(`The back office keeps no "${name}"`);
+    return kind;
+  }
+
+  #table(name: string): Map<string, ServerRecord> {
+    const kept = this.#kept.get(name);
+    if (kept) return kept;
+    const { key, sample } = this.#kind(name);
+    const table = new Map<string, ServerRecord>();
+    for (const fields of (sample?.(this) ?? []).toReversed()) {
+      const record = this.#complete(name, key, fields);
+      table.set(record['id-resource'], record);
+    }
+    this.#kept.set(name, table);
+    return table;
+  }
+
+  #complete(name: string, key: string[], fields: Fields): ServerRecord {
+    const id = key.map((member) => fields[member]).join(',');
+    return { '@rel': name, '@href': `/${name}/${id}`, id: `${name},${id}`, ...fields, 'id-resource': id };
+  }
+}

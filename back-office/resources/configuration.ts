@@ -1,0 +1,35 @@
+import { jsonAnswer, textAnswer } from '../answers';
+import { parameter } from '../queries/queryText';
+import type { Route } from './resource';
+
+/** What this installation changes in the app's own configuration. A section replaces whole keys. */
+const CONFIGURATION = {
+  prospect: { showModule: true },
+  customer: { canModify: true, customerDetailForm: 'Pharmacy' },
+  contact: { 'physical-deletion': false },
+  'customer-category': { showModule: true },
+  kpiCustomer: {
+    showModule: true,
+    powerBIUrl: '/v1.1/sample-report?chain={@CMRCH_NAME}&code={@CMR_CODE}',
+  },
+};
+
+const escaped = (text = '') => text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
+
+export const configurationRoutes: Route[] = [
+  { method: 'GET', path: 'OTParam.corvia.json', answer: () => jsonAnswer(CONFIGURATION) },
+  // Stands for the reporting service outside, whose page the customer sheet shows in a frame.
+  {
+    method: 'GET',
+    path: 'sample-report',
+    open: true,
+    answer: ({ query }) =>
+      textAnswer(
+        `<!doctype html><html lang="fr"><meta charset="utf-8"><title>Revue client</title>
+<style>body{font:16px system-ui;margin:2rem}i{display:block;height:1.5rem;margin:.5rem 0;background:#1970e9}</style>
+<h1>Revue client ${escaped(parameter(query, 'code'))}</h1><p>${escaped(parameter(query, 'chain'))}</p>
+<i style="width:80%"></i><i style="width:55%"></i><i style="width:30%"></i></html>`,
+        'text/html; charset=utf-8',
+      ),
+  },
+];

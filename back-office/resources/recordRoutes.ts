@@ -1,0 +1,60 @@
+import { emptyAnswer, listAnswer, Refusal, recordAnswer } from '../answers';
+import { findRecords } from '../queries/findRecords';
+import { presenter } from '../queries/presentRecord';
+import type { ServerRecord } from '../records';
+import type { ApiRequest, Resource, Route } from './resource';
+
+function wantedRecord(resource: Resource, { records, part }: ApiRequest): ServerRecord {
+  const record = records.find(resource.name, part('id'));
+  if (!record) throw new Refusal(404, 'Ressource non trouvée.');
+  return record;
+}
+
+const showOne = (resource: Resource, record: ServerRecord, { query, records }: ApiRequest) =>
+  recordAnswer(presenter(resource, query, records, true)(record));
+
+export function answerList(resource: Resource, { query, records, me }: ApiRequest) {
+  const { page, total } = findRecords(resource, query, records, me);
+  return listAnswer(page.map(presenter(resource, query, records, false)), total);
+}
+
+/** The addresses that every kind of record has: list, read, and where it can be written create, change, delete. */
+export function recordRoutes(resource: Resource): Route[] {
+  const { name, keep, routes = [] } = resource;
+  const reading: Route[] = [
+    { method: 'GET', path: name, answer: (request) => answerList(resource, request) },
+    {
+      method: 'GET',
+      path: `${name}/:id`,
+      answer: (request) => showOne(resource, wantedRecord(resource, request), request),
+    },
+  ];
+  const writing: Route[] = keep
+    ? [
+        {
+          method: 'POST',
+          path: name,
+          answer: (request) => showOne(resource, request.records.add(name, keep(request.sent(), request)), request),
+        },
+        {
+          method: 'POST',
+          path: `${name}/:id`,
+          answer: (request) => {
+            const record = wantedRecord(resource, request);
+            const { 'id-resource': id } = record;
+            Object.assign(record, keep(request.sent(), request, record), { 'id-resource': id });
+            return showOne(resource, record, request);
+          },
+        },
+        {
+          method: 'POST',
+          path: `${name}/:id/delete`,
+          answer: (request) => {
+            request.records.remove(name, wantedRecord(resource, request)['id-resource']);
+            return emptyAnswer();
+          },
+        },
+      ]
+    : [];
+  return [...routes, ...reading, ...writing];
+}

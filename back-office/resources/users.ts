@@ -1,0 +1,72 @@
+import { jsonAnswer, Refusal } from '../answers';
+import type { Fields } from '../records';
+import { plainLetters, somebody } from '../sample/people';
+import { randomFrom } from '../sample/random';
+import type { Resource } from './resource';
+
+export const SHELVES = { grocery: 1, drinks: 2, fresh: 3 } as const;
+
+const shelves = {
+  grocery: { 'slf-uid': SHELVES.grocery, name: 'Épicerie', 'working-shelf': '1' },
+  drinks: { 'slf-uid': SHELVES.drinks, name: 'Boissons', 'working-shelf': '1' },
+  fresh: { 'slf-uid': SHELVES.fresh, name: 'Frais' },
+};
+
+const seller = { uid: 1, name: 'Chef de secteur', delete: '0' };
+const manager = { uid: 2, name: 'Directeur régional', delete: '0' };
+
+function sampleUsers(): Fields[] {
+  const random = randomFrom(7);
+  const signIns = [
+    { login: 'demo', 'first-name': 'Camille', 'last-name': 'Delorme', shelf: [shelves.grocery] },
+    {
+      login: 'rayons',
+      'first-name': 'Jérôme',
+      'last-name': 'Chabert',
+      shelf: [shelves.grocery, shelves.drinks, shelves.fresh],
+    },
+    { login: 'sansrayon', 'first-name': 'Inès', 'last-name': 'Garnier', shelf: [] },
+    { login: 'bloque', 'first-name': 'Loïc', 'last-name': 'Moulin', shelf: [shelves.grocery], locked: true },
+  ];
+  const team = Array.from({ length: 14 }, (_, index) => {
+    const { firstName, lastName } = somebody(random);
+    return {
+      login: `${plainLetters(firstName).charAt(0)}${plainLetters(lastName)}${index}`,
+      'first-name': firstName,
+      'last-name': lastName,
+      shelf: [shelves.grocery],
+    };
+  });
+  return [...signIns, ...team].map((user, index) => ({
+    'usr-uid': 101 + index,
+    ...user,
+    email: `${plainLetters(user['first-name'])}.${plainLetters(user['last-name'])}@breval.example`,
+    '@can-litigation': true,
+    'user-position': index % 6 === 5 ? manager : seller,
+  }));
+}
+
+export const users: Resource = {
+  name: 'user',
+  key: ['usr-uid'],
+  sample: sampleUsers,
+  relations: { shelf: { always: 'alone' }, 'user-position': { always: true } },
+  routes: [
+    {
+      method: 'POST',
+      path: 'user/:id/change-password',
+      answer: ({ part, me, sent, records, sessions }) => {
+        const user = records.find('user', part('id'));
+        const { 's-old-password': from, 's-usr-password': to } = sent();
+        if (!user || user['id-resource'] !== me) throw new Refusal(403, 'Ce compte n’est pas le vôtre.');
+        if (typeof to !== 'string' || to.length < 6) {
+          throw new Refusal(400, 'Le nouveau mot de passe doit contenir au moins 6 caractères.');
+        }
+        if (!sessions.changePassword(user, String(from), to)) {
+          throw new Refusal(400, "L'ancien mot de passe est incorrect.");
+        }
+        return jsonAnswer({});
+      },
+    },
+  ],
+};

@@ -1,0 +1,49 @@
+import { recordAnswer } from '../answers';
+import type { Fields } from '../records';
+import type { ApiRequest, Resource } from './resource';
+import { SHELVES } from './users';
+
+/** The firm whose installation this is. "DAVELMORE", "NORVANE" and "CALVESSA" get screens of their own. */
+const CLIENT_NAME = process.env.CLIENT_NAME ?? 'BREVAL';
+
+/** A variable belongs to the installation or, with a user's number behind its name, to him. */
+const variable = (name: string, value: string, usrUid?: number): Fields => ({
+  variable: usrUid ? `${name}/${usrUid}` : name,
+  value,
+});
+
+const idOf = (name: string, me: string) =>
+  name.toLowerCase().startsWith('ot.user.') ? `${name}/${me}`.toLowerCase() : name.toLowerCase();
+
+function readVariable({ part, me, records }: ApiRequest) {
+  const name = part('name');
+  const value = name.toLowerCase() === 'ot.user.usr-uid' ? me : records.find('variables', idOf(name, me))?.value;
+  return recordAnswer({ '@href': `/variables/${name}`, '@rel': 'variables', variable: name, value: value ?? '' });
+}
+
+export const variables: Resource = {
+  name: 'variables',
+  key: ['key'],
+  sample: () =>
+    [
+      variable('Client.Name', CLIENT_NAME),
+      variable('MyDatabase.DtbId', '1'),
+      variable('OT.User.current-shelf', String(SHELVES.grocery), 101),
+    ].map((fields) => ({ key: String(fields.variable).toLowerCase(), ...fields })),
+  routes: [
+    { method: 'GET', path: 'variables/:name', answer: readVariable },
+    {
+      method: 'POST',
+      path: 'variables/:name',
+      answer: (request) => {
+        const { part, me, records, sent } = request;
+        const key = idOf(part('name'), me);
+        const value = String(sent().value ?? '');
+        const known = records.find('variables', key);
+        if (known) known.value = value;
+        else records.add('variables', { key, variable: part('name'), value });
+        return readVariable(request);
+      },
+    },
+  ],
+};

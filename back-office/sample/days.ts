@@ -1,0 +1,11 @@
+const twoDigits = (number: number) => String(number).padStart(2, '0');
+
+/** The day so many days from today, "2026-03-14". */
+export function day(fromToday: number): string {
+  const date = new Date();
+  date.setDate(date.getDate() + fromToday);
+  return `${date.getFullYear()}-${twoDigits(date.getMonth() + 1)}-${twoDigits(date.getDate())}`;
+}
+
+/** A time of day as records hold it: `time(8, 30)` is "08:30:00". */
+export const time = (hours: number, minutes = 0): string => `${twoDigits(hours)}:${twoDigits(minutes)}:00`;

@@ -1,0 +1,40 @@
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { type BackOffice, createBackOffice } from './backOffice';
+import { servePages } from './pages';
+
+export interface RunningServer {
+  /** "http://localhost:8080", without a slash at the end. */
+  url: string;
+  office: BackOffice;
+  close: () => Promise<void>;
+}
+
+/** Serves the built pages and the API on one origin. Port 0 takes any free one. */
+export async function startServer({
+  port,
+  office = createBackOffice(),
+  folder = 'dist',
+}: {
+  port: number;
+  office?: BackOffice;
+  folder?: string;
+}): Promise<RunningServer> {
+  const showPage = servePages(folder);
+  const server = createServer((request, response) => {
+    if (!office.handle(request, response)) void showPage(request, response);
+  });
+  await new Promise<void>((started, failed) => {
+    server.once('error', failed);
+    server.listen(port, started);
+  });
+  return {
+    url: `http://localhost:${(server.address() as AddressInfo).port}`,
+    office,
+    close: () =>
+      new Promise((closed) => {
+        server.close(() => closed());
+        server.closeAllConnections();
+      }),
+  };
+}

@@ -1,0 +1,69 @@
+import { type Answer, emptyAnswer, jsonAnswer } from './answers';
+
+/** A request that arrived. */
+export interface SeenRequest {
+  method: string;
+  /** Without the query: "/v1.1/customer". */
+  path: string;
+  /** As it was sent, still encoded. */
+  query: string;
+  body: string;
+}
+
+/** Requests by a piece, or a pattern, of "GET /v1.1/customer?count=24". */
+export type RequestPattern = string | RegExp;
+
+export interface Failure {
+  status: number;
+  /** A record is sent as JSON, a text as it is. */
+  body?: unknown;
+  /** How many requests fail; without it all of them until `restore`. */
+  times?: number;
+}
+
+interface Rule {
+  pattern: RequestPattern;
+  left: number;
+  wait?: number | Promise<unknown>;
+  answer?: Answer;
+}
+
+const KEPT_REQUESTS = 1000;
+
+function fits({ pattern, left }: Rule, line: string): boolean {
+  return left > 0 && (typeof pattern === 'string' ? line.includes(pattern) : pattern.test(line));
+}
+
+/** What tests do to the traffic: see it, delay it, make it fail. */
+export class Traffic {
+  readonly requests: SeenRequest[] = [];
+  #rules: Rule[] = [];
+
+  delay(pattern: RequestPattern, wait: number | Promise<unknown>): void {
+    this.#rules.unshift({ pattern, left: Number.POSITIVE_INFINITY, wait });
+  }
+
+  fail(pattern: RequestPattern, { status, body, times = Number.POSITIVE_INFINITY }: Failure): void {
+    const answer = typeof body === 'string' ? { ...emptyAnswer(status), body } : jsonAnswer(body, status);
+    this.#rules.unshift({ pattern, left: times, answer });
+  }
+
+  restore(): void {
+    this.#rules = [];
+  }
+
+  /** Notes a request, holds it as long as asked, and gives the failure that it meets, if any. */
+  async pass(request: SeenRequest): Promise<Answer | undefined> {
+    this.requests.push(request);
+    if (this.requests.length > KEPT_REQUESTS) this.requests.shift();
+    const line = `${request.method} ${request.path}${request.query && `?${request.query}`}`;
+    const rules = this.#rules.filter((rule) => fits(rule, line));
+    const failure = rules.find((rule) => rule.answer);
+    if (failure) failure.left--;
+    for (const { wait } of rules) {
+      if (typeof wait === 'number') await new Promise((resolve) => setTimeout(resolve, wait));
+      else await wait;
+    }
+    return failure?.answer;
+  }
+}
