@@ -148,7 +148,7 @@ export const en = {
   'collection-not-found': 'Store check not found',
   'collection-of': 'Store check of',
   'collection-products': 'Products of the store check',
-  'collection-property': 'Owner of the store check',
+  'collection-property': 'Store check details',
   collections: 'Store checks',
   comment: 'Comment',
   'comment-caption-visit': 'Your comment on the visit',
