@@ -1,8 +1,9 @@
 import MenuItem from '@mui/material/MenuItem';
 import { lazy, Suspense } from 'react';
+import type { ValueRange } from '../launch/editorConfig';
 import { BriselPasswordControl } from './BriselPasswordControl';
 import { BriselFormInputBox, BriselSelectField, BriselTextField, errorHelperText } from './briselFields';
-import { NumberStepper, type StepperRange } from './NumberStepper';
+import { NumberStepper } from './NumberStepper';
 
 // The calendar is large, and few screens ask for a date.
 const BriselDateInput = lazy(() => import('./BriselDateInput').then((module) => ({ default: module.BriselDateInput })));
@@ -38,7 +39,7 @@ interface NumberInput {
   inputType: 'number';
   value?: number | null;
   changed: (value: number) => void;
-  config?: StepperRange;
+  config?: ValueRange;
 }
 
 interface DateInput {

@@ -3,13 +3,7 @@ import RemoveRounded from '@mui/icons-material/RemoveRounded';
 import Box from '@mui/material/Box';
 import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
-
-/** What a stepper may reach, and how far one press goes. */
-export interface StepperRange {
-  min: number;
-  max: number;
-  step: number;
-}
+import type { ValueRange } from '../launch/editorConfig';
 
 export const NumberStepperRow = styled('div')({
   display: 'flex',
@@ -62,7 +56,7 @@ function StepperButton({ label, size, filled, disabled, onClick, children }: Ste
 interface NumberStepperProps {
   value?: number | null;
   changed: (value: number) => void;
-  config?: StepperRange;
+  config?: ValueRange;
   label?: string;
   disabled?: boolean;
   isBig?: boolean;

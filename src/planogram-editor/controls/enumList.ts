@@ -15,7 +15,7 @@ export class BriselEnumList<T extends EnumItem = EnumItem> {
   constructor(private readonly list?: readonly T[]) {}
 
   /** The entry of exactly this value: the text "2" does not find the number 2. */
-  lookup(value: T['Value'] | null | undefined): T | undefined {
+  lookup(value: EnumItem['Value'] | null | undefined): T | undefined {
     return this.list?.find((item) => item.Value === value);
   }
 

@@ -1,0 +1,91 @@
+import { FrameMessageChannel, type MessageSource, type MessageTarget } from './frameMessageChannel';
+import type { EditorMessage, HostMessage } from './frameMessages';
+
+const RENEWAL_LIMIT_MS = 30_000;
+/** How long a host may take to answer the back button before the editor asks by itself. */
+const BACK_ANSWER_MS = 1_000;
+/** An answer later than this is no answer to that press any more. */
+const LATE_ANSWER_MS = 5_000;
+
+/** The object by which a desktop host shows the page; only the top page talks to it. */
+function desktopHost(): (MessageSource & MessageTarget) | undefined {
+  const { chrome } = window as { chrome?: { webview?: MessageSource & MessageTarget } };
+  return window.parent === window ? chrome?.webview : undefined;
+}
+
+const getModule = (): MessageSource => desktopHost() ?? window;
+
+export const getHost = (): MessageTarget => desktopHost() ?? window.parent;
+
+export abstract class HostMessenger extends FrameMessageChannel<EditorMessage, HostMessage> {
+  constructor() {
+    super(getModule());
+  }
+}
+
+export class EditorHostMessenger extends HostMessenger {
+  /** Present while a renewal waits for its answer. */
+  newToken?: (token?: string, error?: string) => void;
+  /** Set while the editor shows a planogram; asks, when needed, and answers with `quitOk`. */
+  checkQuit?: () => void;
+
+  private backTimer?: ReturnType<typeof setTimeout>;
+  private askedByItselfAt?: number;
+
+  renewToken(): Promise<string> {
+    return new Promise((resolve, reject) => {
+      const end = (token?: string, error?: string) => {
+        clearTimeout(limit);
+        this.newToken = undefined;
+        if (token) resolve(token);
+        else reject(new Error(error || 'token renewal failed'));
+      };
+      const limit = setTimeout(
+        () => end(undefined, 'token renewal failed : no answer from the host'),
+        RENEWAL_LIMIT_MS,
+      );
+      this.newToken = end;
+      this.sendMessage({ name: 'invalidToken' });
+    });
+  }
+
+  /** One press leads to one question: the host's `checkQuit`, or the editor's own when the host stays silent. */
+  backButtonClicked() {
+    if (this.backTimer !== undefined) return;
+    this.backTimer = setTimeout(() => {
+      this.backTimer = undefined;
+      this.askedByItselfAt = Date.now();
+      this.checkQuit?.();
+    }, BACK_ANSWER_MS);
+    this.sendMessage({ name: 'backButtonClicked' });
+  }
+
+  quitOk(success: boolean) {
+    this.sendMessage({ name: 'quitOk', success });
+  }
+
+  protected override receiveMessage(message: HostMessage): boolean {
+    switch (message.name) {
+      case 'newToken':
+        this.newToken?.(message.token, message.error);
+        return true;
+      case 'checkQuit':
+        this.hostAsksToQuit();
+        return true;
+      default:
+        return false;
+    }
+  }
+
+  private hostAsksToQuit() {
+    clearTimeout(this.backTimer);
+    this.backTimer = undefined;
+    const isLateAnswer = this.askedByItselfAt !== undefined && Date.now() - this.askedByItselfAt < LATE_ANSWER_MS;
+    this.askedByItselfAt = undefined;
+    if (!isLateAnswer) this.checkQuit?.();
+  }
+}
+
+/** The editor's end of the frame, there for the whole life of the page. */
+export const hostMessenger = new EditorHostMessenger();
+hostMessenger.attach(getHost());
