@@ -1,0 +1,14 @@
+import type { Breakpoint, Theme } from '@mui/material/styles';
+import useMediaQuery from '@mui/material/useMediaQuery';
+
+const useIsAtLeast = (breakpoint: Breakpoint) =>
+  useMediaQuery((theme: Theme) => theme.breakpoints.up(breakpoint), { noSsr: true });
+
+/** True from 600 pixels of width on: the one switch between the layouts of phone and tablet. */
+export const useIsTablet = () => useIsAtLeast('sm');
+export const useIsMediumUp = () => useIsAtLeast('md');
+export const useIsLargeUp = () => useIsAtLeast('lg');
+export const useIsExtraLarge = () => useIsAtLeast('xl');
+
+/** Always false: no screen has a layout for large desktops yet. */
+export const useIsLargeDesktop = () => false;
