@@ -1,0 +1,110 @@
+import { apiClient, internalApiClient } from './apiClient';
+import { hostBridge } from './hostBridge';
+import { setApiRoot, setImageRoot } from './serverUrls';
+
+export type ConnectionMode = 'online' | 'offline';
+type ModeListener = (mode: ConnectionMode) => void;
+
+/** Offline the host serves the same API on the page's own origin. */
+const offlineApiRoot = '';
+const offlineImageRoot = '';
+const embeddedServerPath = '/VaZevurevo';
+
+export function parseConnectionMode(text: string): ConnectionMode {
+  if (text === 'online' || text === 'offline') return text;
+  throw new Error(`connexion mode invalid : ${text}`);
+}
+
+/** How the app reaches its server. Every change is kept for the next start and pushed to the clients at once. */
+export class ConnectionManager {
+  mode: ConnectionMode = 'online';
+  /** No slash at the end. */
+  serverUrl = '';
+  /** The host's replication service. */
+  syncUrl = '';
+  /** Stays on for the life of the page. */
+  private embedded = false;
+  private readonly modeListeners = new Set<ModeListener>();
+
+  static async create() {
+    const manager = new ConnectionManager();
+    const storedMode = localStorage.getItem('app-mode');
+    try {
+      if (storedMode !== null) manager.mode = parseConnectionMode(storedMode);
+    } catch (error) {
+      console.error('Could not read connexion mode : %s', error);
+    }
+    manager.serverUrl = localStorage.getItem('server-url') ?? '';
+    manager.syncUrl = (await hostBridge?.GetVariable('tcp-address')) || '';
+    manager.updateBaseUrl();
+    return manager;
+  }
+
+  get baseUrl() {
+    return this.mode === 'offline' ? offlineApiRoot : this.serverUrl;
+  }
+  get baseUrlImg() {
+    return this.mode === 'offline' ? offlineImageRoot : this.serverUrl;
+  }
+  get apiUrl() {
+    return this.baseUrl + this.version;
+  }
+  get apiImgUrl() {
+    return this.baseUrlImg + this.version;
+  }
+  private get version() {
+    return this.embedded ? '' : '/v1.1';
+  }
+
+  updateBaseUrl(embedded = false) {
+    setApiRoot(this.baseUrl);
+    setImageRoot(this.baseUrlImg);
+    apiClient.updateBaseUrl(embedded);
+    internalApiClient.updateBaseUrl();
+  }
+
+  async setMode(mode: ConnectionMode) {
+    this.mode = mode;
+    localStorage.setItem('app-mode', mode);
+    console.info('Connexion Mode :', mode);
+    this.updateBaseUrl();
+    for (const tell of this.modeListeners) tell(mode);
+  }
+
+  async setServerUrl(address: string) {
+    this.serverUrl = address;
+    localStorage.setItem('server-url', address);
+    console.info('Server URL:', address);
+    this.updateBaseUrl();
+  }
+
+  async setSyncUrl(address: string) {
+    this.syncUrl = address;
+    localStorage.setItem('tcp-address', address);
+    await hostBridge?.SetVariable('tcp-address', address);
+    console.info('Sync URL:', address);
+    this.updateBaseUrl();
+  }
+
+  async setEmbeddedServerUrl() {
+    this.embedded = true;
+    await this.setMode('online');
+    await this.setServerUrl(embeddedServerPath);
+    this.updateBaseUrl(true);
+  }
+
+  addModeListener(listener: ModeListener) {
+    this.modeListeners.add(listener);
+  }
+
+  removeModeListener(listener: ModeListener) {
+    this.modeListeners.delete(listener);
+  }
+}
+
+let instance: Promise<ConnectionManager> | undefined;
+
+export function getConnectionManager(): Promise<ConnectionManager> {
+  instance ??= ConnectionManager.create();
+  return instance;
+}

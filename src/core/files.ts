@@ -1,0 +1,36 @@
+import { httpClient } from './httpClient';
+
+interface Download {
+  url?: string;
+  blob?: Blob | null;
+  filename: string;
+}
+
+/** Saves a file that is at hand, or fetches it first, signed like any request. */
+export async function downloadFile({ url, blob, filename }: Download): Promise<void> {
+  const content = blob ?? (url && (await httpClient.get<Blob>(url, { responseType: 'blob' })).data);
+  if (!content) throw new Error('Missing blob or url');
+
+  const link = document.createElement('a');
+  link.href = URL.createObjectURL(content);
+  link.download = filename;
+  document.body.append(link);
+  link.click();
+  link.remove();
+  // The browser needs the address until the download has begun.
+  setTimeout(() => URL.revokeObjectURL(link.href), 100);
+}
+
+/** "data:image/jpeg;base64,..." */
+export const fileToDataUrl = (file: Blob) =>
+  new Promise<string>((resolve, reject) => {
+    const reader = new FileReader();
+    reader.onload = () => resolve(reader.result as string);
+    reader.onerror = () => reject(reader.error);
+    reader.readAsDataURL(file);
+  });
+
+const mimeSubtypes: Record<string, string> = { png: 'png', jpg: 'jpeg', gif: 'gif', svg: 'svg+xml' };
+
+/** What follows "image/" for a file extension. */
+export const imageMimeSubtype = (extension: string) => mimeSubtypes[extension] ?? extension;

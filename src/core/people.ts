@@ -1,0 +1,12 @@
+const avatarColors = ['#693AA6', '#8D2164', '#F57200', '#2FB197', '#8D31D8', '#9D1B4F', '#205A48', '#CF3C26'];
+
+/** "jean dupont" is "JD". */
+export const initials = (name: string) =>
+  name
+    .trim()
+    .split(' ', 2)
+    .map((word) => word.charAt(0).toUpperCase())
+    .join('');
+
+/** The same person has the same colour everywhere. */
+export const avatarColor = (id: number | string): string | undefined => avatarColors[Number(id) % avatarColors.length];

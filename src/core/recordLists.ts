@@ -1,0 +1,30 @@
+/** Records on display, and how many the server holds in all. */
+export interface ListResult<T> {
+  resource: T[];
+  xTotalCount: number;
+}
+
+export interface Identified {
+  /** "<dtb-id>,<uid>" */
+  'id-resource'?: string;
+}
+
+export const emptyList: ListResult<never> = { resource: [], xTotalCount: 0 };
+
+const isSame = (first: Identified, second: Identified) => first['id-resource'] === second['id-resource'];
+
+export function withRecordFirst<T>(list: ListResult<T>, record: T): ListResult<T> {
+  return { resource: [record, ...list.resource], xTotalCount: (list.xTotalCount || 0) + 1 };
+}
+
+export function withRecordReplaced<T extends Identified>(list: ListResult<T>, record: T): ListResult<T> {
+  return { ...list, resource: list.resource.map((old) => (isSame(old, record) ? record : old)) };
+}
+
+/** The list itself when it does not hold the record. */
+export function withoutRecord<T extends Identified>(list: ListResult<T>, record: Identified): ListResult<T> {
+  const resource = list.resource.filter((old) => !isSame(old, record));
+  if (resource.length === list.resource.length) return list;
+  // A list that was saved without its total counts what it shows.
+  return { resource, xTotalCount: Math.max(list.xTotalCount - 1, 0) || resource.length };
+}

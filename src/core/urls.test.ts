@@ -1,0 +1,26 @@
+import { afterEach, expect, test } from 'vitest';
+import { setApiRoot } from './serverUrls';
+import { buildApiUrl, buildQueryString, pathPart } from './urls';
+
+afterEach(() => setApiRoot(''));
+
+test.each([
+  [{ sort: '-date', count: 24, offset: 0, 'usr-uid': null }, '?sort=-date&count=24&offset=0&format=json'],
+  [{ format: 'xml', code: 'A' }, '?format=json&code=A'],
+  [{ 'tmk-code': ['A', 'B'], name: '' }, '?tmk-code=A&tmk-code=B&name=&format=json'],
+  [{ 'access-token': 'secret' }, '?format=json'],
+])('query of %j', (parameters, query) => {
+  expect(buildQueryString(parameters)).toBe(query);
+});
+
+test('a document has its address on the server in use', () => {
+  setApiRoot('https://server.example');
+  expect(buildApiUrl('/invoice/7/pdf', { language: 'fr' })).toBe(
+    'https://server.example/v1.1/invoice/7/pdf?language=fr&format=json',
+  );
+});
+
+test('an id stays one part of the path, and keeps its comma', () => {
+  expect(pathPart('12,7')).toBe('12,7');
+  expect(pathPart('../token?a=%2F')).toBe('..%2Ftoken%3Fa%3D%252F');
+});

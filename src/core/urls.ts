@@ -1,0 +1,27 @@
+import { serverUrls } from './serverUrls';
+
+export const appSettings = { api: { version: '1.1' }, locale: 'fr-FR' };
+
+type QueryValue = string | number | boolean | null | undefined;
+export type QueryParameters = Record<string, QueryValue | readonly QueryValue[]>;
+
+/**
+ * "?sort=-date&format=json". Null and missing values are left out, a list repeats its key. Nothing is encoded, since
+ * patterns and comparisons are written as the server reads them: encode what a person typed or scanned.
+ */
+export function buildQueryString(parameters: QueryParameters = {}): string {
+  const pairs = Object.entries({ ...parameters, format: 'json' })
+    .filter(([key, value]) => key !== 'access-token' && value !== null && value !== undefined)
+    .flatMap(([key, value]) => [value].flat().map((single) => `${key}=${single}`));
+  return `?${pairs.join('&')}`;
+}
+
+/** The address of a document. `path` begins with a slash. */
+export const buildApiUrl = (path: string, parameters?: QueryParameters, version = appSettings.api.version) =>
+  `${serverUrls.baseUrl()}/v${version}${path}${buildQueryString(parameters)}`;
+
+export const buildImageUrl = (path: string, parameters?: QueryParameters, version = appSettings.api.version) =>
+  `${serverUrls.baseUrlImg()}/v${version}${path}${buildQueryString(parameters)}`;
+
+/** An id as one part of a path, whatever it holds. The comma of "<dtb-id>,<uid>" stays. */
+export const pathPart = (id: string | number) => encodeURIComponent(id).replaceAll('%2C', ',');

@@ -1,0 +1,24 @@
+import { useCallback, useEffect, useState, useSyncExternalStore } from 'react';
+import { type ConnectionManager, type ConnectionMode, getConnectionManager } from './connectionManager';
+
+/** Nothing at first: the manager waits for the native app's answer. */
+export function useConnectionManager(): ConnectionManager | undefined {
+  const [manager, setManager] = useState<ConnectionManager>();
+  useEffect(() => {
+    void getConnectionManager().then(setManager);
+  }, []);
+  return manager;
+}
+
+/** "online" until the manager is there, then its mode. */
+export function useConnectionMode(): ConnectionMode {
+  const manager = useConnectionManager();
+  const subscribe = useCallback(
+    (listener: () => void) => {
+      manager?.addModeListener(listener);
+      return () => manager?.removeModeListener(listener);
+    },
+    [manager],
+  );
+  return useSyncExternalStore(subscribe, () => manager?.mode ?? 'online');
+}

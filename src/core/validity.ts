@@ -1,0 +1,32 @@
+import { toDate } from './dates';
+
+type Bound = string | null | undefined;
+type Time = number | Date;
+
+/** A missing bound does not limit; `whenOpen` answers for a range without any. */
+export function isDateInRange(time: Time, start: Bound, end: Bound, whenOpen = false, inclusive = false): boolean {
+  if (!start && !end) return whenOpen;
+  const sinceStart = start ? +time - +toDate(start) : Number.POSITIVE_INFINITY;
+  const untilEnd = end ? +toDate(end) - +time : Number.POSITIVE_INFINITY;
+  return inclusive ? sinceStart >= 0 && untilEnd >= 0 : sinceStart > 0 && untilEnd > 0;
+}
+
+export const isWithinDates = (time: Time, start: Bound, end: Bound) => isDateInRange(time, start, end, false, true);
+
+interface Available {
+  'unavailability-start-date'?: Bound;
+  'unavailability-end-date'?: Bound;
+}
+
+/** Out of stock at that time. */
+export const isUnavailableAt = (product: Available | null | undefined, time: Time) =>
+  !!product && isDateInRange(time, product['unavailability-start-date'], product['unavailability-end-date']);
+
+interface Marketed {
+  'start-date'?: Bound;
+  'end-date'?: Bound;
+}
+
+/** Not on the market at that time. */
+export const isOutsideValidityAt = (product: Marketed | null | undefined, time: Time) =>
+  !!product && !isDateInRange(time, product['start-date'], product['end-date'], true, true);
