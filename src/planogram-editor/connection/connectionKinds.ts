@@ -1,0 +1,31 @@
+import { type ConnectionOptions, RestConnection } from './restConnection';
+
+const EMBEDDED_PATH = '/VaZevurevo';
+
+/** Whether an address means the service inside the host; the main app writes it as a path. */
+export const isEmbeddedService = (address?: string) => /^\/?vazevurevo\/?$/i.test(address ?? '');
+
+type UserAuthOptions = Pick<ConnectionOptions, 'serverUrl' | 'login' | 'accessToken' | 'onUpdateToken'>;
+
+/** The editor alone: it gets its token by user and password. */
+export class UserAuthConnexion extends RestConnection {
+  constructor({ accessToken, ...options }: UserAuthOptions) {
+    const isComplete = Boolean(options.serverUrl && options.login);
+    super({ ...options, accessToken: isComplete ? accessToken : undefined });
+  }
+}
+
+/** The editor inside a host that owns the token. */
+export class DelegateTokenConnection extends RestConnection {
+  constructor(serverUrl: string | undefined, accessToken: string | undefined) {
+    if (!accessToken) throw new Error('setup of delegate token connexion must provide accessToken');
+    super({ serverUrl, accessToken, delegateToken: true });
+  }
+}
+
+/** The service that a native host carries inside; it asks for no token. */
+export class EmbeddedServiceConnection extends RestConnection {
+  constructor() {
+    super({ serverUrl: EMBEDDED_PATH, embedded: true });
+  }
+}

@@ -1,0 +1,99 @@
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { getUrlParams } from '../launch/urlParams';
+import { type AppStorageKey, appStorage } from './appStorage';
+import { ConnexionManager } from './connexionManager';
+import { fakeServer } from './fakeServer';
+
+vi.mock('../launch/urlParams', () => ({ getUrlParams: vi.fn() }));
+
+const home = 'https://home.example';
+
+function openPage(params: { serverUrl?: string; accessToken?: string } = {}) {
+  vi.mocked(getUrlParams).mockReturnValue({ ...params, showBackButton: false, modeEdit: false });
+  const manager = new ConnexionManager();
+  manager.setup();
+  return manager;
+}
+
+async function signIn(manager: ConnexionManager) {
+  await manager.connect('ana', 'secret');
+  expect(manager.connected).toBe(true);
+}
+
+beforeEach(() => {
+  localStorage.clear();
+  sessionStorage.clear();
+  vi.spyOn(console, 'info').mockImplementation(() => undefined);
+  fakeServer(() => [200, { access_token: 'T1' }]);
+});
+
+afterEach(() => {
+  vi.unstubAllGlobals();
+});
+
+describe('the address in a link', () => {
+  test('counts for that page alone and is never stored', async () => {
+    appStorage.set('server-url', home);
+    const manager = openPage({ serverUrl: 'https://trap.example' });
+    await signIn(manager);
+    expect(manager.connexion.baseUrl).toBe('https://trap.example/v1.1');
+    expect(localStorage.getItem('server-url')).toBe(home);
+    expect(openPage().connexion.baseUrl).toBe(`${home}/v1.1`);
+  });
+
+  test('gives way to the one that the settings screen sets', () => {
+    const manager = openPage({ serverUrl: 'https://first.example' });
+    manager.serverUrl = home;
+    expect([manager.connexion.serverUrl, localStorage.getItem('server-url')]).toEqual([home, home]);
+  });
+
+  test.each(['vazevurevo', 'VaZevurevo', '/VaZevurevo'])('"%s" means the service inside the host', (serverUrl) => {
+    expect(openPage({ serverUrl, accessToken: 'T' }).embedded).toBe(true);
+  });
+});
+
+describe('a kept token', () => {
+  beforeEach(() => signIn(openPage({ serverUrl: home })));
+
+  test('is there again after a reload, but only in this tab', () => {
+    expect(openPage({ serverUrl: home }).connexion.accessToken).toBe('T1');
+    expect(JSON.stringify(localStorage)).not.toContain('T1');
+  });
+
+  test.each([
+    ['another address', () => openPage({ serverUrl: 'https://trap.example' })],
+    [
+      'another user',
+      () => {
+        appStorage.set('user', 'ben');
+        return openPage({ serverUrl: home });
+      },
+    ],
+  ])('is not sent to %s', (_case, open) => {
+    expect(open().connected).toBe(false);
+    expect(sessionStorage.getItem('access-token')).toBe('');
+  });
+
+  test('is gone after signing out, whatever the server answers', async () => {
+    const manager = openPage({ serverUrl: home });
+    fakeServer(() => [500]);
+    await expect(manager.disconnect()).rejects.toThrow();
+    expect([manager.connected, manager.accessToken]).toEqual([false, '']);
+  });
+});
+
+test("a host's token without an address is used on the page's own origin", () => {
+  const manager = openPage({ accessToken: 'a+b=' });
+  expect(manager.imgUrl('customer/12/default-image')).toBe('/v1.1/customer/12/default-image?access-token=a%2Bb%3D');
+});
+
+test('offline, the synchronisation service is the server, and a reload keeps the token', async () => {
+  appStorage.set('sync-url', 'https://sync.example');
+  appStorage.set('connexion-mode', 'offline');
+  await signIn(openPage());
+  expect(openPage().connexion).toMatchObject({ serverUrl: 'https://sync.example', accessToken: 'T1' });
+});
+
+test('nothing is stored under a name outside the list', () => {
+  expect(() => appStorage.set('password' as AppStorageKey, 'x')).toThrow("Didn't expect to get here");
+});

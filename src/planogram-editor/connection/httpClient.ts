@@ -1,0 +1,46 @@
+import axios, { type AxiosRequestConfig, type AxiosResponse } from 'axios';
+
+/** Blanks and plus signs go out percent-encoded, and a list repeats its name. */
+const queryText = (params: Record<string, unknown>) =>
+  Object.entries(params)
+    .flatMap(([name, value]) => [value].flat().map((single) => [name, single] as const))
+    .filter(([, value]) => value !== undefined && value !== null)
+    .map(([name, value]) => `${encodeURIComponent(name)}=${encodeURIComponent(String(value))}`)
+    .join('&');
+
+/** A client that adds no header of its own and waits as long as the server needs. */
+export const createHttpClient = () =>
+  axios.create({
+    // A host may replace `XMLHttpRequest` to carry requests itself.
+    adapter: 'xhr',
+    withXSRFToken: false,
+    headers: { common: { Accept: null } },
+    paramsSerializer: { serialize: queryText },
+    // An unreadable answer is a failure, not a text.
+    transitional: { silentJSONParsing: false },
+  });
+
+/** Reads an answer as XML; what comes with a refusal stays text. */
+export function parseXmlAnswer(text: string, _headers?: unknown, status = 200): Document | string | undefined {
+  if (status >= 400) return text;
+  return text.trim() === '' ? undefined : parseXml(text);
+}
+
+export function parseXml(text: string): Document {
+  const document = new DOMParser().parseFromString(text, 'text/xml');
+  const fault = document.querySelector('parsererror');
+  if (fault) throw new Error(`unreadable XML : ${fault.textContent}`);
+  return document;
+}
+
+export interface RequestOptions
+  extends Pick<AxiosRequestConfig, 'headers' | 'params' | 'responseType' | 'transformResponse'> {
+  /** Statuses that the caller handles itself, without a notice to the user. */
+  ignoreErrorNotify?: readonly number[];
+}
+
+export type Method = 'GET' | 'POST';
+
+// The server's answers have no type of their own; each request function names what it reads.
+// biome-ignore lint/suspicious/noExplicitAny: see above
+export type HttpResponse<T = any> = AxiosResponse<T>;

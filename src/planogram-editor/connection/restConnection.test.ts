@@ -1,0 +1,127 @@
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { briselNotify } from '../controls/BriselToast';
+import { hostMessenger } from '../frame/hostMessenger';
+import { DelegateTokenConnection, EmbeddedServiceConnection, UserAuthConnexion } from './connectionKinds';
+import { type Answer, fakeServer, type ReceivedRequest } from './fakeServer';
+
+vi.mock('../controls/BriselToast', () => ({ briselNotify: vi.fn() }));
+
+const server = 'https://server.example';
+let validToken: string;
+
+/** Accepts only the valid token, and hands out a new one for the right password. */
+const strictServer = ({ url, headers, body }: ReceivedRequest): Answer => {
+  if (url.includes('/token?')) {
+    if (!body?.includes('password=s%26cret')) return [400, { error: 'invalid_grant' }];
+    validToken = 'T2';
+    return [200, { access_token: validToken }];
+  }
+  if (url.includes('/missing')) return [404];
+  return headers.Authorization === `Bearer ${validToken}` ? [200, { resource: url }] : [401];
+};
+
+const signedIn = (password?: string) => {
+  const connexion = new UserAuthConnexion({ serverUrl: server, login: 'ana', accessToken: 'T1' });
+  connexion.password = password;
+  return connexion;
+};
+
+beforeEach(() => {
+  validToken = 'T2';
+  vi.mocked(briselNotify).mockReset();
+  vi.spyOn(console, 'info').mockImplementation(() => undefined);
+});
+
+afterEach(() => {
+  vi.unstubAllGlobals();
+});
+
+describe('a refused token', () => {
+  test('is renewed once for all requests that it stopped, and each of them is sent again', async () => {
+    const { requests, urls } = fakeServer(strictServer);
+    const connexion = signedIn('s&cret');
+    await Promise.all(['a', 'b', 'c'].map((path) => connexion.json.get(path)));
+    expect(urls().filter((url) => url.includes('/token'))).toHaveLength(1);
+    expect(requests).toHaveLength(7);
+    expect(briselNotify).not.toHaveBeenCalled();
+  });
+
+  test('is renewed by the host that owns it, and the request keeps its body', async () => {
+    const { requests } = fakeServer(strictServer);
+    vi.spyOn(hostMessenger, 'renewToken').mockResolvedValue('T2');
+    const connexion = new DelegateTokenConnection(server, 'T1');
+    await connexion.json.post('planogram2/0,12', { name: 'Été' });
+    expect(requests.map(({ headers, body }) => [headers.Authorization, body])).toEqual([
+      ['Bearer T1', '{"name":"Été"}'],
+      ['Bearer T2', '{"name":"Été"}'],
+    ]);
+  });
+
+  test('stays when the host refuses, and the user reads why', async () => {
+    fakeServer(strictServer);
+    vi.spyOn(hostMessenger, 'renewToken').mockRejectedValue(new Error('Mot de passe incorrect'));
+    const connexion = new DelegateTokenConnection(server, 'T1');
+    await expect(connexion.json.get('a')).rejects.toThrow();
+    expect(connexion.accessToken).toBe('T1');
+    expect(briselNotify).toHaveBeenCalledExactlyOnceWith('error', 'Mot de passe incorrect');
+  });
+
+  test('without a password means signing in again', async () => {
+    fakeServer(strictServer);
+    const connexion = signedIn();
+    await expect(connexion.json.get('a')).rejects.toThrow('Votre session est expirée');
+    expect(connexion.connected).toBe(false);
+  });
+
+  test('is not renewed a second time for the same request', async () => {
+    const { requests } = fakeServer(({ url }) => (url.includes('/token') ? [200, { access_token: 'T3' }] : [401]));
+    await expect(signedIn('any').json.get('a')).rejects.toThrow('401');
+    expect(requests).toHaveLength(3);
+  });
+});
+
+test('a failure that the caller expects shows no notice, any other does', async () => {
+  fakeServer(strictServer);
+  const connexion = new DelegateTokenConnection(server, 'T2');
+  await expect(connexion.json.get('missing', { ignoreErrorNotify: [404] })).rejects.toThrow('404');
+  expect(briselNotify).not.toHaveBeenCalled();
+  await expect(connexion.json.get('missing', { ignoreErrorNotify: [500] })).rejects.toThrow('404');
+  expect(briselNotify).toHaveBeenCalledOnce();
+});
+
+test('requests carry the token alone, and special characters arrive as they were typed', async () => {
+  const { requests } = fakeServer(() => [200, '<a>é</a>']);
+  const connexion = new DelegateTokenConnection(server, 'T2');
+  const { data } = await connexion.xml.get('masses', { params: { fields: ['+a', 'b c'], none: undefined } });
+  expect(data.documentElement.textContent).toBe('é');
+  expect(requests[0]).toMatchObject({
+    url: `${server}/v1.1/masses?fields=%2Ba&fields=b%20c`,
+    headers: { Authorization: 'Bearer T2' },
+  });
+  expect(Object.keys(requests[0]?.headers ?? {})).toEqual(['Authorization']);
+});
+
+test("the host's own service is asked without a token and without a version", async () => {
+  const { requests } = fakeServer(() => [200, {}]);
+  const connexion = new EmbeddedServiceConnection();
+  await connexion.json.get('/planogram-type');
+  expect(requests).toEqual([{ method: 'GET', url: '/VaZevurevo/planogram-type?format=json', headers: {} }]);
+  expect(connexion.imgUrl('customer/12/default-image')).toBe('/VaZevurevo/customer/12/default-image');
+});
+
+test('another address drops the token at once and ends its session where it came from', async () => {
+  const { urls, requests } = fakeServer(() => [500]);
+  vi.spyOn(console, 'error').mockImplementation(() => undefined);
+  const connexion = new UserAuthConnexion({ serverUrl: server, login: 'ana', accessToken: 'a/b?' });
+  connexion.serverUrl = 'https://other.example';
+  expect(connexion.connected).toBe(false);
+  await vi.waitFor(() => expect(urls()).toEqual([`POST ${server}/v1.1/session/a%2Fb%3F/delete`]));
+  expect(requests[0]?.headers.Authorization).toBe('Bearer a/b?');
+});
+
+test('signing out forgets token and password even when the server refuses', async () => {
+  fakeServer(() => [500]);
+  const connexion = signedIn('s&cret');
+  await expect(connexion.disconnect()).rejects.toThrow('500');
+  expect([connexion.accessToken, connexion.password]).toEqual([undefined, undefined]);
+});
