@@ -1,0 +1,51 @@
+import Fab from '@mui/material/Fab';
+import { styled } from '@mui/material/styles';
+import type { CSSProperties, ReactNode } from 'react';
+import { useAppSelector } from '../core/store/appStore';
+
+interface FloatingActionButtonProps {
+  icon: ReactNode;
+  /** What it does, for screen readers. */
+  label: string;
+  onClick: () => void;
+  disabled?: boolean;
+  style?: CSSProperties;
+  /** Distance from the bottom of the screen, in place of the usual one. */
+  fixedBottomHeight?: string;
+  testId?: string;
+}
+
+const RoundButton = styled(Fab)({
+  position: 'fixed',
+  right: '1.2rem',
+  zIndex: 12,
+  color: '#fff',
+  background: 'var(--action)',
+  '&:hover': { background: 'var(--action)', filter: 'brightness(0.94)' },
+  '&.Mui-disabled': { color: '#fff', background: 'grey' },
+});
+
+/** The main action of a screen, at its bottom right. */
+export function FloatingActionButton(props: FloatingActionButtonProps) {
+  const { icon, label, onClick, disabled, style, fixedBottomHeight, testId } = props;
+  const isMenuShown = useAppSelector((state) => state.ui.settings.showMenu);
+  const bottom = fixedBottomHeight ?? (isMenuShown ? 70 : 20);
+  return (
+    <RoundButton
+      aria-label={label}
+      disabled={disabled}
+      onClick={() => onClick()}
+      style={{ bottom, ...style }}
+      data-testid={testId}
+    >
+      {icon}
+    </RoundButton>
+  );
+}
+
+/** Keeps buttons at the bottom right of a scrolling area. */
+export const StickyBottomBar = styled('div')({
+  position: 'sticky',
+  right: 10,
+  bottom: 'calc(10px + var(--header-height))',
+});
