@@ -10,7 +10,7 @@ export interface ShelfRecord {
 
 export interface UserPositionRecord {
   '@rel': 'user-position';
-  uid?: string;
+  uid?: number;
   name?: string;
   /** "1" or "true" when the position is gone. */
   delete?: string;

@@ -1,0 +1,22 @@
+import { apiClient } from '../apiClient';
+import { singleRecord } from '../envelope';
+
+/** A named value that the server keeps for the signed-in user or for the whole installation. */
+export interface ServerVariableRecord {
+  /** "/variables/<name>" */
+  '@href': string;
+  '@rel': 'variables';
+  variable: ServerVariable;
+  /** Empty when unset. */
+  value?: string;
+}
+
+export type ServerVariable = 'Client.Name' | 'OT.User.current-shelf' | 'ot.user.usr-uid' | 'MyDatabase.DtbId';
+
+export async function fetchVariable(name: ServerVariable): Promise<ServerVariableRecord | undefined> {
+  return singleRecord(await apiClient.apiGet(`variables/${name}?format=json`));
+}
+
+export async function fetchVariableValue(name: ServerVariable): Promise<string | undefined> {
+  return (await fetchVariable(name))?.value;
+}
