@@ -1,0 +1,68 @@
+import { useEffect, useMemo, useState } from 'react';
+import { logError } from '../envelope';
+import { enumToOptions } from '../options';
+import { useAppSelector } from '../store/appStore';
+import { type EnumColors, enumColors } from './enumColors';
+import type { EnumList, EnumOption } from './enumList';
+import { enumService } from './enumService';
+
+/** The enumeration once it has arrived. */
+export function useEnum(name: string): EnumList | undefined {
+  const [list, setList] = useState<EnumList>();
+  useEffect(() => {
+    let wanted = true;
+    enumService.get(name).then((loaded) => wanted && setList(loaded), logError);
+    return () => {
+      wanted = false;
+    };
+  }, [name]);
+  return list;
+}
+
+export function useEnumText(name: string, value: unknown): string | undefined {
+  return useEnum(name)?.lookupText(value);
+}
+
+/** What the user may choose; nothing until the enumeration has arrived. */
+export function useEnumOptions(name: string, sort?: 'Asc' | 'Desc'): EnumOption[] | undefined {
+  const list = useEnum(name);
+  return useMemo(() => list?.selectOptions(sort), [list, sort]);
+}
+
+export function useEnumColors(name: string): EnumColors | undefined {
+  return useMemo(() => enumColors(name), [name]);
+}
+
+export function useEnumColor(name: string, value: unknown): string | undefined {
+  return useEnumColors(name)?.lookupColor(value);
+}
+
+/** The configuration's tables, read at once and without the server. */
+export function useConfigEnums() {
+  const enums = useAppSelector((state) => state.user.config.enums);
+  return useMemo(() => {
+    const getSelectOptionStd = (name: string, sorted = false) => enumToOptions(enums[name] ?? {}, sorted);
+    return {
+      getSelectOptionStd,
+      getSelectOptionSortedStd: (name: string) => getSelectOptionStd(name, true),
+      lookupEnumStd: (name: string, value: string | number) => enums[name]?.[value] ?? '',
+    };
+  }, [enums]);
+}
+
+/** The tables of the Norvane client's market; other clients have none. */
+export function useClientEnums() {
+  const enums = useAppSelector((state) => state.norvane.enums);
+  return useMemo(() => {
+    const getSelectOption = (name: string, sorted = false) => {
+      const options = (enums[name] ?? []).map(({ value, text }) => ({ value, label: text }));
+      return sorted ? options.sort((a, b) => (a.label < b.label ? -1 : Number(a.label > b.label))) : options;
+    };
+    return {
+      getSelectOption,
+      getSelectOptionSorted: (name: string) => getSelectOption(name, true),
+      lookupEnum: (name: string, value: string | number) =>
+        enums[name]?.find((entry) => entry.value === String(value))?.text,
+    };
+  }, [enums]);
+}

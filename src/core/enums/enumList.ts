@@ -1,0 +1,47 @@
+import type { SelectOption } from '../options';
+import { translator } from '../translator';
+
+export interface EnumEntry {
+  value: string;
+  text: string;
+  /** Old records still show it, nobody can choose it any more. */
+  forDisplayOnly?: boolean;
+  /** A form starts with it. */
+  default?: boolean;
+}
+
+export interface EnumOption extends SelectOption {
+  default?: boolean;
+}
+
+/** Codes come as numbers or as text; both find the same entry. */
+export function castEnumValue(value: unknown): string | undefined {
+  if (typeof value === 'string') return value;
+  return Number.isInteger(value) ? String(value) : undefined;
+}
+
+/** The values of one enumeration with their labels. */
+export class EnumList {
+  constructor(readonly entries: readonly EnumEntry[]) {}
+
+  static castEnumValue = castEnumValue;
+
+  lookup(value: unknown): EnumEntry | undefined {
+    const code = castEnumValue(value);
+    return this.entries.find((entry) => entry.value === code);
+  }
+
+  lookupText(value: unknown): string | undefined {
+    return this.lookup(value)?.text;
+  }
+
+  /** In the order of the entries unless sorted by label. */
+  selectOptions(sort?: 'Asc' | 'Desc', withDisplayOnly = false): EnumOption[] {
+    const options = this.entries
+      .filter((entry) => withDisplayOnly || !entry.forDisplayOnly)
+      .map((entry) => ({ value: entry.value, label: entry.text, default: entry.default }));
+    if (!sort) return options;
+    const { compare } = new Intl.Collator(translator.language);
+    return options.sort((a, b) => (sort === 'Asc' ? compare(a.label, b.label) : compare(b.label, a.label)));
+  }
+}

@@ -1,0 +1,69 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { getAppConfig, setCustomerConfig } from '../config/appConfig';
+import { answerRequests, list } from '../fakeServer';
+import { appStore } from '../store/appStore';
+import { setConfig } from '../store/userSlice';
+import { enumColors } from './enumColors';
+import { enumService } from './enumService';
+
+const visitTypes = list(
+  { '@rel': 'enum', id: 1, name: 'Tournée' },
+  { '@rel': 'enum', id: 2, name: 'Appel', forDisplayOnly: true },
+);
+
+beforeEach(() => {
+  enumService.clear();
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+});
+
+test('a screen full of cards asks for its labels once', async () => {
+  const requests = answerRequests({ 'enum?name=CllType': visitTypes });
+  const lists = await Promise.all(Array.from({ length: 11 }, () => enumService.get('CllType')));
+  expect(requests).toEqual(['enum?name=CllType&format=json']);
+  expect(new Set(lists.map((loaded) => loaded?.lookupText('1')))).toEqual(new Set(['Tournée']));
+});
+
+test('labels that the server lacks come from the built-in table', async () => {
+  answerRequests({});
+  const types = await enumService.get('CllType');
+  expect([types?.lookupText(0), types?.lookupText('1'), types?.lookupText(0.5)]).toEqual([
+    'Face à Face',
+    'Téléphonique',
+    undefined,
+  ]);
+  expect((await enumService.get('ApptpName'))?.entries.at(-1)?.text).toBe('RTT');
+  expect((await enumService.get('PlanogramStatus'))?.lookupText(2)).toBe('Validé');
+});
+
+test("the installation's own table needs no request", async () => {
+  const requests = answerRequests({});
+  setCustomerConfig({ enums: { OrderStatus: { 0: 'Nouvelle' } } });
+  appStore.dispatch(setConfig(getAppConfig()));
+  expect((await enumService.get('OrderFormStatus'))?.lookupText(0)).toBe('Nouvelle');
+  expect(requests).toEqual([]);
+  setCustomerConfig(undefined);
+  appStore.dispatch(setConfig(getAppConfig()));
+});
+
+test('labels asked for before a new sign-in are read again after it', async () => {
+  let answer = (_: ReturnType<typeof list>) => {};
+  const late = new Promise<ReturnType<typeof list>>((resolve) => {
+    answer = resolve;
+  });
+  const requests = answerRequests({ enum: () => (requests.length > 1 ? visitTypes : late) });
+  const [first, joined] = [enumService.get('CllType'), enumService.get('CllType')];
+  enumService.clear();
+  expect((await enumService.get('CllType'))?.lookupText(1)).toBe('Tournée');
+  answer(list({ '@rel': 'enum', id: 1, name: 'Ancien' }));
+  expect((await first)?.lookupText(1)).toBe('Ancien');
+  expect((await joined)?.lookupText(1)).toBe('Ancien');
+  expect((await enumService.get('CllType'))?.lookupText(1)).toBe('Tournée');
+});
+
+test('only some enumerations have colours', () => {
+  const told = vi.spyOn(console, 'error').mockImplementation(() => {});
+  expect(enumColors('OrderFormStatus')?.lookupColor(6)).toBe('var(--StatusEndDark)');
+  expect(enumColors('PlanogramStatus')?.lookupColor('2')).toBe('var(--OTOk)');
+  expect(enumColors('CllStatus')).toBeUndefined();
+  expect(told).toHaveBeenCalledWith('cannot get color for enum id CllStatus');
+});

@@ -1,0 +1,60 @@
+import { isAxiosError } from 'axios';
+import { internalApiClient } from '../apiClient';
+import { getCustomerConfig } from '../config/appConfig';
+import { childrenByRel } from '../envelope';
+import { appStore } from '../store/appStore';
+import { buildQueryString } from '../urls';
+import { CachedLoader } from './cachedLoader';
+import { EnumList } from './enumList';
+
+/** A value of an enumeration that the server defines. */
+interface EnumEntryRecord {
+  '@rel': 'enum';
+  id: string | number;
+  name: string;
+  forDisplayOnly?: boolean;
+  default?: boolean;
+}
+
+/** Two enumerations have another name in the configuration than on the server. */
+export function enumConfigName(name: string): string {
+  if (name === 'OrderFormStatus') return 'OrderStatus';
+  if (name === 'ApptpName') return 'TaskType';
+  return name;
+}
+
+/** The configuration's table of that name; empty when it has none. */
+export function configEnum(configName: string): EnumList {
+  const table = appStore.getState().user.config.enums[configName] ?? {};
+  return new EnumList(Object.entries(table).map(([value, text]) => ({ value, text })));
+}
+
+export async function fetchEnum(name: string): Promise<EnumList> {
+  const { data } = await internalApiClient.apiGet(`enum${buildQueryString({ name })}`);
+  const records = childrenByRel<EnumEntryRecord>(data?.resource, 'enum');
+  return new EnumList(
+    records.map((record) => ({
+      value: String(record.id),
+      text: record.name,
+      forDisplayOnly: record.forDisplayOnly,
+      default: record.default,
+    })),
+  );
+}
+
+/** An enumeration comes from the installation's file, else from the server, else from the built-in tables. */
+class EnumService extends CachedLoader<EnumList> {
+  protected async queryFn(name: string): Promise<EnumList> {
+    const configName = enumConfigName(name);
+    if (getCustomerConfig()?.enums?.[configName]) return configEnum(configName);
+    try {
+      return await fetchEnum(name);
+    } catch (error) {
+      if (!isAxiosError(error)) throw error;
+      console.warn(`OTEnum: the server gives no "${name}", the stored configuration table is used`);
+      return configEnum(configName);
+    }
+  }
+}
+
+export const enumService = new EnumService();
