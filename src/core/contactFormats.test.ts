@@ -1,0 +1,24 @@
+import { expect, test } from 'vitest';
+import { isEmailAddress, isPhoneNumber } from './contactFormats';
+
+test.each([
+  ['', true],
+  ['0465712233', true],
+  ['(046) 571-2233', true],
+  ['+046.571.22334', true],
+  ['+33 465712233', false],
+  ['4657122', false],
+])('telephone "%s": %s', (text, accepted) => {
+  expect(isPhoneNumber(text)).toBe(accepted);
+});
+
+test.each([
+  ['', true],
+  ["anne.d'angelo+shop@breval.example", true],
+  ['anne@localhost', true],
+  ['anne', false],
+  ['anne@-breval.example', false],
+  ['anne delorme@breval.example', false],
+])('e-mail "%s": %s', (text, accepted) => {
+  expect(isEmailAddress(text)).toBe(accepted);
+});
