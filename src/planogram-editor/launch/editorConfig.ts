@@ -75,7 +75,7 @@ export const appConfig: EditorConfig = {
     shelves: { count: { min: 1, max: 15, step: 1 }, spacing: { min: 50, max: 1000, step: 10 } },
     // No length goes down to 0: the steppers stand still at 0.
     sizes: {
-      height: { min: 300, max: 3000, step: 10 },
+      height: { min: 600, max: 3000, step: 10 },
       baseHeight: { min: 10, max: 500, step: 10 },
       width: { min: 200, max: 4000, step: 10 },
       depth: { min: 100, max: 1500, step: 10 },

@@ -20,7 +20,8 @@ export function applyShelvesSpacing(planogram: Planogram, furnitureUid: string, 
   furniture.shelvesSpacing = spacing;
   furniture.shelfIds.forEach((shelfId, index) => {
     placeShelfVertically(planogram, shelfId, (furniture.shelfIds.length - index - 1) * spacing, baseTop);
-    setShelfMerchandisingHeight(planogram, shelfId, spacing - shelfOf(planogram, shelfId).height);
+    // Boards that touch leave no room, not less than none.
+    setShelfMerchandisingHeight(planogram, shelfId, Math.max(0, spacing - shelfOf(planogram, shelfId).height));
   });
 }
 

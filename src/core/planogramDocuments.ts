@@ -1,0 +1,80 @@
+/** Header of a planogram (`planogram2`), as lists and the editor read it. */
+export interface PlanogramRecord {
+  '@rel': 'planogram2';
+  /** "<dtb-id>,<smtpl-uid>" */
+  'id-resource': string;
+  'dtb-id': number;
+  'smtpl-uid': number;
+  name: string;
+  /** A value of the enumeration `PlanogramStatus`. */
+  status: number;
+  mode: number;
+  'smtpt-uid': number;
+  'cmr-uid': number;
+  'slf-uid': number;
+  date?: string;
+  'update-date'?: string;
+  'usr-creator-uid'?: number;
+  /** Who changed it last. */
+  'usr-creator-histo-uid'?: number;
+  /** Present when there is a thumbnail. */
+  'img-dbl-dtb-id'?: number;
+  /** Path of the thumbnail. */
+  link?: { '@href'?: string };
+  /** The customer, and on demand `user-data-creator` and `user-data-update`: a list, or one record. */
+  resource?: PlanogramRelation | PlanogramRelation[];
+}
+
+export interface PlanogramRelation {
+  '@rel': string;
+  name?: string;
+  'first-name'?: string;
+  'last-name'?: string;
+}
+
+export type XmlValue = string | number | null | undefined;
+
+export const XML_DECLARATION = '<?xml version="1.0" encoding="UTF-8" standalone="yes"?>';
+
+const ENTITIES: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;', "'": '&apos;' };
+
+/**
+ * For element texts and attribute values. A line break or tab becomes a character reference, else a reader makes a
+ * blank of it; characters that XML cannot hold are left out.
+ */
+export const escapeXml = (value: XmlValue): string =>
+  String(value ?? '')
+    .replace(/[^\t\n\r\u{20}-\u{D7FF}\u{E000}-\u{FFFD}\u{10000}-\u{10FFFF}]/gu, '')
+    .replace(/[&<>"'\t\n\r]/g, (sign) => ENTITIES[sign] ?? `&#${sign.charCodeAt(0)};`);
+
+/** Codes of the `type` attribute. */
+export const XmlFieldType = { Integer: 0, Number: 1, Color: 3, Text: 9 } as const;
+export type XmlFieldType = (typeof XmlFieldType)[keyof typeof XmlFieldType];
+
+export const xmlField = (name: string, type: XmlFieldType, value: XmlValue) =>
+  `<field name="${escapeXml(name)}" type="${type}" value="${escapeXml(value)}"/>`;
+
+/** "Titre" names a copy, `SMTPL_NAME` a new planogram. */
+export type NewPlanogramField =
+  'SMTPL_STATUS' | 'SMTPL_NAME' | 'SMTPT_UID' | 'SMTPL_MODE' | 'SLF_UID' | 'CMR_UID' | 'Titre';
+
+/** The document that asks for a new planogram. Its fields are written in the order given. */
+export function newPlanogramDocument(fields: Partial<Record<NewPlanogramField, XmlValue>>): string {
+  const lines = Object.entries(fields).map(([name, value]) => {
+    const isText = name === 'SMTPL_NAME' || name === 'Titre';
+    return xmlField(name, isText ? XmlFieldType.Text : XmlFieldType.Integer, value);
+  });
+  return `${XML_DECLARATION}<planogram><infos>${lines.join('')}</infos></planogram>`;
+}
+
+/** The ids in the server's reply to it. */
+export function readNewPlanogramId(reply: Document | null | undefined): { dtbId: number; smtplUid: number } {
+  if (!reply?.documentElement) throw new Error('empty response');
+  const response = reply.documentElement.getElementsByTagName('OTResponse')[0];
+  const readId = (name: string) => {
+    const text = [...(response?.children ?? [])].find(({ nodeName }) => nodeName === name)?.textContent?.trim();
+    if (!text || !Number.isInteger(Number(text))) throw new Error(`new planogram without ${name}`);
+    return Number(text);
+  };
+  return { dtbId: readId('DTB_ID'), smtplUid: readId('SMTPL_UID') };
+}
