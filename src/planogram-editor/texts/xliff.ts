@@ -1,0 +1,16 @@
+/** Texts by namespace and key. */
+export type LanguageTexts = Record<string, Record<string, string>>;
+
+const children = (element: Element, name: string) =>
+  Array.from(element.children).filter((child) => child.localName === name);
+
+/** The texts of an XLIFF 1.2 document: each group is a namespace. Whatever has no name or no text is left out. */
+export function parseXliffGroups(document: Document): LanguageTexts {
+  const groups = Array.from(document.getElementsByTagName('group')).map((group) => {
+    const texts = children(group, 'trans-unit')
+      .map((unit) => [unit.getAttribute('id'), children(unit, 'target')[0]?.textContent])
+      .filter(([key, text]) => key && text);
+    return [group.getAttribute('id'), Object.fromEntries(texts)] as const;
+  });
+  return Object.fromEntries(groups.filter(([id, texts]) => id && Object.keys(texts).length > 0));
+}
