@@ -74,6 +74,6 @@ export class Records {
 
   #complete(name: string, key: string[], fields: Fields): ServerRecord {
     const id = key.map((member) => fields[member]).join(',');
-    return { '@rel': name, '@href': `/${name}/${id}`, id: `${name},${id}`, ...fields, 'id-resource': id };
+    return Object.assign(fields, { '@rel': name, '@href': `/${name}/${id}`, id: `${name},${id}`, 'id-resource': id });
   }
 }

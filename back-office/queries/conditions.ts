@@ -14,7 +14,7 @@ function comparable(value: unknown): string {
   if (value === undefined || value === null) return '';
   if (value === true || value === 'true') return '1';
   if (value === false || value === 'false') return '0';
-  return String(value).toLowerCase();
+  return typeof value === 'string' ? value.toLowerCase() : String(value);
 }
 
 function fitsPattern(text: string, pieces: string[]): boolean {
@@ -33,9 +33,10 @@ function fitsPattern(text: string, pieces: string[]): boolean {
 function anyOf(values: string[]): (value: unknown) => boolean {
   const texts = new Set(values.filter((value) => !value.includes('%')).map(comparable));
   const patterns = values.filter((value) => value.includes('%')).map((value) => comparable(value).split('%'));
+  if (texts.has('0')) texts.add('');
   return (value) => {
     const text = comparable(value);
-    return texts.has(text) || (text === '' && texts.has('0')) || patterns.some((pieces) => fitsPattern(text, pieces));
+    return texts.has(text) || patterns.some((pieces) => fitsPattern(text, pieces));
   };
 }
 

@@ -17,18 +17,23 @@ export function findRecords(
   me: string,
 ): { page: ServerRecord[]; total: number } {
   const { lookups = {}, ignored = [], newestFirst } = resource;
-  const read = (record: ServerRecord, field: string) =>
-    Object.hasOwn(lookups, field) ? lookups[field]?.(record, records) : record[field];
-  const conditions = readConditions(query, me).filter(({ field }) => !ignored.includes(field));
+  const reader = (field: string) => {
+    const lookup = Object.hasOwn(lookups, field) ? lookups[field] : undefined;
+    return lookup ? (record: ServerRecord) => lookup(record, records) : (record: ServerRecord) => record[field];
+  };
+  const tests = readConditions(query, me)
+    .filter(({ field }) => !ignored.includes(field))
+    .map(({ field, holds }) => {
+      const read = reader(field);
+      return (record: ServerRecord) => {
+        const value = read(record);
+        return Array.isArray(value) ? value.some(holds) : holds(value);
+      };
+    });
 
-  const matches = records.all(resource.name).filter((record) =>
-    conditions.every(({ field, holds }) => {
-      const value = read(record, field);
-      return Array.isArray(value) ? value.some(holds) : holds(value);
-    }),
-  );
+  const matches = records.all(resource.name).filter((record) => tests.every((test) => test(record)));
   const order = parameter(query, 'sort') || newestFirst;
-  const inOrder = order ? sorted(matches, order, read) : matches;
+  const inOrder = order ? sorted(matches, order, reader) : matches;
   const offset = wholeNumber(parameter(query, 'offset'), 0);
   const count = wholeNumber(parameter(query, 'count'), matches.length);
   return { page: inOrder.slice(offset, offset + count), total: matches.length };

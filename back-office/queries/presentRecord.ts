@@ -19,7 +19,7 @@ function readFields(query: Query): { added: string[]; only?: Set<string> } {
 
 function asRecords(value: unknown, rel: string): Fields[] {
   if (value === undefined || value === null) return [];
-  return (Array.isArray(value) ? value : [value]).map((record: Fields) => ({ '@rel': rel, ...record }));
+  return (Array.isArray(value) ? value : [value]).map((record: Fields) => ({ ...record, '@rel': rel }));
 }
 
 /** Gives the function that turns kept records into what a query asks to see of them. */
@@ -52,7 +52,7 @@ export function presenter(
     for (const [name, { member, read }] of embedded) {
       const found = asRecords(read ? read(record, records) : record[name], name);
       if (member) shown[name] = oneOrMany(found);
-      else related.push(...(order ? sorted(found, order, (child, field) => child[field]) : found));
+      else related.push(...(order ? sorted(found, order, (field) => (child) => child[field]) : found));
     }
     if (related.length > 0) shown.resource = oneOrMany(related);
     return shown;

@@ -1,4 +1,5 @@
-type ReadField<Item> = (item: Item, field: string) => unknown;
+/** Gives the function that reads a field. */
+type Reader<Item> = (field: string) => (item: Item) => unknown;
 
 const french = new Intl.Collator('fr');
 
@@ -12,13 +13,13 @@ function compare(a: unknown, b: unknown): number {
 }
 
 /** Sorts by fields joined by commas, each with "-" for descending or an optional "+". */
-export function sorted<Item>(items: readonly Item[], order: string, read: ReadField<Item>): Item[] {
+export function sorted<Item>(items: readonly Item[], order: string, reader: Reader<Item>): Item[] {
   const keys = order
     .split(',')
     .map((key) => key.trim())
     .filter((key) => key !== '')
-    .map((key) => ({ field: key.replace(/^[+-]/, ''), direction: key.startsWith('-') ? -1 : 1 }));
-  const rows = items.map((item) => ({ item, values: keys.map(({ field }) => read(item, field)) }));
+    .map((key) => ({ read: reader(key.replace(/^[+-]/, '')), direction: key.startsWith('-') ? -1 : 1 }));
+  const rows = items.map((item) => ({ item, values: keys.map(({ read }) => read(item)) }));
   rows.sort((a, b) => {
     for (const [index, { direction }] of keys.entries()) {
       const difference = compare(a.values[index], b.values[index]);

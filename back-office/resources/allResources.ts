@@ -1,12 +1,32 @@
 import { configurationRoutes } from './configuration';
+import { customerInfo } from './customerInfo';
+import { customers } from './customers';
+import { customerTypes } from './customerTypes';
 import { enumerationRoutes } from './enumerations';
+import { orderModels } from './orderModels';
+import { productCatalogs } from './productCatalogs';
+import { productFamilies } from './productFamilies';
+import { productCases, products } from './products';
 import type { Resource, Route } from './resource';
+import { retailers } from './retailers';
 import { sessionRoutes } from './session';
 import { users } from './users';
 import { variables } from './variables';
 
 /** Everything that the back office keeps; a new kind of record is one more line. */
-export const resources: Resource[] = [users, variables];
+export const resources: Resource[] = [
+  users,
+  variables,
+  productCatalogs,
+  productFamilies,
+  products,
+  productCases,
+  orderModels,
+  retailers,
+  customerTypes,
+  customers,
+  customerInfo,
+];
 
 /** Addresses that belong to no kind of record. */
 export const routes: Route[] = [...sessionRoutes, ...configurationRoutes, ...enumerationRoutes];

@@ -6,7 +6,7 @@ import type { ApiRequest, Resource, Route } from './resource';
 
 function wantedRecord(resource: Resource, { records, part }: ApiRequest): ServerRecord {
   const record = records.find(resource.name, part('id'));
-  if (!record) throw new Refusal(404, 'Ressource non trouvée.');
+  if (!record) throw new Refusal(resource.unknownStatus ?? 404, 'Ressource non trouvée.');
   return record;
 }
 

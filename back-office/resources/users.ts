@@ -2,9 +2,8 @@ import { jsonAnswer, Refusal } from '../answers';
 import type { Fields } from '../records';
 import { plainLetters, somebody } from '../sample/people';
 import { randomFrom } from '../sample/random';
+import { SHELVES } from '../sample/shelves';
 import type { Resource } from './resource';
-
-export const SHELVES = { grocery: 1, drinks: 2, fresh: 3 } as const;
 
 const shelves = {
   grocery: { 'slf-uid': SHELVES.grocery, name: 'Épicerie', 'working-shelf': '1' },

@@ -1,7 +1,7 @@
 import { recordAnswer } from '../answers';
 import type { Fields } from '../records';
+import { SHELVES } from '../sample/shelves';
 import type { ApiRequest, Resource } from './resource';
-import { SHELVES } from './users';
 
 /** The firm whose installation this is. "DAVELMORE", "NORVANE" and "CALVESSA" get screens of their own. */
 const CLIENT_NAME = process.env.CLIENT_NAME ?? 'BREVAL';
