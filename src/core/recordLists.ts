@@ -17,11 +17,12 @@ export function withRecordFirst<T>(list: ListResult<T>, record: T): ListResult<T
   return { resource: [record, ...list.resource], xTotalCount: (list.xTotalCount || 0) + 1 };
 }
 
+/** Gives the list itself when it does not hold the record; so does `withoutRecord`. */
 export function withRecordReplaced<T extends Identified>(list: ListResult<T>, record: T): ListResult<T> {
+  if (!list.resource.some((old) => isSame(old, record))) return list;
   return { ...list, resource: list.resource.map((old) => (isSame(old, record) ? record : old)) };
 }
 
-/** The list itself when it does not hold the record. */
 export function withoutRecord<T extends Identified>(list: ListResult<T>, record: Identified): ListResult<T> {
   const resource = list.resource.filter((old) => !isSame(old, record));
   if (resource.length === list.resource.length) return list;
