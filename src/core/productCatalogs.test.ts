@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { answerRequests, list } from './fakeServer';
+import { moment } from './httpStandIn';
 import { fetchCatalogTreeByCode, isValidNow, loadProductCatalogs, selectProductCatalog } from './productCatalogs';
 import { appStore } from './store/appStore';
 import { resetUserAfterLogout } from './store/userSlice';
@@ -49,19 +50,16 @@ test('signing in reads the families of the first catalogue, the others when they
 });
 
 test('of two catalogues opened quickly the later one stays', async () => {
-  let answer = () => {};
-  const slow = new Promise<typeof families>((resolve) => {
-    answer = () => resolve(families);
-  });
+  const slow = moment();
   answerRequests({
     'product-catalog?': list(catalog(1), catalog(2), catalog(3)),
-    'product-catalog/1,2?': () => slow,
+    'product-catalog/1,2?': () => slow.awaited.then(() => families),
     'product-catalog/': families,
   });
   await loadProductCatalogs();
   const first = selectProductCatalog(entry(2));
   await selectProductCatalog(entry(3));
-  answer();
+  slow.come();
   await first;
   expect(user().selectedPrdCatalog?.['prdcg-uid']).toBe(3);
   expect([entry(2), entry(3)].map((each) => each?.tree.length)).toEqual([1, 1]);

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { getAppConfig, setCustomerConfig } from '../config/appConfig';
 import { answerRequests, list } from '../fakeServer';
+import { moment } from '../httpStandIn';
 import { appStore } from '../store/appStore';
 import { setConfig } from '../store/userSlice';
 import { enumColors } from './enumColors';
@@ -46,15 +47,13 @@ test("the installation's own table needs no request", async () => {
 });
 
 test('labels asked for before a new sign-in are read again after it', async () => {
-  let answer = (_: ReturnType<typeof list>) => {};
-  const late = new Promise<ReturnType<typeof list>>((resolve) => {
-    answer = resolve;
-  });
-  const requests = answerRequests({ enum: () => (requests.length > 1 ? visitTypes : late) });
+  const late = moment();
+  const oldTypes = late.awaited.then(() => list({ '@rel': 'enum', id: 1, name: 'Ancien' }));
+  const requests = answerRequests({ enum: () => (requests.length > 1 ? visitTypes : oldTypes) });
   const [first, joined] = [enumService.get('CllType'), enumService.get('CllType')];
   enumService.clear();
   expect((await enumService.get('CllType'))?.lookupText(1)).toBe('Tournée');
-  answer(list({ '@rel': 'enum', id: 1, name: 'Ancien' }));
+  late.come();
   expect((await first)?.lookupText(1)).toBe('Ancien');
   expect((await joined)?.lookupText(1)).toBe('Ancien');
   expect((await enumService.get('CllType'))?.lookupText(1)).toBe('Tournée');
