@@ -21,11 +21,11 @@ export function SheetList({ open, centered, children }: SheetListProps) {
   const list = useRef<HTMLUListElement>(null);
   useLayoutEffect(() => {
     const isMenu = list.current?.querySelector('[role^="menuitem"]');
-    list.current?.setAttribute('role', isMenu ? 'menu' : 'presentation');
+    list.current?.setAttribute('role', isMenu ? 'menu' : 'group');
   });
 
   return (
-    <MenuList ref={list} role="presentation" autoFocusItem={open} sx={{ padding: '5px 0 3px' }}>
+    <MenuList ref={list} role="group" autoFocusItem={open} sx={{ padding: '5px 0 3px' }}>
       {/* biome-ignore lint/a11y/noStaticElementInteractions: the keys belong to the fields inside */}
       <div onKeyDown={keepTyping} style={centered ? centeredColumn : undefined}>
         {children}

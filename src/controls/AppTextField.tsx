@@ -1,0 +1,46 @@
+import { type CSSObject, styled } from '@mui/material/styles';
+import TextField from '@mui/material/TextField';
+
+interface FieldLook {
+  $activeColor?: string;
+}
+
+const disabledColor = 'rgba(0, 0, 0, 0.26)';
+
+/** The common look of every field, whichever kit control draws it. */
+export const fieldLook = ({ $activeColor = 'var(--primary)' }: FieldLook): CSSObject => ({
+  width: '100%',
+  '& .MuiInputBase-input, & .MuiPickersInputBase-sectionsContainer': {
+    color: 'var(--text-color)',
+    fontSize: '0.875rem',
+  },
+  '& .MuiInputLabel-root': {
+    color: 'var(--text-tertiary)',
+    '&.Mui-focused': { color: $activeColor },
+    '&.Mui-error': { color: '#ee0000' },
+  },
+  '& .MuiFormHelperText-root': { color: '#ee0000', fontSize: 'inherit' },
+
+  '& .MuiInput-root, & .MuiPickersInput-root': {
+    '&:hover:not(.Mui-disabled, .Mui-error)::before, &::after': { borderBottomColor: $activeColor },
+    '&.Mui-error::after, &.Mui-error::before': { borderBottomColor: '#ee0000' },
+  },
+  '& .MuiOutlinedInput-root, & .MuiPickersOutlinedInput-root': {
+    backgroundColor: '#fff',
+    borderRadius: 8,
+    '&:hover:not(.Mui-disabled, .Mui-error) fieldset': { borderColor: 'var(--border-input-outlined-hover)' },
+    '&.Mui-focused:not(.Mui-error) fieldset': { borderColor: $activeColor },
+  },
+  '& .Mui-disabled': {
+    color: disabledColor,
+    WebkitTextFillColor: disabledColor,
+    cursor: 'not-allowed',
+    '& fieldset': { borderColor: disabledColor },
+  },
+  // A finger leaves no pointer behind: the shade would stay after a tap.
+  '@media (hover: hover)': { '&:hover': { backgroundColor: '#f7f7f7' } },
+});
+
+export const AppTextField = styled(TextField, { shouldForwardProp: (name) => name !== '$activeColor' })<FieldLook>(
+  fieldLook,
+);

@@ -1,0 +1,67 @@
+import { AdapterDateFns } from '@mui/x-date-pickers/AdapterDateFns';
+import { DatePicker } from '@mui/x-date-pickers/DatePicker';
+import { LocalizationProvider } from '@mui/x-date-pickers/LocalizationProvider';
+import { getDaysInMonth, isValid, startOfDay } from 'date-fns';
+import { useMemo, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { isoDateOrToday, parseIsoDate } from '../core/dates';
+import { fieldLook } from './AppTextField';
+import { datePickerLocale, datePickerLocaleText } from './datePickerTexts';
+import { errorOnceVisited } from './FieldError';
+import type { ControlProps, FieldValue } from './formInputProps';
+
+const readDay = (value: FieldValue) =>
+  value && typeof value !== 'boolean' ? parseIsoDate(isoDateOrToday(value)) : null;
+
+/** The same day in another month, or that month's last day when it is shorter. */
+function dayInMonth(day: Date, month: Date): Date {
+  const date = Math.min(day.getDate(), getDaysInMonth(month));
+  return new Date(month.getFullYear(), month.getMonth(), date);
+}
+
+export function DateInput(props: ControlProps<'date'>) {
+  const { changed, disabledDelete, minDate } = props;
+  const { i18n } = useTranslation();
+  const day = useMemo(() => readDay(props.value), [props.value]);
+  /** A date that is only half typed: the field keeps it, and for the caller there is none. */
+  const [unfinished, setUnfinished] = useState<Date | null>(null);
+
+  const change = (chosen: Date | null) => {
+    const isUnfinished = chosen !== null && !isValid(chosen);
+    setUnfinished(isUnfinished ? chosen : null);
+    changed(chosen && !isUnfinished ? startOfDay(chosen) : null);
+  };
+
+  return (
+    <div style={{ maxWidth: '18rem', overflow: 'hidden' }}>
+      <LocalizationProvider
+        dateAdapter={AdapterDateFns}
+        adapterLocale={datePickerLocale(i18n.language)}
+        localeText={datePickerLocaleText(i18n.language)}
+      >
+        <DatePicker
+          label={props.label}
+          value={day ?? unfinished}
+          onChange={change}
+          onMonthChange={(month) => day && changed(dayInMonth(day, month))}
+          disabled={props.disabled}
+          disableFuture={props.disableFuture}
+          minDate={props.disablePastDates ? startOfDay(new Date()) : minDate}
+          displayWeekNumber
+          orientation="portrait"
+          sx={fieldLook({ $activeColor: props.activeColor })}
+          slotProps={{
+            actionBar: { actions: disabledDelete ? ['cancel', 'accept'] : ['clear', 'cancel', 'accept'] },
+            textField: {
+              variant: props.variant,
+              required: props.required,
+              error: Boolean(props.error) || unfinished !== null,
+              helperText: errorOnceVisited(props),
+              slotProps: { htmlInput: { 'data-testid': props.testId } as object },
+            },
+          }}
+        />
+      </LocalizationProvider>
+    </div>
+  );
+}

@@ -1,0 +1,55 @@
+import { styled } from '@mui/material/styles';
+import { type ComponentType, lazy, Suspense } from 'react';
+import { AppTextField } from './AppTextField';
+import { CurrencyField } from './CurrencyField';
+import type { ControlProps, FormInputProps, InputType } from './formInputProps';
+import { NativeNumberField } from './NativeNumberField';
+import { NumberStepper } from './NumberStepper';
+import { PasswordInput } from './PasswordInput';
+import { ColoredSelectInput, NativeSelectInput, SelectInput } from './SelectInputs';
+import { CheckboxInput, SwitchInput } from './SwitchInput';
+import { EditableCellInput, EmailInput, SearchInput, TelInput, TextInput } from './TextInputs';
+
+// The calendar and the wheels weigh more than the sign-in page: they come with the first form that shows them.
+const DateInput = lazy(async () => ({ default: (await import('./DateInput')).DateInput }));
+const TimeInput = lazy(async () => ({ default: (await import('./TimeInput')).TimeInput }));
+const ResettableTimeInput = (props: ControlProps<'time-reset'>) => (
+  <TimeInput {...props} onClear={() => props.changed(null)} />
+);
+
+const controls: { [Type in InputType]: ComponentType<ControlProps<Type>> } = {
+  text: TextInput,
+  search: SearchInput,
+  email: EmailInput,
+  tel: TelInput,
+  password: PasswordInput,
+  editableCell: EditableCellInput,
+  date: DateInput,
+  time: TimeInput,
+  'time-reset': ResettableTimeInput,
+  number: NumberStepper,
+  'number-native': NativeNumberField,
+  currency: CurrencyField,
+  select: SelectInput,
+  'select-native': NativeSelectInput,
+  'select-colored': ColoredSelectInput,
+  checkbox: CheckboxInput,
+  switch: SwitchInput,
+};
+
+/** Room for one control; the texts under it are small. */
+const FormInputBox = styled('div')({ fontSize: '0.7rem' });
+
+/** The one input of every form: `inputType` picks the control, and `changed` receives its new value. */
+export function FormInput<Type extends InputType>({ inputType, ...props }: FormInputProps<Type>) {
+  const Control = controls[inputType] as ComponentType<Omit<FormInputProps<Type>, 'inputType'>> | undefined;
+  const { inline, customMargin = '1rem 0', label, variant = 'standard' } = props;
+  const place = inline ? { display: 'inline-block', width: '50%' } : { width: '100%' };
+  return (
+    <FormInputBox style={{ ...place, margin: customMargin }}>
+      <Suspense fallback={<AppTextField label={label} variant={variant} disabled />}>
+        {Control && <Control {...props} />}
+      </Suspense>
+    </FormInputBox>
+  );
+}

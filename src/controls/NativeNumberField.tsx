@@ -1,0 +1,51 @@
+import { useState } from 'react';
+import { AppTextField } from './AppTextField';
+import { errorOnceVisited, isMarked } from './FieldError';
+import type { ControlProps } from './formInputProps';
+import { belowMaximum, decimalText, settledNumber } from './numberBounds';
+import { commonTextProps } from './TextInputs';
+
+/**
+ * A decimal number, typed with a point or a comma. It is a text field with the number keyboard: a browser's own
+ * number field drops the comma of another language, and 12,5 becomes 125.
+ */
+export function NativeNumberField(props: ControlProps<'number-native'>) {
+  const { value, changed } = props;
+  const current = String(value ?? '');
+  // "12." is the number 12 for the caller, and must stay as it is typed.
+  const [typed, setTyped] = useState(current);
+  const isSame = (typed === '') === (current === '') && Number(typed) === Number(current);
+  const shown = isSame ? typed : current;
+
+  const edit = (text: string) => {
+    const decimal = decimalText(text);
+    if (decimal === undefined) return;
+    const bounded = belowMaximum(decimal, props);
+    setTyped(bounded);
+    changed(bounded);
+  };
+
+  const settle = () => {
+    if (shown === '' || Number.isNaN(Number(shown))) return;
+    const settled = settledNumber(Number(shown), props);
+    if (settled !== Number(value)) changed(String(settled));
+  };
+
+  return (
+    <AppTextField
+      {...commonTextProps(props)}
+      value={shown}
+      defaultValue={undefined}
+      onChange={(event) => edit(event.target.value)}
+      onBlur={(event) => {
+        settle();
+        props.blurred?.(event);
+      }}
+      onClick={(event) => event.stopPropagation()}
+      error={isMarked(props)}
+      helperText={errorOnceVisited(props)}
+      sx={{ '& input': { textAlign: 'right' } }}
+      slotProps={{ htmlInput: { inputMode: props.inputMode ?? 'decimal', 'data-testid': props.testId } }}
+    />
+  );
+}

@@ -1,0 +1,44 @@
+import Visibility from '@mui/icons-material/Visibility';
+import VisibilityOff from '@mui/icons-material/VisibilityOff';
+import IconButton from '@mui/material/IconButton';
+import InputAdornment from '@mui/material/InputAdornment';
+import { useState } from 'react';
+import { AppTextField } from './AppTextField';
+import { renderFieldError } from './FieldError';
+import type { ControlProps } from './formInputProps';
+import { commonTextProps } from './TextInputs';
+
+export function PasswordInput(props: ControlProps<'password'>) {
+  const [isVisible, setVisible] = useState(false);
+  return (
+    <AppTextField
+      {...commonTextProps(props)}
+      id={props.id ?? 'outlined-adornment-password'}
+      name={undefined}
+      type={isVisible ? 'text' : 'password'}
+      autoComplete="current-password"
+      required={props.required || props.variant === 'outlined'}
+      helperText={renderFieldError(props.error)}
+      slotProps={{
+        htmlInput: { 'data-testid': props.testId, autoCapitalize: 'none', spellCheck: false },
+        input: {
+          endAdornment: (
+            <InputAdornment position="end">
+              <IconButton
+                aria-label="toggle password visibility"
+                aria-pressed={isVisible}
+                disabled={props.disabled}
+                edge="end"
+                onClick={() => setVisible(!isVisible)}
+                // The keyboard stays open: the field keeps the focus.
+                onMouseDown={(event) => event.preventDefault()}
+              >
+                {isVisible ? <VisibilityOff /> : <Visibility />}
+              </IconButton>
+            </InputAdornment>
+          ),
+        },
+      }}
+    />
+  );
+}

@@ -1,0 +1,129 @@
+import MenuItem from '@mui/material/MenuItem';
+import { styled } from '@mui/material/styles';
+import { AppTextField } from './AppTextField';
+import { errorOnceVisited, isMarked } from './FieldError';
+import type { ControlProps, FieldValue, InputOption } from './formInputProps';
+import { commonTextProps } from './TextInputs';
+
+type SelectProps = ControlProps<'select'>;
+
+const textOf = (value: FieldValue) => String(value ?? '');
+
+const optionOf = (options: readonly InputOption[], value: FieldValue) =>
+  options.find((option) => textOf(option.value) === textOf(value));
+
+/** Above every sheet and dialog that holds the field. */
+const menu = { style: { zIndex: 2000 }, slotProps: { paper: { style: { backgroundColor: '#fff' } } } };
+
+/** The kit compares and reports texts; callers get the option's own value back. */
+const selectProps = (props: SelectProps, options: readonly InputOption[], value: FieldValue) =>
+  ({
+    ...commonTextProps(props),
+    defaultValue: undefined,
+    value: textOf(optionOf(options, value)?.value),
+    onChange: (event: { target: { value: string } }) =>
+      props.changed(optionOf(options, event.target.value)?.value ?? null),
+    error: isMarked(props),
+    helperText: errorOnceVisited(props),
+  }) as const;
+
+export function SelectInput(props: SelectProps) {
+  const { options, placeholder } = props;
+  if (!options) return null;
+  const field = selectProps(props, options, props.value ?? props.defaultValue);
+  const showsPlaceholder = placeholder !== undefined && field.value === '';
+  return (
+    <AppTextField
+      {...field}
+      select
+      onClick={props.onClick}
+      slotProps={{
+        inputLabel: { shrink: props.shrink || showsPlaceholder || undefined },
+        select: {
+          MenuProps: menu,
+          displayEmpty: showsPlaceholder,
+          renderValue: showsPlaceholder ? () => placeholder : undefined,
+          SelectDisplayProps: { 'data-testid': props.testId } as object,
+        },
+      }}
+    >
+      {options.map(({ value, label, disabled }) => (
+        <MenuItem key={textOf(value)} value={textOf(value)} disabled={disabled} sx={{ minHeight: 44 }}>
+          {label}
+        </MenuItem>
+      ))}
+    </AppTextField>
+  );
+}
+
+/** The platform's own list, which reports texts. */
+export function NativeSelectInput(props: ControlProps<'select-native'>) {
+  const { options, activeColor = 'var(--primary)' } = props;
+  if (!options) return null;
+  const optionStyle = { color: activeColor, backgroundColor: '#fff' };
+  return (
+    <AppTextField
+      {...selectProps({ ...props, changed: (value) => props.changed(textOf(value)) }, options, props.value || null)}
+      select
+      slotProps={{
+        inputLabel: { shrink: props.shrink },
+        select: { native: true },
+        htmlInput: { 'data-testid': props.testId },
+      }}
+    >
+      <option value="" hidden disabled />
+      {options.map(({ value, label, disabled }) => (
+        <option key={textOf(value)} value={textOf(value)} disabled={disabled} style={optionStyle}>
+          {label}
+        </option>
+      ))}
+    </AppTextField>
+  );
+}
+
+const SelectMenuItem = styled(MenuItem)({
+  minHeight: 44,
+  fontSize: '0.875rem',
+  '&:not(:last-child)': { borderBottom: '1px solid #ddd' },
+  '&:hover, &.Mui-focusVisible': { backgroundColor: 'var(--very-light-grey)' },
+  '&.Mui-focusVisible, &.Mui-selected': { fontWeight: 600 },
+});
+
+const Dot = styled('span')({ flex: 'none', width: 12, height: 12, marginRight: 8, borderRadius: '50%' });
+
+/** A compact choice whose options carry a colour, such as a status. */
+export function ColoredSelectInput(props: ControlProps<'select-colored'>) {
+  const { options = [], color = '#fff', activeColor = 'var(--primary)' } = props;
+  const compact = {
+    width: 'auto',
+    '& .MuiFilledInput-root, & .MuiFilledInput-root:hover, & .MuiFilledInput-root.Mui-focused': {
+      backgroundColor: props.backgrounColor,
+      borderRadius: '8px',
+      '&::before, &::after': { display: 'none' },
+    },
+    '& .MuiSelect-select': { display: 'flex', alignItems: 'center', padding: '10px 12px', color, fontWeight: 600 },
+    '& .MuiSelect-icon': { color },
+  };
+  return (
+    <AppTextField
+      {...selectProps(props, options, props.value || '0')}
+      variant={props.variant ?? 'filled'}
+      hiddenLabel={!props.label}
+      select
+      sx={compact}
+      slotProps={{ inputLabel: { shrink: props.shrink }, select: { MenuProps: menu } }}
+    >
+      {options.map((option) => (
+        <SelectMenuItem
+          key={textOf(option.value)}
+          value={textOf(option.value)}
+          disabled={option.disabled}
+          sx={{ '&.Mui-focusVisible, &.Mui-selected': { color: activeColor } }}
+        >
+          <Dot style={{ backgroundColor: option.color }} />
+          <span style={{ color }}>{option.label}</span>
+        </SelectMenuItem>
+      ))}
+    </AppTextField>
+  );
+}

@@ -1,0 +1,150 @@
+import { styled } from '@mui/material/styles';
+import type { EmblaCarouselType } from 'embla-carousel';
+import useEmblaCarousel from 'embla-carousel-react';
+import { type KeyboardEvent, useEffect, useMemo, useState } from 'react';
+import { padTwo } from '../core/dates';
+import { drawWheel, nearestWheelIndex, type WheelSize, wheelSize } from './wheelGeometry';
+
+interface WheelPickerProps {
+  label: string;
+  slideCount: number;
+  initialIndex: number;
+  /** The side towards which the wheel leans. */
+  perspective: 'left' | 'right';
+  isTablet: boolean;
+  onApi: (carousel: EmblaCarouselType | undefined) => void;
+  /** False while the wheel turns. */
+  onSettledChange: (isSettled: boolean) => void;
+}
+
+const Scene = styled('div')({
+  display: 'flex',
+  flex: '1 1 50%',
+  alignItems: 'center',
+  height: '100%',
+  overflow: 'hidden',
+  touchAction: 'pan-x',
+  cursor: 'grab',
+  '&:focus-visible': { outline: '2px solid var(--text-link)', outlineOffset: -2 },
+});
+
+const Viewport = styled('div')({ width: '100%', perspective: 1000, userSelect: 'none' });
+const Container = styled('div')({
+  width: '100%',
+  height: '100%',
+  transformStyle: 'preserve-3d',
+  willChange: 'transform',
+});
+
+const Slide = styled('div')({
+  display: 'flex',
+  alignItems: 'center',
+  justifyContent: 'center',
+  width: '100%',
+  height: '100%',
+  fontSize: '1.2rem',
+  backfaceVisibility: 'hidden',
+  opacity: 0,
+});
+
+const leaning = { left: { origin: -130, shift: -27 }, right: { origin: 130, shift: 27 } };
+const keySteps: Record<string, number> = { ArrowUp: 1, ArrowDown: -1, PageUp: 10, PageDown: -10 };
+
+/** The wheel only turns: the carousel must not move its elements. */
+function stopTranslation(carousel: EmblaCarouselType) {
+  const { translate, slideLooper } = carousel.internalEngine();
+  translate.clear();
+  translate.toggleActive(false);
+  for (const loopPoint of slideLooper.loopPoints) {
+    loopPoint.translate.clear();
+    loopPoint.translate.toggleActive(false);
+  }
+}
+
+/** A short pull goes on to the next number; a throw runs out soon. */
+function letGo(carousel: EmblaCarouselType, itemHeight: number) {
+  const { scrollTo, target, location } = carousel.internalEngine();
+  const pull = target.get() - location.get();
+  scrollTo.distance(pull * (Math.abs(pull) < itemHeight / 2.5 ? 10 : 0.1), true);
+}
+
+function useWheel(carousel: EmblaCarouselType | undefined, size: WheelSize, tellSettled: (isSettled: boolean) => void) {
+  useEffect(() => {
+    if (!carousel) return;
+    const draw = () => drawWheel(carousel, size.radius);
+    const start = () => {
+      stopTranslation(carousel);
+      draw();
+      tellSettled(true);
+    };
+    const grab = () => tellSettled(false);
+    const release = () => letGo(carousel, size.itemHeight);
+    const settle = () => tellSettled(true);
+
+    start();
+    carousel.on('reInit', start).on('scroll', draw).on('settle', settle);
+    carousel.on('pointerDown', grab).on('pointerUp', release);
+    return () => {
+      carousel.off('reInit', start).off('scroll', draw).off('settle', settle);
+      carousel.off('pointerDown', grab).off('pointerUp', release);
+    };
+  }, [carousel, size, tellSettled]);
+}
+
+/** Numbers from 0 on, on a wheel without end that a finger, the mouse or the arrow keys turn. */
+export function WheelPicker(props: WheelPickerProps) {
+  const { label, slideCount, initialIndex, isTablet, onApi, onSettledChange } = props;
+  const [viewport, carousel] = useEmblaCarousel({
+    axis: 'y',
+    loop: true,
+    dragFree: true,
+    containScroll: false,
+    watchSlides: false,
+    startIndex: initialIndex,
+  });
+  const [index, setIndex] = useState(initialIndex);
+  const size = useMemo(() => wheelSize(isTablet), [isTablet]);
+
+  const tellSettled = useMemo(
+    () => (isSettled: boolean) => {
+      if (isSettled && carousel) setIndex(nearestWheelIndex(carousel));
+      onSettledChange(isSettled);
+    },
+    [carousel, onSettledChange],
+  );
+  useWheel(carousel, size, tellSettled);
+  useEffect(() => {
+    onApi(carousel);
+  }, [carousel, onApi]);
+
+  const turn = (event: KeyboardEvent) => {
+    const step = keySteps[event.key];
+    if (!step || !carousel) return;
+    event.preventDefault();
+    const next = (nearestWheelIndex(carousel) + step + slideCount) % slideCount;
+    carousel.scrollTo(next, true);
+  };
+
+  const { origin, shift } = leaning[props.perspective];
+  const lean = { perspectiveOrigin: `calc(50% + ${origin}px) 50%`, transform: `translateX(${shift}px)` };
+  return (
+    <Scene
+      role="spinbutton"
+      tabIndex={0}
+      aria-label={label}
+      aria-valuemin={0}
+      aria-valuemax={slideCount - 1}
+      aria-valuenow={index}
+      onKeyDown={turn}
+    >
+      <Viewport ref={viewport} style={{ height: size.itemHeight, ...lean }}>
+        <Container>
+          {Array.from({ length: slideCount }, (_, number) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: the number is the slide
+            <Slide key={number}>{padTwo(number)}</Slide>
+          ))}
+        </Container>
+      </Viewport>
+    </Scene>
+  );
+}

@@ -1,0 +1,34 @@
+/** Limits of a number that is typed or stepped. */
+export interface NumberBounds {
+  step?: number;
+  minimalValue?: number;
+  maximalValue?: number;
+}
+
+/** Steps such as 0.1 must not add up to 0.30000000000000004. */
+const tidy = (number: number) => Number(number.toFixed(6));
+
+/** The text as a decimal number would write it, with a point; undefined when it is none. */
+export function decimalText(typed: string): string | undefined {
+  const text = typed.replace(',', '.').replace(/^\./, '0.');
+  return /^\d*\.?\d*$/.test(text) ? text : undefined;
+}
+
+/** While typing only the upper limit holds: digits still to come may lift the number over the lower one. */
+export function belowMaximum(text: string, { maximalValue }: NumberBounds): string {
+  return maximalValue !== undefined && Number(text) > maximalValue ? String(maximalValue) : text;
+}
+
+/** What a number becomes when its field is left: a multiple of the step, never less than the minimum or 0. */
+export function settledNumber(number: number, { step, minimalValue = 0 }: NumberBounds): number {
+  const stepped = step ? tidy(Math.floor(tidy(number / step)) * step) : number;
+  return Math.max(0, minimalValue, stepped);
+}
+
+export function stepDown(value: number, { step = 1, minimalValue = 0 }: NumberBounds): number {
+  return value > step ? Math.max(minimalValue, tidy(value - step)) : Math.max(0, minimalValue);
+}
+
+export function stepUp(value: number, { step = 1, maximalValue }: NumberBounds): number {
+  return Math.min(tidy(value + step), maximalValue || Number.POSITIVE_INFINITY);
+}
