@@ -29,6 +29,10 @@ void translator.use(initReactI18next).init({
   interpolation: { escapeValue: false },
 });
 
+translator.on('languageChanged', (code) => {
+  document.documentElement.lang = code; // screen readers speak it
+});
+
 const switchLanguage = translator.changeLanguage.bind(translator);
 let wantedLanguage = 'fr';
 
