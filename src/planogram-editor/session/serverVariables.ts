@@ -1,0 +1,35 @@
+import { connexionManager } from '../connection/connexionManager';
+import { ProgrammingError } from '../programmingError';
+import { wholeNumber } from './recordReaders';
+
+export class IntegerExpectedError extends Error {
+  override name = 'IntegerExpectedError';
+}
+
+/** An empty value means that the variable is not set. */
+export function parseIntegerValue(text: string | null | undefined): number | undefined {
+  if (text === undefined || text === null || text === '') return undefined;
+  const value = wholeNumber(text);
+  if (value === undefined) throw new IntegerExpectedError(`integer value expected : ${text}`);
+  return value;
+}
+
+const variableReaders = {
+  'ot.user.usr-uid': parseIntegerValue,
+  'ot.user.current-shelf': parseIntegerValue,
+  'MyDatabase.DtbId': parseIntegerValue,
+  'Client.Name': (text: string | undefined) => text,
+};
+
+type VariableReaders = typeof variableReaders;
+
+export async function getServerVariable<K extends keyof VariableReaders>(name: K) {
+  if (!Object.hasOwn(variableReaders, name)) throw new ProgrammingError("Didn't expect to get here");
+  const { data } = await connexionManager.json.get(`/variables/${name}`);
+  return variableReaders[name](data?.resource?.value) as ReturnType<VariableReaders[K]>;
+}
+
+export async function setServerVariable(name: keyof VariableReaders, value: string | number) {
+  const resource = { '@href': `/variables/${name}`, '@rel': 'variables', value: String(value), variable: name };
+  await connexionManager.post(`variables/${name}`, { resource }, { params: { format: 'json' } });
+}

@@ -1,0 +1,38 @@
+import type { NavigateFunction } from 'react-router';
+import { logError } from '../../core/envelope';
+import { connexionManager } from '../connection/connexionManager';
+import { briselAppName, briselAppVersion } from '../launch/buildSettings';
+import type { BriselDispatch } from '../store/briselStore';
+import { applyStartLanguage } from '../texts/loadLanguage';
+import { closeSession, startSession } from './session';
+
+// In a frame a pushed step would join the host's history, and going back would stay in the editor.
+const replace = { replace: true };
+
+/** Brings the page up. A start that fails is logged, and the page shows what it can. */
+export async function startBriselApp(dispatch: BriselDispatch, navigate: NavigateFunction) {
+  console.info(`${briselAppName} starting...`);
+  console.info(`${briselAppName} version ${briselAppVersion}`);
+  try {
+    const languageSwitch = applyStartLanguage().catch(logError);
+    connexionManager.setup();
+    if (connexionManager.connected) {
+      // The session completes the texts of the current language, so that one must be settled.
+      await languageSwitch;
+      await startSession(dispatch);
+    }
+    console.info(`${briselAppName} started.`);
+    if (!connexionManager.connected && connexionManager.withUserAuth) {
+      await navigate(connexionManager.serverUrl ? '/login' : '/settings', replace);
+    }
+  } catch (error) {
+    console.error(`error starting ${briselAppName} : ${error}`);
+    await navigate('/', replace);
+  }
+}
+
+export async function stopBriselApp(dispatch: BriselDispatch, navigate: NavigateFunction) {
+  await closeSession(dispatch);
+  await navigate('/login', replace);
+  console.info(`${briselAppName} stopped.`);
+}
