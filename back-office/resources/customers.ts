@@ -48,14 +48,19 @@ export const customers: Resource = {
     'cmr-info': { always: true, read: infoInCustomer },
     'customer-addresses': { member: true },
   },
-  keep: ({ resource: _related, 'mtl-cmr-shelf': _shelves, 'cmr-shelf': link, ...sent }, _request, before) => {
+  keep: ({ resource: _related, 'mtl-cmr-shelf': _shelves, 'cmr-shelf': link, ...sent }, { records }, before) => {
     const customer: Fields = { ...sent };
     // Forms send what a select holds: text.
     for (const member of ['cmrtp-uid', 'cmrch-uid']) if (sent[member]) customer[member] = Number(sent[member]);
     if (before) return customer;
     const rights = ['call', 'collect', 'contact', 'media', 'order', 'plano'].map((right) => [`@can-${right}`, 'true']);
     const shelves = toList(link).map((shelf) => ({ ...shelf, 'slf-uid': Number(shelf['slf-uid']), deleted: false }));
-    return { code: '', ...customer, ...Object.fromEntries(rights), 'cmr-shelf': shelves };
+    return {
+      code: `P${records.all('customer').length}`,
+      ...customer,
+      ...Object.fromEntries(rights),
+      'cmr-shelf': shelves,
+    };
   },
   routes: [
     {

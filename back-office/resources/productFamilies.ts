@@ -47,5 +47,6 @@ export function familyLine(id: unknown, records: Records): string[] {
 export const productFamilies: Resource = {
   name: 'product-family',
   key: ['dtb-id', 'prdfa-uid'],
+  isInner: true,
   sample: sampleFamilies,
 };

@@ -4,6 +4,9 @@ import { presenter } from '../queries/presentRecord';
 import type { ServerRecord } from '../records';
 import type { ApiRequest, Resource, Route } from './resource';
 
+/** What somebody created is his to change, and not archived. */
+const OWN_RECORD = { '@can-modify': true, '@can-delete': true, deleted: false };
+
 function wantedRecord(resource: Resource, { records, part }: ApiRequest): ServerRecord {
   const record = records.find(resource.name, part('id'));
   if (!record) throw new Refusal(resource.unknownStatus ?? 404, 'Ressource non trouvée.');
@@ -20,7 +23,8 @@ export function answerList(resource: Resource, { query, records, me }: ApiReques
 
 /** The addresses that every kind of record has: list, read, and where it can be written create, change, delete. */
 export function recordRoutes(resource: Resource): Route[] {
-  const { name, keep, routes = [] } = resource;
+  const { name, keep, routes = [], isInner } = resource;
+  if (isInner) return routes;
   const reading: Route[] = [
     { method: 'GET', path: name, answer: (request) => answerList(resource, request) },
     {
@@ -34,7 +38,8 @@ export function recordRoutes(resource: Resource): Route[] {
         {
           method: 'POST',
           path: name,
-          answer: (request) => showOne(resource, request.records.add(name, keep(request.sent(), request)), request),
+          answer: (request) =>
+            showOne(resource, request.records.add(name, { ...OWN_RECORD, ...keep(request.sent(), request) }), request),
         },
         {
           method: 'POST',

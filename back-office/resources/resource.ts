@@ -50,6 +50,8 @@ export interface Resource extends RecordKind {
   newestFirst?: string;
   /** Turns what a client sends into what is kept; without it nothing can be written. */
   keep?: (sent: Fields, request: ApiRequest, before?: ServerRecord) => Fields;
+  /** Only `routes` lead to these records; they have no addresses of their own. */
+  isInner?: true;
   /** Status for an id that is none of its records'; 404 without it. */
   unknownStatus?: 400;
   routes?: Route[];

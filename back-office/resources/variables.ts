@@ -24,6 +24,7 @@ function readVariable({ part, me, records }: ApiRequest) {
 export const variables: Resource = {
   name: 'variables',
   key: ['key'],
+  isInner: true,
   sample: () =>
     [
       variable('Client.Name', CLIENT_NAME),

@@ -1,4 +1,3 @@
-import type { Fields } from '../records';
 import { randomFrom } from './random';
 
 const PARTS = [
@@ -26,11 +25,27 @@ const COLOURS = [
   { from: 0, name: 'red', digits: '#d9214e' },
 ];
 
+export interface Score {
+  name: string;
+  value: number;
+  compValue: number;
+  scorePercent: number;
+  scoreColor?: string;
+  valueColor?: string;
+  unit: string;
+}
+
+export interface Scores {
+  score: Score;
+  scores_part: (Score & { uid: number })[];
+  scores_them: (Score & { scorePart: string })[];
+}
+
 /** A shop's perfect-store scores; every ninth shop was never rated. One firm counts in hundredths of a percent. */
-export function sampleScores(cmrUid: number, scale: number): Fields | undefined {
+export function sampleScores(cmrUid: number, scale: number): Scores | undefined {
   if (cmrUid % 9 === 0) return undefined;
   const random = randomFrom(cmrUid);
-  const score = (name: string, points: number, unit = 'points') => {
+  const score = (name: string, points: number, unit = 'points'): Score => {
     const percent = random.between(20, 100);
     const colour = COLOURS.find(({ from }) => percent >= from);
     return {
