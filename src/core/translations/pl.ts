@@ -125,7 +125,7 @@ export const pl = {
   'cit-desc': 'Miasto (Z–A)',
   city: 'Miasto',
   'city-asc': 'Miasto (A–Z)',
-  civility: 'Zwrot grzecznościowy',
+  civility: 'Tytuł',
   'clear-search': 'Wyczyść',
   'clear-selection': 'Wyczyść wybór',
   client: 'Klient',
