@@ -18,6 +18,6 @@ export const recordsToOptions = (records: { 'id-resource': string; name: string 
 export function workingShelfOptions(shelves: ShelfRecord | ShelfRecord[] | null | undefined) {
   const options = toArray(shelves)
     .filter((shelf) => !shelf['working-shelf'] || shelf['working-shelf'] === '1')
-    .map((shelf) => ({ value: shelf['slf-uid'], label: shelf.name }));
+    .map((shelf) => ({ value: shelf['slf-uid'] ?? '', label: shelf.name ?? '' }));
   return options.length > 0 ? options : undefined;
 }

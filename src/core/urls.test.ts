@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import { setApiRoot } from './serverUrls';
-import { buildApiUrl, buildQueryString, pathPart } from './urls';
+import { buildApiUrl, buildQueryString, pathPart, pictureUrl } from './urls';
 
 afterEach(() => setApiRoot(''));
 
@@ -23,4 +23,10 @@ test('a document has its address on the server in use', () => {
 test('an id stays one part of the path, and keeps its comma', () => {
   expect(pathPart('12,7')).toBe('12,7');
   expect(pathPart('../token?a=%2F')).toBe('..%2Ftoken%3Fa%3D%252F');
+});
+
+test('a picture carries the token in its address, and the size that it is wanted in', () => {
+  expect(pictureUrl('/product/12/main-image', 'T', 'width:150,height:150,format:png')).toBe(
+    '/v1.1/product/12/main-image?access-token=T&convert-options=width:150,height:150,format:png',
+  );
 });

@@ -23,5 +23,14 @@ export const buildApiUrl = (path: string, parameters?: QueryParameters, version 
 export const buildImageUrl = (path: string, parameters?: QueryParameters, version = appSettings.api.version) =>
   `${serverUrls.baseUrlImg()}/v${version}${path}${buildQueryString(parameters)}`;
 
+/**
+ * The address of a picture, which a page loads without headers: so it carries the token. `conversion` asks the server for
+ * another size, such as "width:150,height:150,format:png". `path` begins with a slash.
+ */
+export function pictureUrl(path: string, token: string | null, conversion?: string): string {
+  const size = conversion ? `&convert-options=${conversion}` : '';
+  return `${serverUrls.baseUrlImg()}/v${appSettings.api.version}${path}?access-token=${token ?? ''}${size}`;
+}
+
 /** An id as one part of a path, whatever it holds. The comma of "<dtb-id>,<uid>" stays. */
 export const pathPart = (id: string | number) => encodeURIComponent(id).replaceAll('%2C', ',');
