@@ -9,6 +9,9 @@ import { customerTypes } from './customerTypes';
 import { enumerationRoutes } from './enumerations';
 import { notes } from './notes';
 import { orderModels } from './orderModels';
+import { planogramLibraryRoutes } from './planogramLibrary';
+import { planograms } from './planograms';
+import { planogramTypes } from './planogramTypes';
 import { productCatalogs } from './productCatalogs';
 import { productFamilies } from './productFamilies';
 import { productCases, products } from './products';
@@ -37,7 +40,15 @@ export const resources: Resource[] = [
   contacts,
   notes,
   customerInteractions,
+  planogramTypes,
+  planograms,
 ];
 
 /** Addresses that belong to no kind of record. */
-export const routes: Route[] = [...sessionRoutes, ...configurationRoutes, ...enumerationRoutes, ...sectorScoreRoutes];
+export const routes: Route[] = [
+  ...sessionRoutes,
+  ...configurationRoutes,
+  ...enumerationRoutes,
+  ...sectorScoreRoutes,
+  ...planogramLibraryRoutes,
+];

@@ -12,7 +12,7 @@ const SHOPS = 1500;
 const SHOP_TYPES = [1, 2, 2, 3, 3, 3, 4, 4, 5, 6];
 
 /** Independent shops carry their owner's name. */
-const SIGNS = ['Épicerie', 'Primeurs', 'Boulangerie', 'Le Panier de', 'Chez', "L'Atelier", 'Alimentation'];
+const SIGNS = ['Épicerie', 'Primeurs', 'Boulangerie', 'Le Panier', 'Chez', "L'Atelier", 'Alimentation'];
 
 function identity(random: Random, retailers: readonly ServerRecord[]): Fields {
   const [city, zip] = random.pick(TOWNS);
@@ -22,7 +22,7 @@ function identity(random: Random, retailers: readonly ServerRecord[]): Fields {
   return {
     name: chain
       ? `${chain.name} ${city}`
-      : `${sign} ${/Panier|Chez/.test(sign) ? owner.firstName : owner.lastName}${random.percent(10) ? ' & Fils' : ''}`,
+      : `${sign} ${sign === 'Chez' ? owner.firstName : owner.lastName}${random.percent(10) ? ' & Fils' : ''}`,
     'cmrch-uid': chain?.['cmrch-uid'] ?? null,
     city,
     zip,
