@@ -4,8 +4,7 @@ import type { Records, ServerRecord } from '../records';
 
 /** The product families as the planogram editor asks for them: each level inside the one above. */
 export function planogramFamilies(records: Records): CatalogReply {
-  // The list gives the newest first.
-  const families = records.all('product-family').reverse();
+  const families = records.all('product-family');
   const below = (id?: unknown) => families.filter((family) => family['id-resource-up'] === id);
   const entry = (family: ServerRecord) => ({
     PRDFA_UID: Number(family['prdfa-uid']),
