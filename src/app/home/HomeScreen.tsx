@@ -1,0 +1,44 @@
+import Box from '@mui/material/Box';
+import Typography from '@mui/material/Typography';
+import { useEffect } from 'react';
+import { useTranslation } from 'react-i18next';
+import { useAppDispatch, useAppSelector } from '../../core/store/appStore';
+import { addBreadcrumbs, resetBreadcrumbs } from '../../core/store/historySlice';
+import { setBottomMenuValue, showBottomMenu } from '../../core/store/uiSlice';
+import { browserStep } from '../../shell/screen/screenEntries';
+import { HomeLogo } from '../../shell/top-bar/HomeLogo';
+import { TopBar } from '../../shell/top-bar/TopBar';
+
+/** Where the day starts, and where the screen history starts anew. */
+export function HomeScreen() {
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: at each display, not at each change of language
+  useEffect(() => {
+    dispatch(resetBreadcrumbs());
+    dispatch(addBreadcrumbs({ title: t('home'), path: '/', step: browserStep() }));
+    dispatch(setBottomMenuValue(t('home')));
+    dispatch(showBottomMenu(true));
+  }, []);
+
+  return (
+    <div data-testid="home-screen">
+      <TopBar hideBackButton settingsAvatar customLeftArea={<HomeLogo />} />
+      <HomeGreeting />
+    </div>
+  );
+}
+
+function HomeGreeting() {
+  const { t } = useTranslation();
+  const firstName = useAppSelector((state) => state.user.user?.['first-name']);
+  return (
+    <Box sx={{ p: '2rem 1.5rem', color: '#fff', background: 'linear-gradient(110deg, var(--primary), var(--info))' }}>
+      <Typography variant="h1" sx={{ color: 'inherit' }}>
+        {t('home-greeting', { name: firstName ?? '' })}
+      </Typography>
+      <Typography sx={{ mt: '0.5rem', color: 'inherit' }}>{t('home-tagline')}</Typography>
+    </Box>
+  );
+}

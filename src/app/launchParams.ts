@@ -1,0 +1,27 @@
+/** What the address that opened the page asks for. */
+export interface LaunchParams {
+  /** Interface language, applied only together with the embedded server. */
+  lngCode?: string;
+  /** "vazevurevo" selects the host's embedded server. */
+  serverUrl?: string;
+}
+
+export function queryParam<T = string>(
+  params: URLSearchParams,
+  name: string,
+  convert?: (text: string) => T,
+): T | string | undefined {
+  const text = params.get(name);
+  if (text === null) return undefined;
+  return convert ? convert(text) : text;
+}
+
+function readLaunchParams(): LaunchParams {
+  const params = new URLSearchParams(window.location.search);
+  return { lngCode: queryParam(params, 'lng-code'), serverUrl: queryParam(params, 'server-url') };
+}
+
+/** Read once: the router changes the address later. */
+const launchParams = readLaunchParams();
+
+export const getLaunchParams = () => launchParams;

@@ -1,0 +1,101 @@
+import ArrowBackIcon from '@mui/icons-material/ArrowBackIosNew';
+import ButtonBase from '@mui/material/ButtonBase';
+import type { CSSProperties, ReactNode, Ref } from 'react';
+import { createPortal } from 'react-dom';
+import { useTranslation } from 'react-i18next';
+import { OverlayContentArea } from '../controls/OverlayContentArea';
+import { HomeLogo } from './top-bar/HomeLogo';
+import { TopBar, type TopBarProps } from './top-bar/TopBar';
+
+interface FullScreenOverlayPageProps
+  extends Pick<
+    TopBarProps,
+    | 'title'
+    | 'subtitle'
+    | 'logo'
+    | 'hideBackButton'
+    | 'displayNav'
+    | 'customActionBtns'
+    | 'areasSizes'
+    | 'centerRegionMargin'
+    | 'centerRegionFitContent'
+    | 'titleAlign'
+    | 'subtitleAlign'
+    | 'customTopId'
+  > {
+  $show: boolean;
+  /** The user went back: close the page. */
+  setShow: (show: false) => void;
+  hideTopHeader?: boolean;
+  backButtonText?: string;
+  $greyBg?: boolean;
+  $customPadding?: string;
+  customOverflow?: string;
+  topHeaderHeight?: string;
+  /** The element that scrolls. */
+  containerRef?: Ref<HTMLDivElement>;
+  style?: CSSProperties;
+  zIndex?: number;
+  /** Drawn above the main area instead of where it stands. */
+  displayInPortal?: boolean;
+  /** With `displayInPortal`: above the whole page. */
+  displayPortalInBody?: boolean;
+  children?: ReactNode;
+}
+
+/** A page over the page, for what must not leave the current screen. The screen history knows nothing of it. */
+export function FullScreenOverlayPage(props: FullScreenOverlayPageProps) {
+  const { $show, $greyBg, zIndex, hideTopHeader, hideBackButton, displayNav } = props;
+  if (!$show) return null;
+
+  const leftArea = displayNav ? <HomeLogo /> : <CloseButton {...props} />;
+  const page = (
+    <div
+      style={{
+        position: 'fixed',
+        inset: 0,
+        zIndex: zIndex ?? 11,
+        backgroundColor: $greyBg ? 'var(--background-color)' : '#fff',
+        ...props.style,
+      }}
+    >
+      {!hideTopHeader && (
+        <TopBar
+          {...props}
+          hideSettings
+          customLeftArea={hideBackButton ? <span /> : leftArea}
+          customZindex={12}
+          advancedResearchZIndex={zIndex === undefined ? undefined : zIndex + 1}
+          $customPadding={displayNav ? '0 1.25rem' : undefined}
+        />
+      )}
+      <OverlayContentArea
+        ref={props.containerRef}
+        $greyBg={$greyBg}
+        $customPadding={props.$customPadding}
+        $overflow={props.customOverflow}
+        $topHeaderHeight={props.topHeaderHeight}
+      >
+        {props.children}
+      </OverlayContentArea>
+    </div>
+  );
+
+  if (!props.displayInPortal) return page;
+  const mainArea = document.getElementById('content-main-html-element');
+  return createPortal(page, props.displayPortalInBody || !mainArea ? document.body : mainArea);
+}
+
+function CloseButton({ setShow, backButtonText }: Pick<FullScreenOverlayPageProps, 'setShow' | 'backButtonText'>) {
+  const { t } = useTranslation();
+  return (
+    <ButtonBase
+      aria-label={backButtonText ?? t('back')}
+      onClick={() => setShow(false)}
+      sx={{ height: '100%', minHeight: 44, p: '.5rem 2rem .5rem 0.5rem', color: 'var(--primary)', font: 'inherit' }}
+    >
+      <ArrowBackIcon sx={{ fontSize: 18, mr: '0.25rem' }} />
+      {backButtonText}
+    </ButtonBase>
+  );
+}

@@ -1,0 +1,42 @@
+import { styled } from '@mui/material/styles';
+import { SurfaceBox } from '../../controls/SurfaceBox';
+
+/** The whole window behind the card of a page that needs no signed-in user. */
+export const AuthPageBackdrop = styled('div')({
+  position: 'fixed',
+  inset: 0,
+  display: 'flex',
+  flexDirection: 'column',
+  alignItems: 'center',
+  justifyContent: 'safe center',
+  // Room for the disc above the card and the maker's logo below it, also with the keyboard open.
+  padding: '5rem 0 4rem',
+  boxSizing: 'border-box',
+  overflowY: 'auto',
+  backgroundColor: 'var(--background-color)',
+});
+
+export const AuthPageCard = styled(SurfaceBox)({
+  position: 'relative',
+  zIndex: 1,
+  boxSizing: 'border-box',
+  width: '80%',
+  maxWidth: '30rem',
+  padding: '2rem',
+  textAlign: 'center',
+  border: 0,
+  boxShadow: 'none',
+});
+
+export const AuthPageLogo = styled('div')({
+  width: '5rem',
+  height: '5rem',
+  margin: '-4rem auto 0',
+  overflow: 'hidden',
+  borderRadius: '50%',
+  backgroundColor: '#fff',
+  '& svg, & img': { width: '100%' },
+});
+
+/** What went wrong, on these pages. */
+export const ActionColorText = styled('p')({ margin: '0.75rem 0', color: 'var(--action)' });

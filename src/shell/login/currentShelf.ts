@@ -1,0 +1,27 @@
+import { apiClient } from '../../core/apiClient';
+import { notify } from '../../core/notify';
+import type { ShelfRecord } from '../../core/records/user';
+import { appStore } from '../../core/store/appStore';
+import { setSelectedShelf } from '../../core/store/userSlice';
+import { translator } from '../../core/translator';
+
+const variable = 'OT.User.current-shelf';
+
+/** Tells the server on which shelf the user works from now on. Answers the HTTP status: only 200 means done. */
+export async function writeCurrentShelf(shelfId: number): Promise<number> {
+  const resource = { '@href': `/variables/${variable}`, '@rel': 'variables', value: String(shelfId), variable };
+  const { status } = await apiClient.apiPost(`variables/${variable}?format=json`, { resource });
+  return status;
+}
+
+/** The shelf choice of a sign-in, which goes on whatever the server says: the user is told, and can choose again. */
+export async function chooseShelfAtSignIn(shelfId: number, shelves: ShelfRecord[]): Promise<void> {
+  try {
+    const status = await writeCurrentShelf(shelfId);
+    if (status !== 200) notify('error', translator.t('shelf-change-error'));
+    const shelf = shelves.find((one) => Number(one['slf-uid']) === shelfId);
+    if (shelf) appStore.dispatch(setSelectedShelf(shelf));
+  } catch {
+    notify('error', translator.t('shelf-change-error'));
+  }
+}

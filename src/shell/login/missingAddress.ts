@@ -1,0 +1,16 @@
+import { hasHostBridge } from '../../core/hostBridge';
+import { useConnectionManager, useConnectionMode } from '../../core/useConnection';
+
+const isThere = (...addresses: (string | null | undefined)[]) => addresses.some((text) => text && text !== 'null');
+
+/** Inside the host nobody can sign in before the address that the connection mode needs is set. */
+export function useMissingAddress(): 'server' | 'sync' | null {
+  const manager = useConnectionManager();
+  const mode = useConnectionMode();
+  if (!hasHostBridge || !manager) return null;
+
+  if ((localStorage.getItem('app-mode') ?? mode) === 'offline') {
+    return isThere(manager.syncUrl, localStorage.getItem('tcp-address')) ? null : 'sync';
+  }
+  return isThere(manager.serverUrl, localStorage.getItem('server-url')) ? null : 'server';
+}
