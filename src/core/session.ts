@@ -49,7 +49,6 @@ export async function loginWithPassword(
       `grant_type=password&password=${encodeURIComponent(password)}&username=${encodeURIComponent(username)}`,
       { ...apiHeaders.configCredientials, signal },
     );
-    signal?.throwIfAborted();
     const token = response.data?.access_token;
     if (!token) throw new LoginError(translator.t('connexion-not-valid-ot-server'));
     setAuthToken(token);
