@@ -36,16 +36,24 @@ export type XmlValue = string | number | null | undefined;
 
 export const XML_DECLARATION = '<?xml version="1.0" encoding="UTF-8" standalone="yes"?>';
 
-const ENTITIES: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;', "'": '&apos;' };
+/** A line break or tab has to be a character reference: of the sign itself a reader makes a blank. */
+const ENTITIES: Record<string, string> = {
+  '&': '&amp;',
+  '<': '&lt;',
+  '>': '&gt;',
+  '"': '&quot;',
+  "'": '&apos;',
+  '\t': '&#9;',
+  '\n': '&#10;',
+  '\r': '&#13;',
+};
 
-/**
- * For element texts and attribute values. A line break or tab becomes a character reference, else a reader makes a
- * blank of it; characters that XML cannot hold are left out.
- */
+/** For element texts and attribute values. Characters that XML cannot hold are left out. */
 export const escapeXml = (value: XmlValue): string =>
-  String(value ?? '')
-    .replace(/[^\t\n\r\u{20}-\u{D7FF}\u{E000}-\u{FFFD}\u{10000}-\u{10FFFF}]/gu, '')
-    .replace(/[&<>"'\t\n\r]/g, (sign) => ENTITIES[sign] ?? `&#${sign.charCodeAt(0)};`);
+  String(value ?? '').replace(
+    /[&<>"']|[^\u{20}-\u{D7FF}\u{E000}-\u{FFFD}\u{10000}-\u{10FFFF}]/gu,
+    (sign) => ENTITIES[sign] ?? '',
+  );
 
 /** Codes of the `type` attribute. */
 export const XmlFieldType = { Integer: 0, Number: 1, Color: 3, Text: 9 } as const;
