@@ -21,7 +21,8 @@ export async function startServer({
   folder?: string;
 }): Promise<RunningServer> {
   const showPage = servePages(folder);
-  const server = createServer((request, response) => {
+  // A query may name every customer of a long list.
+  const server = createServer({ maxHeaderSize: 256 * 1024 }, (request, response) => {
     if (!office.handle(request, response)) void showPage(request, response);
   });
   await new Promise<void>((started, failed) => {

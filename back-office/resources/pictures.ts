@@ -27,7 +27,9 @@ export function pictureRoute(
       const record = records.find(resource, part('id'));
       const picture = record && draw(record);
       if (!picture) throw new Refusal(404, 'Pas d’image.');
-      return textAnswer(picture, 'image/svg+xml');
+      const answer = textAnswer(picture, 'image/svg+xml');
+      answer.headers['Cache-Control'] = 'private, max-age=86400';
+      return answer;
     },
   };
 }

@@ -23,7 +23,7 @@ export function answerList(resource: Resource, { query, records, me }: ApiReques
 
 /** The addresses that every kind of record has: list, read, and where it can be written create, change, delete. */
 export function recordRoutes(resource: Resource): Route[] {
-  const { name, keep, routes = [], isInner } = resource;
+  const { name, key, keep, routes = [], isInner } = resource;
   if (isInner) return routes;
   const reading: Route[] = [
     { method: 'GET', path: name, answer: (request) => answerList(resource, request) },
@@ -38,8 +38,11 @@ export function recordRoutes(resource: Resource): Route[] {
         {
           method: 'POST',
           path: name,
-          answer: (request) =>
-            showOne(resource, request.records.add(name, { ...OWN_RECORD, ...keep(request.sent(), request) }), request),
+          answer: (request) => {
+            // The number is the server's to give, also when a copy of another record is sent.
+            const created = { ...OWN_RECORD, ...keep(request.sent(), request), [key.at(-1) ?? '']: undefined };
+            return showOne(resource, request.records.add(name, created), request);
+          },
         },
         {
           method: 'POST',

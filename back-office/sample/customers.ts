@@ -1,8 +1,10 @@
 import type { Fields, ServerRecord } from '../records';
+import { deliveryChannels } from './deliveryChannels';
 import { OPENING_HOURS } from './openingHours';
+import { otherCustomers } from './otherCustomers';
 import { plainLetters, samplePhone, somebody } from './people';
 import { type Random, randomFrom } from './random';
-import { CUSTOMER_WITH_CHANNELS, PURCHASING_CENTRE, REMARKABLE_CUSTOMERS } from './remarkableCustomers';
+import { CUSTOMER_WITH_CHANNELS, REMARKABLE_CUSTOMERS } from './remarkableCustomers';
 import { shelfLinks } from './shelfLinks';
 import { STREETS, TOWNS } from './towns';
 
@@ -102,52 +104,6 @@ function shop(index: number, random: Random, retailers: readonly ServerRecord[])
   return shop;
 }
 
-/** Who is no shop: a purchasing centre, halls where trainings are held, places inside a large store. */
-function otherCustomers(): Fields[] {
-  const place = (uid: number, name: string, fields: Fields): Fields => ({
-    'cmr-uid': uid,
-    code: `X${uid}`,
-    name,
-    'address-1': STREETS[uid % STREETS.length],
-    'is-customer': 0,
-    'is-supplier': 0,
-    'is-internal': 0,
-    prospect: 0,
-    deleted: false,
-    ...fields,
-  });
-  return [
-    place(PURCHASING_CENTRE, 'Centrale Bellerive Alpes', { city: 'Lyon', zip: '69007', 'cmrtp-uid': 7 }),
-    ...TOWNS.slice(0, 12).map(([city, zip], index) =>
-      place(3101 + index, `Salle de formation ${city}`, { city, zip, 'cmrtp-uid': 200 }),
-    ),
-    ...['Entrée', 'Allée centrale', 'Caisses'].map((name, index) =>
-      place(3201 + index, name, { 'cmrtp-uid': 1000, 'lsa-code': 'C001002', surface: 12, city: 'Lyon', zip: '69003' }),
-    ),
-  ];
-}
-
-/** A delivery channel: where the goods go, who gets the invoice, who pays. */
-function channels(shop: Fields): Fields[] {
-  const address = (rel: string, uid: unknown, name: string) => ({
-    '@rel': rel,
-    'cmr-uid': uid,
-    name,
-    code: shop.code,
-    'address-1': shop['address-1'],
-    zip: shop.zip,
-    city: shop.city,
-  });
-  return ['Livraison directe', 'Par la centrale'].map((name, index) => ({
-    'cmrcn-uid': 1 + index,
-    name,
-    code: `CAN${1 + index}`,
-    'shipto-address': address('shipto-address', shop['cmr-uid'], String(shop.name)),
-    'invoicedto-address': address('invoicedto-address', shop['cmr-uid'], String(shop.name)),
-    ...(index === 1 && { 'payby-address': address('payby-address', PURCHASING_CENTRE, 'Centrale Bellerive Alpes') }),
-  }));
-}
-
 export function sampleCustomers(retailers: readonly ServerRecord[]): Fields[] {
   const random = randomFrom(23);
   const shops = Array.from({ length: SHOPS }, (_, index) => shop(index, random, retailers));
@@ -155,7 +111,7 @@ export function sampleCustomers(retailers: readonly ServerRecord[]): Fields[] {
   for (const customer of customers) {
     const uid = Number(customer['cmr-uid']);
     customer['cmr-shelf'] = shelfLinks(uid);
-    if (uid === CUSTOMER_WITH_CHANNELS) customer['customer-addresses'] = channels(customer);
+    if (uid === CUSTOMER_WITH_CHANNELS) customer['customer-addresses'] = deliveryChannels(customer);
   }
   return customers;
 }
