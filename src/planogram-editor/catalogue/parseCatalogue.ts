@@ -1,3 +1,4 @@
+import { colorIntToRgb } from '../../core/colours';
 import { toArray } from '../../core/envelope';
 import type { RgbColor } from '../model/colours';
 import type { CatalogFamily } from './familyCatalogue';
@@ -9,7 +10,7 @@ interface FamilyReply {
   PRDFA_NAME?: string | null;
   PRDFA_CODE: string | number;
   PRDFA_ORDER?: string | number;
-  /** Blue, green and red, red in the lowest byte; "null" for none. */
+  /** "null" for none. */
   PRDFA_COLOR?: string | number | null;
   LEVELS_2?: { LEVEL_2?: OneOrMany<FamilyReply> } | null;
   LEVELS_3?: { LEVEL_3?: OneOrMany<FamilyReply> } | null;
@@ -23,7 +24,8 @@ export interface CatalogReply {
 export function parseCatalogColor(value: string | number | null | undefined): RgbColor | undefined {
   const color = value === null || value === '' ? Number.NaN : Number(value);
   if (!Number.isInteger(color)) return undefined;
-  return { red: color & 0xff, green: (color >> 8) & 0xff, blue: (color >> 16) & 0xff };
+  const { r: red, g: green, b: blue } = colorIntToRgb(color);
+  return { red, green, blue };
 }
 
 const readFamily = (reply: FamilyReply, above?: CatalogFamily): CatalogFamily => {

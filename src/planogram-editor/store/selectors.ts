@@ -1,6 +1,7 @@
 import type { CatalogUpdateReport } from '../catalogue/refreshMasses';
 import { appConfig } from '../launch/editorConfig';
-import type { BriselShelf, BriselState } from './editorState';
+import { filterWorkingShelves } from '../session/recordReaders';
+import type { BriselState } from './editorState';
 import { createBriselSelector } from './memoizedSelectors';
 
 type State = BriselState;
@@ -12,8 +13,8 @@ export const selectSessionOpen = (state: State) => state.session !== undefined;
 export const selectUser = (state: State) => state.session?.user;
 export const selectCurrentShelf = (state: State) => state.session?.currentShelf;
 export const selectHasCurrentShelf = (state: State) => selectCurrentShelf(state) !== undefined;
-export const selectWorkingShelves = createBriselSelector([selectUser], (user): BriselShelf[] =>
-  (user?.shelf ?? []).filter((shelf) => shelf['working-shelf'] === '1'),
+export const selectWorkingShelves = createBriselSelector([selectUser], (user) =>
+  filterWorkingShelves(user?.shelf ?? []),
 );
 
 export const selectPlanogramSearchParams = (state: State) => state.planogramsearch.params;
