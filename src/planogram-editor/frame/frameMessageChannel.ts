@@ -17,6 +17,10 @@ export abstract class FrameMessageChannel<Sent extends { name: string }, Receive
 
   constructor(private readonly source: MessageSource) {}
 
+  get isAttached() {
+    return this.target !== undefined;
+  }
+
   attach(target: MessageTarget) {
     this.target = target;
     this.source.addEventListener('message', this.messageListener);

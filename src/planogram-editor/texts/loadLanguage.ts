@@ -42,7 +42,9 @@ export async function changeAppLanguage(code: LanguageCode) {
 }
 
 /** Completes the current language once the server's own texts can be had. */
-export const reloadAppLanguage = () => loadLanguageResources(getAppLanguage());
+export async function reloadAppLanguage() {
+  if (appConfig.xliffSpeUrl) await loadLanguageResources(getAppLanguage());
+}
 
 export async function loadLanguageResources(code: LanguageCode) {
   const standard = await loadStandardLanguage(code);

@@ -1,0 +1,74 @@
+import { styled } from '@mui/material/styles';
+import { useEffect, useRef, useState } from 'react';
+import { readCredentials } from '../../core/credentialStore';
+import { currentLanguage } from '../../core/environment';
+import { serverUrls } from '../../core/serverUrls';
+import { loginWithPassword } from '../../core/session';
+import { appStore } from '../../core/store/appStore';
+import { authSuccess } from '../../core/store/authSlice';
+import { PlanogramEditorChannel } from './editorChannel';
+import { useEditorClosing } from './useEditorClosing';
+
+export const PlanogramFrameBox = styled('div')({ display: 'flex', width: '100%', height: '100%', maxHeight: '100%' });
+
+export function planogramEditorAddress(planoId: string): string {
+  const parameters = {
+    planogram: planoId,
+    'server-url': serverUrls.baseUrl(),
+    'access-token': appStore.getState().auth.token ?? '',
+    'lng-code': currentLanguage(),
+    'show-back-button': '1',
+  };
+  const query = Object.entries(parameters).map(([name, value]) => `${name}=${encodeURIComponent(value)}`);
+  return `/assets/brs/index.html?${query.join('&')}`;
+}
+
+/** Signs in again with what the user last signed in with; the app goes on with the new token too. */
+export async function renewToken(): Promise<string> {
+  const credentials = await readCredentials();
+  if (!credentials?.username || !credentials.password) throw new Error("can't renew token : user and password needed");
+  const { data } = await loginWithPassword(credentials.username, credentials.password);
+  appStore.dispatch(authSuccess(data.access_token));
+  return data.access_token;
+}
+
+/** One planogram in the editor's own page, which gets its tokens here and closes only when nothing is lost. */
+export function PlanogramEditorFrame({ planoId }: { planoId: string }) {
+  const frame = useRef<HTMLIFrameElement>(null);
+  // A renewed token reaches the editor by message: a new address would load it again, and lose what was edited.
+  const [address] = useState(() => planogramEditorAddress(planoId));
+  const [channel] = useState(() => new PlanogramEditorChannel());
+  const { leave, askToLeave } = useEditorClosing(frame, () => channel.checkQuit());
+
+  useEffect(() => {
+    if (!frame.current?.contentWindow) return;
+    channel.attach(frame.current.contentWindow);
+    return () => channel.detach();
+  }, [channel]);
+
+  useEffect(() => {
+    channel.invalidToken = renewToken;
+    channel.backButtonClicked = askToLeave;
+    channel.quitOk = (success) => success && leave();
+    return () => {
+      channel.invalidToken = undefined;
+      channel.backButtonClicked = undefined;
+      channel.quitOk = undefined;
+    };
+  });
+
+  return (
+    <PlanogramFrameBox>
+      <iframe
+        ref={frame}
+        src={address}
+        title="BRS-plano-viewer"
+        width="100%"
+        height="100%"
+        style={{ border: 0 }}
+        referrerPolicy="no-referrer-when-downgrade"
+        allowFullScreen
+      />
+    </PlanogramFrameBox>
+  );
+}
