@@ -5,7 +5,9 @@ import { SAMPLE_PASSWORD } from './sessions';
 const port = Number(process.env.PORT ?? 8080);
 
 try {
-  const { url } = await startServer({ port, folder: fileURLToPath(new URL('../dist', import.meta.url)) });
+  const { url, office } = await startServer({ port, folder: fileURLToPath(new URL('../dist', import.meta.url)) });
+  // Filled now, so that the first search is as fast as the others.
+  for (const kind of ['customer', 'cmr-info']) office.records.all(kind);
   console.log(`
 Corvia is at ${url}
 

@@ -1,5 +1,5 @@
 import { createTheme, type TypographyVariantsOptions } from '@mui/material/styles';
-import { typeStyle } from '../core/typeSizes';
+import { typeStyle } from '../core/page/typeSizes';
 
 declare module '@mui/material/styles' {
   interface TypographyVariants {

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useSyncExternalStore } from 'react';
 import { useTranslation } from 'react-i18next';
-import { notify } from '../core/notify';
-import { useConnectionMode } from '../core/useConnection';
+import { notify } from '../core/page/notify';
+import { useConnectionMode } from '../core/server/useConnection';
 
 function subscribe(onChange: () => void) {
   window.addEventListener('online', onChange);

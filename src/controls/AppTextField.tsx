@@ -27,7 +27,7 @@ export const fieldLook = ({ $activeColor = 'var(--primary)' }: FieldLook): CSSOb
   },
   '& .MuiOutlinedInput-root, & .MuiPickersOutlinedInput-root': {
     backgroundColor: '#fff',
-    borderRadius: 8,
+    borderRadius: '8px',
     '&:hover:not(.Mui-disabled, .Mui-error) fieldset': { borderColor: 'var(--border-input-outlined-hover)' },
     '&.Mui-focused:not(.Mui-error) fieldset': { borderColor: $activeColor },
   },

@@ -88,7 +88,7 @@ export function StampedConfirmDialog({
         {customContent}
       </DialogContent>
       {displayButtonActions && (
-        <DialogActions sx={isTablet ? { padding: '20px 24px' } : { justifyContent: 'space-around' }}>
+        <DialogActions sx={isTablet ? { padding: '20px 24px' } : { justifyContent: 'space-around', flexWrap: 'wrap', gap: 1 }}>
           <AppButton variant="outlined" onClick={dismiss}>
             {cancelBtnText}
           </AppButton>

@@ -4,7 +4,7 @@ import { LocalizationProvider } from '@mui/x-date-pickers/LocalizationProvider';
 import { getDaysInMonth, isValid, startOfDay } from 'date-fns';
 import { useMemo, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { isoDateOrToday, parseIsoDate } from '../core/dates';
+import { isoDateOrToday, parseIsoDate } from '../core/values/dates';
 import { fieldLook } from './AppTextField';
 import { datePickerLocale, datePickerLocaleText } from './datePickerTexts';
 import { errorOnceVisited } from './FieldError';
@@ -33,7 +33,7 @@ export function DateInput(props: ControlProps<'date'>) {
   };
 
   return (
-    <div style={{ maxWidth: '18rem', overflow: 'hidden' }}>
+    <div style={{ maxWidth: '18rem' }}>
       <LocalizationProvider
         dateAdapter={AdapterDateFns}
         adapterLocale={datePickerLocale(i18n.language)}

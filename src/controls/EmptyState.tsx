@@ -18,6 +18,7 @@ interface EmptyStateProps {
 export function EmptyState({ icone, label, isSmall, typography = 'subtitle1', style }: EmptyStateProps) {
   const { t } = useTranslation();
   const { Glyph, noneText } = recordKinds[icone];
+  const side = isSmall ? '5rem' : '7rem';
   const textStyle = style ?? { textAlign: 'center', color: '#646c7d', padding: isSmall ? '0.5rem 0' : '1rem 0' };
   return (
     <Box
@@ -29,9 +30,9 @@ export function EmptyState({ icone, label, isSmall, typography = 'subtitle1', st
       </Typography>
       <Box
         sx={{ display: 'grid', placeItems: 'center', boxSizing: 'border-box', padding: '0.5rem', borderRadius: '7px' }}
-        style={{ width: isSmall ? '5rem' : '7rem', aspectRatio: 1, background: 'var(--text-disabled)', color: '#fff' }}
+        style={{ width: side, height: side, background: 'var(--text-disabled)', color: '#fff' }}
       >
-        <Glyph style={{ width: '5rem', height: '5rem', maxWidth: '100%', maxHeight: '100%' }} />
+        <Glyph style={{ width: '100%', height: '100%', maxWidth: '5rem' }} />
       </Box>
     </Box>
   );

@@ -41,7 +41,9 @@ export const FilterChipWrapper = styled('div')<WrapperProps>(({ $active, $noMarg
 });
 
 /** The same for a period: at the right end. */
-export const DateFilterChipWrapper = styled(FilterChipWrapper)({ display: 'flex', justifyContent: 'flex-end' });
+export const DateFilterChipWrapper = styled(FilterChipWrapper, {
+  shouldForwardProp: (name) => !String(name).startsWith('$'),
+})({ display: 'flex', justifyContent: 'flex-end' });
 
 /** The filters that a list is under, each a chip to take away. */
 export const ListFilterChipRow = styled('ul')<{ $paddingTop?: string; $paddingBottom?: string }>(

@@ -1,6 +1,6 @@
 import Typography, { type TypographyProps } from '@mui/material/Typography';
 import type { CSSProperties } from 'react';
-import { avatarColor, initials } from '../core/people';
+import { avatarColor, initials } from '../core/values/people';
 
 interface InitialsDiscProps {
   /** Picks the colour. */

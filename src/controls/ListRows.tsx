@@ -1,5 +1,5 @@
 import Check from '@mui/icons-material/Check';
-import ButtonBase from '@mui/material/ButtonBase';
+import MenuItem from '@mui/material/MenuItem';
 import { styled } from '@mui/material/styles';
 
 interface DividedListRowProps {
@@ -7,15 +7,27 @@ interface DividedListRowProps {
   $dividerHeight?: string;
 }
 
-/** One row of a sheet: its items at both ends, a line under it. */
-export const DividedListRow = styled('div')<DividedListRowProps>(({ $divider, $dividerHeight = '1px' }) => ({
+const rowLook = ({ $divider, $dividerHeight = '1px' }: DividedListRowProps) => ({
   display: 'flex',
   alignItems: 'center',
   justifyContent: 'space-between',
-  boxSizing: 'border-box',
+  boxSizing: 'border-box' as const,
   width: '100%',
   minHeight: 62,
   borderBottom: $divider ? `${$dividerHeight} solid var(--divider)` : undefined,
+});
+
+/** One row of a sheet: its items at both ends, a line under it. */
+export const DividedListRow = styled('div')<DividedListRowProps>(rowLook);
+
+/** The same as an entry of the sheet's menu, which arrow keys reach. */
+export const MenuRow = styled(MenuItem, {
+  shouldForwardProp: (name) => !String(name).startsWith('$'),
+})<DividedListRowProps>((divider) => ({
+  ...rowLook(divider),
+  padding: 0,
+  whiteSpace: 'normal',
+  '&.Mui-selected, &.Mui-selected:hover': { background: 'none' },
 }));
 
 interface ChoiceRowProps extends DividedListRowProps {
@@ -27,18 +39,17 @@ interface ChoiceRowProps extends DividedListRowProps {
 /** One choice of a sheet; the chosen one is bold and carries a check mark. */
 export function ChoiceRow({ label, chosen, onClick, ...divider }: ChoiceRowProps) {
   return (
-    <DividedListRow {...divider}>
-      <ButtonBase
-        role="menuitemradio"
-        aria-checked={chosen}
-        onClick={onClick}
-        sx={{ flex: 1, alignSelf: 'stretch', justifyContent: 'space-between', font: 'inherit', textAlign: 'start' }}
-        style={{ fontWeight: chosen ? 600 : 400 }}
-      >
-        {label}
-        {chosen && <Check />}
-      </ButtonBase>
-    </DividedListRow>
+    <MenuRow
+      {...divider}
+      role="menuitemradio"
+      aria-checked={chosen}
+      selected={chosen}
+      onClick={onClick}
+      style={{ fontWeight: chosen ? 600 : 400 }}
+    >
+      {label}
+      {chosen && <Check />}
+    </MenuRow>
   );
 }
 

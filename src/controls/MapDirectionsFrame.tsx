@@ -1,6 +1,6 @@
 import { styled } from '@mui/material/styles';
 import { useEffect, useState } from 'react';
-import { mapsHost } from '../core/directions';
+import { mapsHost } from '../core/customers/directions';
 import { useAppSelector } from '../core/store/appStore';
 
 interface MapDirectionsFrameProps {

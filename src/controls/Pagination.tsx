@@ -4,7 +4,7 @@ import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
 import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
-import { scrollToTop } from '../core/pageActions';
+import { scrollToTop } from '../core/page/pageActions';
 
 interface PaginationProps {
   /** Counted from 0. */
@@ -69,7 +69,7 @@ export function Pagination({
       </PageButton>
       {shownPages(curPage + 1, totalPageNb).map((page) =>
         page < 0 ? (
-          <span key={page} style={{ width: '1.5rem', height: '2.75rem', textAlign: 'center' }}>
+          <span key={page} style={{ width: '1.5rem', lineHeight: '2.75rem', textAlign: 'center' }}>
             ...
           </span>
         ) : (

@@ -28,7 +28,7 @@ export function PasswordInput(props: ControlProps<'password'>) {
                 aria-label="toggle password visibility"
                 aria-pressed={isVisible}
                 disabled={props.disabled}
-                edge="end"
+                edge={props.variant === 'outlined' && 'end'}
                 onClick={() => setVisible(!isVisible)}
                 // The keyboard stays open: the field keeps the focus.
                 onMouseDown={(event) => event.preventDefault()}

@@ -10,7 +10,7 @@ export const kindSquare: CSSProperties = { width: '1.5rem', height: '1.5rem', pa
 
 /** The kind's glyph in white on its colour. The caller's style sets size, corners and margins, never the colours. */
 export function RecordKindIcon({ kind, style }: IconProps & { kind: ResourceKind }) {
-  const { Glyph, color } = recordKinds[kind];
+  const { Glyph, color = 'var(--text-tertiary)' } = recordKinds[kind];
   return <Glyph style={{ boxSizing: 'border-box', flexShrink: 0, ...style, background: color, color: '#fff' }} />;
 }
 

@@ -101,7 +101,14 @@ export function ColoredSelectInput(props: ControlProps<'select-colored'>) {
       borderRadius: '8px',
       '&::before, &::after': { display: 'none' },
     },
-    '& .MuiSelect-select': { display: 'flex', alignItems: 'center', padding: '10px 12px', color, fontWeight: 600 },
+    '& .MuiSelect-select': {
+      display: 'flex',
+      alignItems: 'center',
+      padding: props.label ? undefined : '10px 12px',
+      color,
+      fontWeight: 600,
+    },
+    '& .MuiInputLabel-root, & .MuiInputLabel-root.Mui-focused': { color },
     '& .MuiSelect-icon': { color },
   };
   return (

@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import { barHeights } from '../core/environment';
+import { barHeights } from '../core/page/environment';
 
 interface TabPanelProps extends ComponentProps<'div'> {
   /** The tab shown. */

@@ -31,7 +31,13 @@ export const commonTextProps = (props: TextProps) =>
     $activeColor: props.activeColor,
   }) as const;
 
-export function TextInput(props: TextProps & { type?: 'text' | 'email' | 'tel' }) {
+interface TextInputProps extends TextProps {
+  type?: 'text' | 'email' | 'tel';
+  /** Shows lower case, and still reports the text as it was typed. */
+  showsLowerCase?: boolean;
+}
+
+export function TextInput(props: TextInputProps) {
   return (
     <AppTextField
       {...commonTextProps(props)}
@@ -40,6 +46,7 @@ export function TextInput(props: TextProps & { type?: 'text' | 'email' | 'tel' }
       multiline={props.multiline}
       rows={props.multiline ? (props.rows ?? 2) : undefined}
       style={props.style}
+      sx={{ '& input': { textTransform: props.showsLowerCase ? 'lowercase' : undefined } }}
       error={isMarked(props)}
       helperText={renderFieldError(props.error)}
       slotProps={{
@@ -61,21 +68,29 @@ function CheckedTextInput({ kind, ...props }: TextProps & { kind: keyof typeof f
   const { isControlled, message } = formats[kind];
   const isChecked = useAppSelector((state) => state.user.config.contact[isControlled]);
   const hasError = Boolean(isChecked && props.error);
-  return <TextInput {...props} type={isChecked ? kind : 'text'} error={hasError && t(message)} touched={hasError} />;
+  return (
+    <TextInput
+      {...props}
+      type={isChecked ? kind : 'text'}
+      showsLowerCase={kind === 'email'}
+      error={hasError && t(message)}
+      touched={hasError}
+    />
+  );
 }
 
-/** Shows lower case, and reports the text as it was typed. */
-export const EmailInput = (props: TextProps) => (
-  <div style={{ textTransform: 'lowercase' }}>
-    <CheckedTextInput {...props} kind="email" />
-  </div>
-);
+export const EmailInput = (props: TextProps) => <CheckedTextInput {...props} kind="email" />;
 
 export const TelInput = (props: TextProps) => (
   <CheckedTextInput {...props} kind="tel" inputMode={props.inputMode ?? 'tel'} />
 );
 
 const searchFrame = { backgroundColor: '#fff', border: '1px solid #DFE1E6' };
+const searchLook = {
+  '& ::-webkit-search-cancel-button': { display: 'none' },
+  '& .MuiInput-root': { paddingLeft: '8px', '&::before, &::after': { display: 'none' } },
+  '& .MuiInputLabel-standard': { left: '8px' },
+};
 
 export function SearchInput(props: TextProps) {
   const { t } = useTranslation();
@@ -92,7 +107,7 @@ export function SearchInput(props: TextProps) {
       type="search"
       $activeColor="#fff"
       style={{ ...props.style, ...searchFrame }}
-      sx={{ '& ::-webkit-search-cancel-button': { display: 'none' } }}
+      sx={searchLook}
       error={isMarked(props)}
       helperText={renderFieldError(props.error)}
       slotProps={{

@@ -2,7 +2,7 @@ import { styled } from '@mui/material/styles';
 import type { EmblaCarouselType } from 'embla-carousel';
 import useEmblaCarousel from 'embla-carousel-react';
 import { type KeyboardEvent, useEffect, useMemo, useState } from 'react';
-import { padTwo } from '../core/dates';
+import { padTwo } from '../core/values/dates';
 import { drawWheel, nearestWheelIndex, type WheelSize, wheelSize } from './wheelGeometry';
 
 interface WheelPickerProps {
@@ -63,8 +63,10 @@ function stopTranslation(carousel: EmblaCarouselType) {
 
 /** A short pull goes on to the next number; a throw runs out soon. */
 function letGo(carousel: EmblaCarouselType, itemHeight: number) {
-  const { scrollTo, target, location } = carousel.internalEngine();
+  const { scrollTo, scrollBody, target, location } = carousel.internalEngine();
   const pull = target.get() - location.get();
+  // A free drag would run out for seconds, and nobody can confirm a time while a wheel turns.
+  scrollBody.useBaseFriction().useDuration(20);
   scrollTo.distance(pull * (Math.abs(pull) < itemHeight / 2.5 ? 10 : 0.1), true);
 }
 
@@ -123,6 +125,7 @@ export function WheelPicker(props: WheelPickerProps) {
     event.preventDefault();
     const next = (nearestWheelIndex(carousel) + step + slideCount) % slideCount;
     carousel.scrollTo(next, true);
+    setIndex(next);
   };
 
   const { origin, shift } = leaning[props.perspective];

@@ -1,7 +1,6 @@
 import AssignmentOutlined from '@mui/icons-material/AssignmentOutlined';
 import BallotOutlined from '@mui/icons-material/BallotOutlined';
 import CalendarMonthOutlined from '@mui/icons-material/CalendarMonthOutlined';
-import CollectionsOutlined from '@mui/icons-material/CollectionsOutlined';
 import ContactsOutlined from '@mui/icons-material/ContactsOutlined';
 import EmojiEventsOutlined from '@mui/icons-material/EmojiEventsOutlined';
 import FactCheckOutlined from '@mui/icons-material/FactCheckOutlined';
@@ -13,13 +12,14 @@ import LocalShippingOutlined from '@mui/icons-material/LocalShippingOutlined';
 import MailOutlined from '@mui/icons-material/MailOutlined';
 import MenuBookOutlined from '@mui/icons-material/MenuBookOutlined';
 import NewspaperOutlined from '@mui/icons-material/NewspaperOutlined';
+import PhotoLibraryOutlined from '@mui/icons-material/PhotoLibraryOutlined';
 import PlaceOutlined from '@mui/icons-material/PlaceOutlined';
 import ReceiptLongOutlined from '@mui/icons-material/ReceiptLongOutlined';
 import ReportProblemOutlined from '@mui/icons-material/ReportProblemOutlined';
 import SchoolOutlined from '@mui/icons-material/SchoolOutlined';
 import ShoppingCartOutlined from '@mui/icons-material/ShoppingCartOutlined';
 import StickyNote2Outlined from '@mui/icons-material/StickyNote2Outlined';
-import StorefrontOutlined from '@mui/icons-material/StorefrontOutlined';
+import StoreOutlined from '@mui/icons-material/StoreOutlined';
 import TableChartOutlined from '@mui/icons-material/TableChartOutlined';
 import ViewQuiltOutlined from '@mui/icons-material/ViewQuiltOutlined';
 import type { ComponentType, CSSProperties } from 'react';
@@ -88,9 +88,9 @@ export const recordKinds: Record<ResourceKind, RecordKind> = {
     color: 'var(--marketing-operation-color)',
   },
   [ResourceKind.Contact]: { Glyph: ContactsOutlined, noneText: 'no-contact', color: 'var(--contacts-color)' },
-  [ResourceKind.Media]: { Glyph: CollectionsOutlined, noneText: 'no-media', color: 'var(--medias-color)' },
+  [ResourceKind.Media]: { Glyph: PhotoLibraryOutlined, noneText: 'no-media', color: 'var(--medias-color)' },
   [ResourceKind.Produit]: { Glyph: Inventory2Outlined, noneText: 'no-product' },
-  [ResourceKind.Client]: { Glyph: StorefrontOutlined, noneText: 'no-client', color: 'var(--customers-color)' },
+  [ResourceKind.Client]: { Glyph: StoreOutlined, noneText: 'no-client', color: 'var(--customers-color)' },
   [ResourceKind.Planogram]: { Glyph: ViewQuiltOutlined, noneText: 'no-planogram', color: 'var(--planogrammes-color)' },
   [ResourceKind.Message]: { Glyph: MailOutlined, noneText: 'no-message' },
   [ResourceKind.List]: { Glyph: FormatListBulleted, noneText: 'no-list' },

@@ -1,4 +1,4 @@
-import { isPlainObject } from '../core/records';
+import { isPlainObject } from '../core/values/objects';
 
 /** A new record: at every depth a member of `changes` replaces that of `base`; a list replaces the whole list. */
 export function briselDeepMerge<T extends object>(base: T, changes: object): T {

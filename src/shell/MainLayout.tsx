@@ -2,7 +2,7 @@ import Box from '@mui/material/Box';
 import type { ReactNode } from 'react';
 import { OverlayBackdrop } from '../controls/Backdrops';
 import { LoadingSpinner } from '../controls/LoadingSpinner';
-import { appEdition } from '../core/edition';
+import { appEdition } from '../core/config/edition';
 import { useAppSelector } from '../core/store/appStore';
 import { SideMenuPanel } from './SideMenu';
 

@@ -5,7 +5,7 @@ import Snackbar from '@mui/material/Snackbar';
 import Typography from '@mui/material/Typography';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import type { Toast } from '../core/notify';
+import type { Toast } from '../core/page/notify';
 
 const backgrounds = { error: '#B60000', warning: '#E2B203', success: '#008373', info: '#035EDE' };
 const loadingColor = 'rgb(0, 136, 255)';

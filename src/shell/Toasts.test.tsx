@@ -1,6 +1,6 @@
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
-import { notify } from '../core/notify';
+import { notify } from '../core/page/notify';
 import '../core/translator';
 import { Toasts } from './Toasts';
 

@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from 'react';
-import { toastSource } from '../core/notify';
+import { toastSource } from '../core/page/notify';
 import { ToastMessage } from './ToastMessage';
 
 /** Shows what `notify` tells. It stands outside the routes, so that a toast outlives a change of screen. */

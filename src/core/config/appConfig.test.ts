@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
-import { answerRequests, refusal } from '../fakeServer';
-import { toastSource } from '../notify';
+import { toastSource } from '../page/notify';
+import { answerRequests, refusal } from '../server/fakeServer';
 import { fetchCustomerConfig, getAppConfig, mergeConfig, setCustomerConfig } from './appConfig';
 import { defaultAppConfig } from './defaultAppConfig';
 

@@ -1,7 +1,7 @@
 import { isAxiosError } from 'axios';
-import { apiClient } from '../apiClient';
-import { logError } from '../envelope';
-import { notify } from '../notify';
+import { notify } from '../page/notify';
+import { apiClient } from '../server/apiClient';
+import { logError } from '../server/envelope';
 import { translator } from '../translator';
 import { type AppConfig, defaultAppConfig } from './defaultAppConfig';
 

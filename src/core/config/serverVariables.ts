@@ -1,5 +1,5 @@
-import { apiClient } from '../apiClient';
-import { singleRecord } from '../envelope';
+import { apiClient } from '../server/apiClient';
+import { singleRecord } from '../server/envelope';
 
 /** A named value that the server keeps for the signed-in user or for the whole installation. */
 export interface ServerVariableRecord {

@@ -2,7 +2,7 @@ import { renderHook, waitFor } from '@testing-library/react';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { answerRequests } from '../fakeServer';
+import { answerRequests } from '../server/fakeServer';
 import { appStore } from '../store/appStore';
 import { setEnums } from '../store/norvaneSlice';
 import { useClientEnums, useConfigEnums, useEnumText } from './enumHooks';

@@ -1,7 +1,7 @@
 import { useEffect, useMemo, useState } from 'react';
-import { logError } from '../envelope';
-import { enumToOptions } from '../options';
+import { logError } from '../server/envelope';
 import { useAppSelector } from '../store/appStore';
+import { enumToOptions } from '../values/options';
 import { type EnumColors, enumColors } from './enumColors';
 import type { EnumList, EnumOption } from './enumList';
 import { enumService } from './enumService';

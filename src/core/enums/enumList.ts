@@ -1,5 +1,5 @@
-import type { SelectOption } from '../options';
 import { translator } from '../translator';
+import type { SelectOption } from '../values/options';
 
 export interface EnumEntry {
   value: string;

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { getAppConfig, setCustomerConfig } from '../config/appConfig';
-import { answerRequests, list } from '../fakeServer';
-import { moment } from '../httpStandIn';
+import { answerRequests, list } from '../server/fakeServer';
+import { moment } from '../server/httpStandIn';
 import { appStore } from '../store/appStore';
 import { setConfig } from '../store/userSlice';
 import { enumColors } from './enumColors';

@@ -1,9 +1,9 @@
 import { isAxiosError } from 'axios';
-import { internalApiClient } from '../apiClient';
 import { getCustomerConfig } from '../config/appConfig';
-import { childrenByRel } from '../envelope';
+import { internalApiClient } from '../server/apiClient';
+import { childrenByRel } from '../server/envelope';
+import { buildQueryString } from '../server/urls';
 import { appStore } from '../store/appStore';
-import { buildQueryString } from '../urls';
 import { CachedLoader } from './cachedLoader';
 import { EnumList } from './enumList';
 

@@ -1,4 +1,4 @@
-import { apiClient } from '../apiClient';
+import { apiClient } from '../server/apiClient';
 import { appStore } from '../store/appStore';
 import { type ClientEnums, setEnums, setMarket } from '../store/norvaneSlice';
 import { norvaneEnums } from './norvaneTables';

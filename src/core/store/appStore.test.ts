@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { toastSource } from '../notify';
+import { toastSource } from '../page/notify';
 import { appStore } from './appStore';
 import { authLogout, initialAuthState, setAuthRedirectPath, setTmpCredentials } from './authSlice';
 import { loadingFail, loadingStart, resetUIafterLogout } from './uiSlice';

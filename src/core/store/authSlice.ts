@@ -1,4 +1,4 @@
-import type { Credentials } from '../credentialStore';
+import type { Credentials } from '../session/credentialStore';
 
 export interface AuthState {
   /** The bearer token; its presence means signed in. */

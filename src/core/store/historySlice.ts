@@ -1,6 +1,6 @@
 import { createSlice, current, type PayloadAction } from '@reduxjs/toolkit';
-import { deepCopy } from '../records';
 import { translator } from '../translator';
+import { deepCopy } from '../values/objects';
 
 /**
  * What a screen left to be found again as it was. Whoever owns a record declares its list here:

@@ -1,5 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { notify } from '../notify';
+import { notify } from '../page/notify';
 
 export interface UiSettings {
   elementsPerPage: number;

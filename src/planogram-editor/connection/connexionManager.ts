@@ -1,4 +1,4 @@
-import { logError } from '../../core/envelope';
+import { logError } from '../../core/server/envelope';
 import { briselBuildSettings } from '../launch/buildSettings';
 import { getUrlParams } from '../launch/urlParams';
 import { appStorage } from './appStorage';

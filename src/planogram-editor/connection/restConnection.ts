@@ -1,6 +1,6 @@
 import { type AxiosError, type InternalAxiosRequestConfig, isAxiosError } from 'axios';
-import { logError } from '../../core/envelope';
-import { pathPart } from '../../core/urls';
+import { logError } from '../../core/server/envelope';
+import { pathPart } from '../../core/server/urls';
 import { briselNotify } from '../controls/BriselToast';
 import { hostMessenger } from '../frame/hostMessenger';
 import { createHttpClient, type HttpResponse, type Method, type RequestOptions } from './httpClient';

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { childrenByRel, logError, toArray } from '../../core/envelope';
+import { childrenByRel, logError, toArray } from '../../core/server/envelope';
 import { connexionManager } from '../connection/connexionManager';
 import { BriselEnumList, type EnumItem } from './enumList';
 import { flattenPlanogramTypes, type PlanogramTypeRecord } from './planogramTypes';

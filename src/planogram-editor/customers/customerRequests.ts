@@ -1,5 +1,5 @@
 import type { CustomerRecord } from '../../core/records/customer';
-import { pathPart } from '../../core/urls';
+import { pathPart } from '../../core/server/urls';
 import { connexionManager } from '../connection/connexionManager';
 
 /** One customer, with his shelves, chain and type. */

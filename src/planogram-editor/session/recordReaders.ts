@@ -1,4 +1,4 @@
-import { isPlainObject } from '../../core/records';
+import { isPlainObject } from '../../core/values/objects';
 import type { BriselShelf, BriselUser } from '../store/editorState';
 
 /** A record of the server that is not what it must be. */

@@ -1,5 +1,5 @@
 import { isAxiosError } from 'axios';
-import { isPlainObject } from '../../core/records';
+import { isPlainObject } from '../../core/values/objects';
 import { connexionManager } from '../connection/connexionManager';
 import { briselDeepMerge } from '../deepMerge';
 import { appConfig } from '../launch/editorConfig';

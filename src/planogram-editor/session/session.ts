@@ -1,5 +1,5 @@
 import { isAxiosError } from 'axios';
-import { logError } from '../../core/envelope';
+import { logError } from '../../core/server/envelope';
 import { connexionManager } from '../connection/connexionManager';
 import { assertDefined } from '../programmingError';
 import { type BriselDispatch, briselActions } from '../store/briselStore';

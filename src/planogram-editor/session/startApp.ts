@@ -1,5 +1,5 @@
 import type { NavigateFunction } from 'react-router';
-import { logError } from '../../core/envelope';
+import { logError } from '../../core/server/envelope';
 import { connexionManager } from '../connection/connexionManager';
 import { briselAppName, briselAppVersion } from '../launch/buildSettings';
 import type { BriselDispatch } from '../store/briselStore';

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useNavigate } from 'react-router';
-import { logError } from '../../core/envelope';
+import { logError } from '../../core/server/envelope';
 import { getAppModule } from '../launch/urlParams';
 import { briselActions, useBriselDispatch, useBriselSelector } from '../store/briselStore';
 import type { AppStatus } from '../store/editorState';

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useNavigate } from 'react-router';
-import { logoutUser } from '../../core/logout';
+import { logoutUser } from '../../core/session/logout';
 import { useAppDispatch } from '../../core/store/appStore';
 import { resetBreadcrumbs } from '../../core/store/historySlice';
 import { resetUIafterLogout } from '../../core/store/uiSlice';

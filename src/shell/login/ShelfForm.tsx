@@ -4,10 +4,10 @@ import { type FormEvent, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { AppButton } from '../../controls/AppButton';
 import { FormInput } from '../../controls/FormInput';
-import { childrenByRel } from '../../core/envelope';
-import { workingShelfOptions } from '../../core/options';
 import type { ShelfRecord } from '../../core/records/user';
+import { childrenByRel } from '../../core/server/envelope';
 import { useAppSelector } from '../../core/store/appStore';
+import { workingShelfOptions } from '../../core/values/options';
 import type { useLogin } from './useLogin';
 
 type ShelfFormProps = Pick<ReturnType<typeof useLogin>, 'user' | 'justConnected' | 'acceptShelf' | 'cancelShelf'>;

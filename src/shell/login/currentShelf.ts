@@ -1,6 +1,6 @@
-import { apiClient } from '../../core/apiClient';
-import { notify } from '../../core/notify';
+import { notify } from '../../core/page/notify';
 import type { ShelfRecord } from '../../core/records/user';
+import { apiClient } from '../../core/server/apiClient';
 import { appStore } from '../../core/store/appStore';
 import { setSelectedShelf } from '../../core/store/userSlice';
 import { translator } from '../../core/translator';

@@ -1,5 +1,5 @@
-import { hasHostBridge } from '../../core/hostBridge';
-import { useConnectionManager, useConnectionMode } from '../../core/useConnection';
+import { hasHostBridge } from '../../core/server/hostBridge';
+import { useConnectionManager, useConnectionMode } from '../../core/server/useConnection';
 
 const isThere = (...addresses: (string | null | undefined)[]) => addresses.some((text) => text && text !== 'null');
 

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { useLocation } from 'react-router';
-import { logError } from '../../core/envelope';
+import { logError } from '../../core/server/envelope';
 import { appStore, useAppDispatch } from '../../core/store/appStore';
 import { addBreadcrumbs, type HistoryEntry, resetBreadcrumbs, updateBreadcrumbs } from '../../core/store/historySlice';
 import { loadingStart, loadingSuccess, setSettings } from '../../core/store/uiSlice';

@@ -2,7 +2,7 @@ import { useTranslation } from 'react-i18next';
 import { AnchoredSheet, dimmedSheet } from '../../controls/BottomSheet';
 import { GenericForm } from '../../controls/GenericForm';
 import { SheetTitleBar } from '../../controls/SheetTitleBars';
-import { blurActiveInput, scrollToTop } from '../../core/pageActions';
+import { blurActiveInput, scrollToTop } from '../../core/page/pageActions';
 import type { TopBarProps } from './TopBar';
 
 interface AdvancedSearchProps extends TopBarProps {

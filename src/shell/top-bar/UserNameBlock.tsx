@@ -2,9 +2,9 @@ import Avatar from '@mui/material/Avatar';
 import Box from '@mui/material/Box';
 import Typography from '@mui/material/Typography';
 import type { CSSProperties } from 'react';
-import { avatarColor, initials } from '../../core/people';
 import type { UserRecord } from '../../core/records/user';
 import { useAppSelector } from '../../core/store/appStore';
+import { avatarColor, initials } from '../../core/values/people';
 
 export const fullName = (user: UserRecord | null) => `${user?.['first-name'] ?? ''} ${user?.['last-name'] ?? ''}`;
 

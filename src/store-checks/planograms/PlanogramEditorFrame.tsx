@@ -1,9 +1,9 @@
 import { styled } from '@mui/material/styles';
 import { useEffect, useRef, useState } from 'react';
-import { readCredentials } from '../../core/credentialStore';
-import { currentLanguage } from '../../core/environment';
-import { serverUrls } from '../../core/serverUrls';
-import { loginWithPassword } from '../../core/session';
+import { readCredentials } from '../../core/session/credentialStore';
+import { currentLanguage } from '../../core/page/environment';
+import { serverUrls } from '../../core/server/serverUrls';
+import { loginWithPassword } from '../../core/session/session';
 import { appStore } from '../../core/store/appStore';
 import { authSuccess } from '../../core/store/authSlice';
 import { PlanogramEditorChannel } from './editorChannel';

@@ -1,0 +1,115 @@
+import { apiClient } from '../server/apiClient';
+import { type ListResult, listResult, resourceList } from '../server/envelope';
+import { buildQueryString } from '../server/urls';
+
+import { appStore } from '../store/appStore';
+import { type DateInput, formatIsoDay, toDate } from '../values/dates';
+
+/*
+ * What hangs on a customer and several features show: his contacts, visits, claims and marketing operations. Each
+ * record's type belongs to its feature, which names it: `fetchCustomerVisits<VisitRecord>(cmrUid)`.
+ */
+
+type Id = number | string;
+
+/** Nothing before a shelf is chosen; the query then leaves it out. */
+const selectedShelfUid = () => appStore.getState().user.selectedShelf?.['slf-uid'];
+
+const contactSorts: Record<string, string> = {
+  LastNameAsc: 'last-name,first-name',
+  LastNameDesc: '-last-name,-first-name',
+  FirstNameAsc: 'first-name,last-name',
+  FirstNameDesc: '-first-name,-last-name',
+};
+
+/** Pages count from 0. */
+export async function fetchCustomerContacts<Contact>(
+  cmrUid: Id,
+  count = 10,
+  page = 0,
+  sort = '',
+): Promise<ListResult<Contact>> {
+  const query = buildQueryString({
+    'cmr-uid': cmrUid,
+    count,
+    offset: count * page,
+    'slf-uid': selectedShelfUid(),
+    deleted: 0,
+    sort: contactSorts[sort],
+    fields: '+cmr-shelf',
+  });
+  return listResult(await apiClient.apiGet(`contact${query}`));
+}
+
+/** Newest first. */
+export async function fetchCustomerVisits<Visit>(cmrUid: Id, count = 10, page = 0): Promise<ListResult<Visit>> {
+  const query = buildQueryString({
+    'cmr-uid': cmrUid,
+    count,
+    offset: count * page,
+    'slf-uid': selectedShelfUid(),
+    format: 'json',
+    sort: '-cll-date,-cll-start-time,-dtb-id,-cll-uid',
+  });
+  return listResult(await apiClient.apiGet(`customer-interaction${query}`));
+}
+
+/** @param inventoryProduct only the claims on this piece of a store's inventory */
+export async function fetchCustomerLitigations<Litigation>(
+  cmrUid: Id,
+  inventoryProduct = '',
+  count = 150,
+): Promise<ListResult<Litigation>> {
+  const query = buildQueryString({
+    'cmr-uid': cmrUid,
+    deleted: 0,
+    'lit-info-a1': inventoryProduct ? encodeURIComponent(inventoryProduct) : undefined,
+    count,
+    sort: '-lit-start-date,lit-org-type',
+  });
+  return listResult(await apiClient.apiGet(`litigation${query}`));
+}
+
+/** The active ones, with their contracts. */
+export async function fetchCustomerMarketingOperations<Operation>(
+  cmrUid: Id,
+  count = 150,
+): Promise<ListResult<Operation>> {
+  const query = buildQueryString({ 'cmr-uid': cmrUid, status: 1, count, fields: '+mko-contract' });
+  return listResult(await apiClient.apiGet(`mko-operation${query}`));
+}
+
+/** The user's own first visit of the customer from that day on. */
+export async function fetchNextVisit<Visit>(cmrUid: Id, date: DateInput): Promise<Visit | null> {
+  const query = buildQueryString({
+    format: 'json',
+    'cmr-uid': cmrUid,
+    'cll-start-date%3E': formatIsoDay(date),
+    'slf-uid': selectedShelfUid(),
+    sort: 'cll-date,cll-start-time,dtb-id,cll-uid',
+    'usr-uid': 'Me',
+    count: 1,
+  });
+  return firstVisit(query);
+}
+
+/** Anybody's last realised visit of the customer before that day. */
+export async function fetchLastRealisedVisit<Visit>(cmrUid: Id, date: DateInput): Promise<Visit | null> {
+  const query = buildQueryString({
+    count: 1,
+    status: 3,
+    'cmr-uid': cmrUid,
+    'slf-uid': selectedShelfUid(),
+    'cll-end-date': dayBefore(date),
+  });
+  return firstVisit(query);
+}
+
+async function firstVisit<Visit>(query: string): Promise<Visit | null> {
+  return resourceList<Visit>(await apiClient.apiGet(`customer-interaction${query}`))[0] ?? null;
+}
+
+function dayBefore(date: DateInput): string {
+  const day = toDate(date);
+  return formatIsoDay(new Date(day.getFullYear(), day.getMonth(), day.getDate() - 1));
+}

@@ -1,0 +1,52 @@
+import type { AppConfig } from '../config/defaultAppConfig';
+import type { CustomerRecord, CustomerTypeRecord, RetailerRecord } from '../records/customer';
+import { apiClient } from '../server/apiClient';
+import { findByRel, resourceList } from '../server/envelope';
+import { serverUrls } from '../server/serverUrls';
+import { buildImageUrl, buildQueryString, pathPart } from '../server/urls';
+
+/** The code that this installation shows: the field that its configuration names, else the customer's own code. */
+export function customerCode(config: AppConfig, customer: CustomerRecord): string {
+  const field = (config.customer.card.codification ?? 'code') as keyof CustomerRecord;
+  return String(customer[field] || customer.code || '');
+}
+
+/** The customer's type, or its chain where the configuration wants that. */
+export function customerClassificationLabel(config: AppConfig, customer: CustomerRecord): string | undefined {
+  if (config.customer.card.classification === 'chain') {
+    return findByRel<RetailerRecord>(customer, 'cmr-chain')?.['cmrch-name'];
+  }
+  return findByRel<CustomerTypeRecord>(customer, 'cmr-type')?.name;
+}
+
+/** A phone number or e-mail address to show; the server writes "0" for none. */
+export const filledChannel = (value?: string | null) => (value && value !== '0' ? value : undefined);
+
+/** Logo of the customer's chain; empty without one. Pictures are loaded without headers: the address has the token. */
+export function chainLogoUrl(customer: Pick<CustomerRecord, 'cmrch-uid'>, token: string | null): string {
+  const chain = customer['cmrch-uid'];
+  return chain ? `${serverUrls.baseUrlImg()}/v1.1/retailer/${chain}/logo?access-token=${token ?? ''}` : '';
+}
+
+export function customerImageUrl(cmrUid: number | string, token: string | null): string {
+  const path = `${serverUrls.baseUrlImg()}/v1.1/customer/${pathPart(cmrUid)}/default-image`;
+  return `${path}?convert-options=width:400,height:400&access-token=${token ?? ''}`;
+}
+
+/** The newest photo taken at the customer's; empty without one. Its height follows from the width in pixels. */
+export async function customerLatestPhotoUrl(
+  cmrUid: number | string,
+  token: string | null,
+  width = 300,
+): Promise<string> {
+  const query = buildQueryString({
+    sort: '-doc-creation-date',
+    context: `customer:${encodeURIComponent(cmrUid)}`,
+    count: 1,
+    'doc-nature': 1,
+  });
+  const [photo] = resourceList<object>(await apiClient.apiGet(`media${query}`));
+  const content = findByRel<{ '@href': string }>(photo, 'content', 'link');
+  if (!content) return '';
+  return `${buildImageUrl(content['@href'])}&convert-options=width:${width}&access-token=${token ?? ''}`;
+}

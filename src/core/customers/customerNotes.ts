@@ -1,0 +1,47 @@
+import { apiClient } from '../server/apiClient';
+import { resourceList, singleRecord } from '../server/envelope';
+import { pathPart } from '../server/urls';
+
+/** A dated note on a customer. Claims keep their comments in the same form. */
+export interface NoteRecord {
+  '@rel': 'note';
+  '@href'?: string;
+  'id-resource'?: string;
+  'not-uid'?: number;
+  /** "2026-03-14 09:05:00", local time. */
+  date: string;
+  /** Who wrote it. */
+  'usr-uid'?: string | number;
+  /** Of the enumeration "CmrshntType"; 0 in a new note. */
+  type?: number;
+  subject?: string | null;
+  note: string | null;
+  /** What it belongs to: "cmr-shelf:<slf-uid>,<cmr-uid>". In lists "cmr-shelf", or "appointment" for a visit's note. */
+  context?: string;
+  'lng-iso-code'?: string | null;
+  '@can-modify'?: boolean;
+  '@can-delete'?: boolean;
+}
+
+type Id = number | string;
+
+const notesPath = (cmrUid: Id, slfUid: Id) => `customer/${pathPart(cmrUid)}/cmr-shelf/${pathPart(slfUid)}/note`;
+
+/** Newest first. */
+export async function fetchCustomerNotes(slfUid: Id, cmrUid: Id): Promise<NoteRecord[]> {
+  return resourceList(await apiClient.apiGet(`${notesPath(cmrUid, slfUid)}?format=json&sort=-date`));
+}
+
+export async function createCustomerNote(cmrUid: Id, slfUid: Id, note: NoteRecord): Promise<NoteRecord> {
+  return singleRecord(await apiClient.apiPost(`${notesPath(cmrUid, slfUid)}?format=json`, { resource: note }));
+}
+
+export async function updateCustomerNote(cmrUid: Id, slfUid: Id, note: NoteRecord): Promise<NoteRecord> {
+  // The server wants the slash after the id.
+  const path = `${notesPath(cmrUid, slfUid)}/${pathPart(note['id-resource'] ?? '')}/?format=json`;
+  return singleRecord(await apiClient.apiPost(path, { resource: note }));
+}
+
+export function deleteCustomerNote(cmrUid: Id, slfUid: Id, noteId: Id) {
+  return apiClient.apiPost(`${notesPath(cmrUid, slfUid)}/${pathPart(noteId)}/delete?format=json`);
+}

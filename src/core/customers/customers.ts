@@ -1,0 +1,137 @@
+import { isAxiosError } from 'axios';
+import type { AppConfig } from '../config/defaultAppConfig';
+import type {
+  CustomerInfoRecord,
+  CustomerRecord,
+  CustomerShelfRecord,
+  CustomerTypeRecord,
+  RetailerRecord,
+} from '../records/customer';
+import { apiClient } from '../server/apiClient';
+import { childrenByRel, type ListResult, listResult, logError, resourceList, singleRecord } from '../server/envelope';
+import { buildQueryString, pathPart } from '../server/urls';
+
+const relations = '+cmr-shelf,+cmr-chain,+cmr-type';
+
+type Id = number | string;
+
+/** The customer with the shelves that it is linked to; nothing when it cannot be read. Never rejects. */
+export async function fetchCustomer(
+  cmrUid: Id,
+  withAddresses = false,
+  withoutRegion = false,
+): Promise<CustomerRecord | undefined> {
+  const fields = `${relations}${withAddresses ? ',+customer-addresses' : ''}${withoutRegion ? '' : ',+panel-region'}`;
+  try {
+    const answer = await apiClient.apiGet(`customer/${pathPart(cmrUid)}${buildQueryString({ fields })}`);
+    const customer = singleRecord<CustomerRecord | undefined>(answer);
+    return customer && withShelves(customer);
+  } catch (error) {
+    logError(error);
+    // Not every server knows regions.
+    const regionRefused = !withoutRegion && isAxiosError(error) && error.response?.status === 400;
+    return regionRefused ? fetchCustomer(cmrUid, withAddresses, true) : undefined;
+  }
+}
+
+function withShelves(customer: CustomerRecord): CustomerRecord {
+  const links = childrenByRel<CustomerShelfRecord>(customer, 'cmr-shelf');
+  return { ...customer, 'mtl-cmr-shelf': links.filter((link) => !link.deleted).map((link) => link['slf-uid']) };
+}
+
+/** All customers with these codes, whatever their shelf; without codes the server's first ones. */
+export async function fetchCustomersByCodeList(codes: string[]): Promise<ListResult<CustomerRecord>> {
+  const query = buildQueryString({ fields: relations, format: 'json', code: codes.map(encodeURIComponent) });
+  return listResult(await apiClient.apiGet(`customer${query}`));
+}
+
+/**
+ * Pages count from 0. `filter` is a piece of query text, ready to send.
+ * @param name any part of the customer's name, as typed
+ */
+export async function fetchCustomersPage(
+  count = 25,
+  page = 0,
+  filter = '',
+  name = '',
+  sort = '',
+  codes: string[] = [],
+): Promise<ListResult<CustomerRecord>> {
+  const query = [
+    `count=${count}`,
+    'fields=+cmr-chain,+cmr-type,+cmr-shelf',
+    'deleted=0',
+    ...codes.map((code) => `code=${encodeURIComponent(code)}`),
+    name && `name=%25${encodeURIComponent(name)}%25`,
+    sort && `sort=${sort}`,
+    filter,
+    page > 0 && `offset=${page * count}`,
+    'format=json',
+  ];
+  const answer = await apiClient.apiGet(`customer?${query.filter(Boolean).join('&')}`);
+  const { resource, xTotalCount } = listResult<CustomerRecord>(answer);
+  return { resource: resource.map(withShelves), xTotalCount };
+}
+
+/** Query text that every customer search starts from. Without a selected shelf it finds the customers of all. */
+export function customerSearchBaseFilter(config: AppConfig, slfUid?: number): string {
+  return [config.customer.searchFilter, slfUid !== undefined && `slf-uid=${slfUid}`].filter(Boolean).join('&');
+}
+
+export async function fetchCustomerByCode(code: string): Promise<CustomerRecord | null> {
+  const query = buildQueryString({ code: encodeURIComponent(code), fields: relations, format: 'json', count: 1 });
+  return resourceList<CustomerRecord>(await apiClient.apiGet(`customer${query}`))[0] ?? null;
+}
+
+/** Only the code and what the user may do with this customer. */
+export async function fetchCustomerRights(cmrUid: Id): Promise<CustomerRecord | undefined> {
+  return singleRecord(await apiClient.apiGet(`customer/${pathPart(cmrUid)}?fields=code&format=json`));
+}
+
+/** The form's values win over what every prospect starts with. */
+export async function createProspect(fields: Partial<CustomerRecord>, slfUid: Id): Promise<CustomerRecord> {
+  const resource = {
+    '@rel': 'customer',
+    prospect: 1,
+    'is-customer': 1,
+    'is-supplier': 0,
+    'is-internal': 0,
+    deleted: false,
+    'can-tva': 1,
+    'list-manager': false,
+    status: '100',
+    ...fields,
+    'cmr-shelf': { '@rel': 'cmr-shelf', 'slf-uid': slfUid },
+  };
+  return singleRecord(await apiClient.apiPost('customer?format=json', { resource }));
+}
+
+/** Takes the whole record, also what the app does not know of it. */
+export function saveCustomer(customer: CustomerRecord) {
+  return apiClient.apiPost(`customer/${pathPart(customer['cmr-uid'])}?format=json`, { resource: customer });
+}
+
+/** Null when the customer has none. Never rejects. */
+export async function fetchCustomerInfo(cmrUid: Id): Promise<CustomerInfoRecord | null> {
+  try {
+    return singleRecord<CustomerInfoRecord>(await apiClient.apiGet(`cmr-info/${pathPart(cmrUid)}?format=json`)) ?? null;
+  } catch (error) {
+    logError(error);
+    return null;
+  }
+}
+
+export function saveCustomerInfo(info: CustomerInfoRecord) {
+  return apiClient.apiPost(`cmr-info/${pathPart(info['cmr-uid'])}?format=json`, { resource: info });
+}
+
+export async function fetchCustomerTypeOptions(): Promise<{ label: string; value: number }[]> {
+  const types = resourceList<CustomerTypeRecord>(await apiClient.apiGet('customer-type?format=json'));
+  return types.map((type) => ({ label: type.name, value: type['cmrtp-uid'] }));
+}
+
+/** Chains with their label. The forms number them for their selects. */
+export async function fetchRetailerOptions(): Promise<(RetailerRecord & { label: string })[]> {
+  const retailers = resourceList<RetailerRecord>(await apiClient.apiGet('retailer?fields=+code,+order&format=json'));
+  return retailers.map((retailer) => ({ ...retailer, label: retailer.name ?? '' }));
+}

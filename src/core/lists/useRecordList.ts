@@ -1,0 +1,76 @@
+import { useMemo, useRef, useState } from 'react';
+import { logError } from '../server/envelope';
+import { emptyList, type ListResult } from './recordLists';
+
+export interface ListRequest<Filter> {
+  /** From 0. */
+  page: number;
+  filter: Filter;
+}
+
+/** What a screen keeps in its history entry to show the list again without a request. */
+export interface SavedRecordList<T, Filter> extends ListRequest<Filter> {
+  list: ListResult<T>;
+}
+
+interface RecordListState<T, Filter> extends SavedRecordList<T, Filter> {
+  isLoading: boolean;
+  /** Its message can be shown. */
+  failure: Error | null;
+  /** The records are those of the page and filter on display. Put it into the history entry: else the user would
+   * return to an empty list after a failure. */
+  loaded: boolean;
+}
+
+/**
+ * The list of a list screen: one page of records with total and filter. While it loads, the screen shows placeholders;
+ * when it fails, the former records stay and `load` tries again. Of several requests only the newest counts.
+ *
+ * `load` belongs into the screen's first load, `saved` and `restore` into its history.
+ */
+export function useRecordList<T, Filter = undefined>(
+  fetchPage: (request: ListRequest<Filter>) => Promise<ListResult<T>>,
+  initialFilter: NoInfer<Filter>,
+) {
+  const [state, setState] = useState<RecordListState<T, Filter>>(() => ({
+    list: emptyList,
+    page: 0,
+    filter: initialFilter,
+    isLoading: false,
+    failure: null,
+    loaded: false,
+  }));
+  const wanted = useRef<ListRequest<Filter>>({ page: 0, filter: initialFilter });
+
+  async function request(change: Partial<ListRequest<Filter>>) {
+    const asked = { ...wanted.current, ...change };
+    wanted.current = asked;
+    setState((old) => ({ ...old, ...asked, isLoading: true, failure: null, loaded: false }));
+    try {
+      const list = await fetchPage(asked);
+      if (wanted.current === asked) setState((old) => ({ ...old, list, isLoading: false, loaded: true }));
+    } catch (failure) {
+      logError(failure);
+      if (wanted.current === asked) setState((old) => ({ ...old, isLoading: false, failure: failure as Error }));
+    }
+  }
+
+  const { list, page, filter } = state;
+  const saved = useMemo(() => ({ list, page, filter }), [list, page, filter]);
+  return {
+    ...state,
+    saved,
+    /** Asks for the page on display, or again for the one that failed. */
+    load: () => request({}),
+    showPage: (page: number) => request({ page }),
+    /** Starts again from the first page. */
+    applyFilter: (filter: Filter) => request({ page: 0, filter }),
+    /** For a record that the screen itself added, changed or removed. */
+    changeList: (change: (list: ListResult<T>) => ListResult<T>) =>
+      setState((old) => ({ ...old, list: change(old.list) })),
+    restore: (saved: SavedRecordList<T, Filter>) => {
+      wanted.current = { page: saved.page, filter: saved.filter };
+      setState({ ...saved, isLoading: false, failure: null, loaded: true });
+    },
+  };
+}

@@ -1,0 +1,72 @@
+import type { CatalogEntry, ProductCatalogRecord, ProductFamilyRecord } from '../records/product';
+import { apiClient } from '../server/apiClient';
+import { logError, resourceList, singleRecord } from '../server/envelope';
+import { buildQueryString, pathPart } from '../server/urls';
+import { appStore } from '../store/appStore';
+import { setSelectedCatalog, setSelectedPrdCatTree } from '../store/userSlice';
+import { parseIsoDate } from '../values/dates';
+import { buildFamilyTree } from './familyTree';
+
+/** Reads the catalogues and selects the first. Only that one gets its families now, the others when they are opened. */
+export async function loadProductCatalogs() {
+  const catalogs = resourceList<ProductCatalogRecord>(await apiClient.apiGet('product-catalog?type=0&format=json'));
+  const entries = catalogs.map((catalog): CatalogEntry => ({ ...catalog, families: [], tree: [] }));
+  if (entries[0]) entries[0] = await withFamilies(entries[0]);
+  appStore.dispatch(setSelectedPrdCatTree(Object.fromEntries(entries.map((entry) => [entry['prdcg-uid'], entry]))));
+  await selectProductCatalog(entries[0]);
+}
+
+let lastChoice: CatalogEntry | undefined;
+
+/** Makes the catalogue the one in use, once its families are there. Of two quick choices the later one holds. */
+export async function selectProductCatalog(catalog?: CatalogEntry) {
+  if (!catalog) return;
+  lastChoice = catalog;
+  const uid = catalog['prdcg-uid'];
+  let entry = catalog;
+  if (appStore.getState().user.prdCatTree[uid]?.tree.length === 0) {
+    try {
+      entry = await withFamilies(catalog);
+    } catch (error) {
+      logError(error);
+      return;
+    }
+    appStore.dispatch(setSelectedPrdCatTree({ ...appStore.getState().user.prdCatTree, [uid]: entry }));
+  }
+  if (lastChoice === catalog) appStore.dispatch(setSelectedCatalog(entry));
+}
+
+async function withFamilies(catalog: CatalogEntry): Promise<CatalogEntry> {
+  const query = buildQueryString({ fields: 'product-family', sort: 'level,order,name' });
+  const answer = await apiClient.apiGet(`product-catalog/${pathPart(catalog['id-resource'])}${query}`);
+  const families = resourceList<ProductFamilyRecord>(answer);
+  return { ...catalog, families, tree: buildFamilyTree(families) };
+}
+
+export async function fetchCatalogByCode(code: string): Promise<ProductCatalogRecord | null> {
+  const query = buildQueryString({ format: 'json', code: encodeURIComponent(code) });
+  return resourceList<ProductCatalogRecord>(await apiClient.apiGet(`product-catalog${query}`))[0] ?? null;
+}
+
+/** Null when no catalogue has the code. */
+export async function fetchCatalogTreeByCode(code: string): Promise<CatalogEntry | null> {
+  const catalog = await fetchCatalogByCode(code);
+  if (!catalog) return null;
+  const query = buildQueryString({
+    fields: '+product-family',
+    sort: 'level,order,name',
+    format: 'json',
+    code: encodeURIComponent(code),
+  });
+  const answer = await apiClient.apiGet(`product-catalog/${pathPart(catalog['id-resource'])}${query}`);
+  const families = resourceList<ProductFamilyRecord>(answer);
+  return { ...singleRecord<ProductCatalogRecord>(answer), families, tree: buildFamilyTree(families) };
+}
+
+/** Whether now lies between the record's dates; a missing one leaves its end open. */
+export function isValidNow(record: { 'start-date'?: string; 'end-date'?: string }): boolean {
+  const now = Date.now();
+  const start = parseIsoDate(record['start-date']);
+  const end = parseIsoDate(record['end-date']);
+  return (!start || start.getTime() <= now) && (!end || now <= end.getTime());
+}

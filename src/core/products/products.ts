@@ -1,0 +1,64 @@
+import type { ProductRecord } from '../records/product';
+import { apiClient } from '../server/apiClient';
+import { resourceList, singleRecord, totalCount } from '../server/envelope';
+import { buildQueryString, pathPart } from '../server/urls';
+
+export interface ProductsPage {
+  totalCount: number;
+  productList: ProductRecord[];
+}
+
+/** Products that can be ordered, of a family and all below it. Pages count from 0. */
+export async function fetchProductsPage(
+  familyId: string | undefined,
+  pageSize: number,
+  page: number,
+  cmrUid?: number | string,
+  orderDate?: string,
+  orfmdUid?: number | string,
+): Promise<ProductsPage> {
+  const query = buildQueryString({
+    format: 'json',
+    count: pageSize,
+    offset: pageSize * page,
+    'cmr-uid': cmrUid,
+    'order-date': orderDate && encodeURIComponent(orderDate),
+    'orfmd-uid': orfmdUid,
+    'product-family-up': familyId && encodeURIComponent(familyId),
+    closed: false,
+    sort: encodeURIComponent('+order,name,prd-code'),
+  });
+  const response = await apiClient.apiGet(`product${query}`);
+  return { totalCount: totalCount(response), productList: resourceList(response) };
+}
+
+export async function fetchProduct(prdCode: string): Promise<ProductRecord> {
+  return singleRecord(await apiClient.apiGet(`product/${pathPart(prdCode)}?format=json`));
+}
+
+export async function fetchProductName(prdCode: string): Promise<Pick<ProductRecord, 'name'>> {
+  return singleRecord(await apiClient.apiGet(`product/${pathPart(prdCode)}?fields=name&format=json`));
+}
+
+/** More than one product for a barcode is an error in the maker's data; the caller says so. */
+export async function fetchProductsByEan(barcode: string): Promise<ProductRecord[]> {
+  const query = buildQueryString({ 'ean-code': encodeURIComponent(barcode) });
+  return resourceList(await apiClient.apiGet(`product${query}`));
+}
+
+/** The sales unit of a product; orders own the record's type. */
+export async function fetchPrdCase<PrdCase>(prdcsCode: string): Promise<PrdCase> {
+  return singleRecord(await apiClient.apiGet(`prd-case/${pathPart(prdcsCode)}?format=json`));
+}
+
+/** Codes of a brand's products, within a family and all below it when one is given. */
+export async function fetchBrandProductCodes(familyId: string | undefined, brdUid: number): Promise<string[]> {
+  const query = buildQueryString({
+    format: 'json',
+    'brd-uid': brdUid,
+    'product-family-up': familyId && encodeURIComponent(familyId),
+    fields: 'prd-code',
+  });
+  const products = resourceList<ProductRecord>(await apiClient.apiGet(`product${query}`));
+  return products.map((product) => product['prd-code']);
+}

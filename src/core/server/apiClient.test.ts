@@ -1,0 +1,142 @@
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { toastSource } from '../page/notify';
+import { forgetCredentials, keepCredentials, readCredentials } from '../session/credentialStore';
+import { logoutUser } from '../session/logout';
+import { dropAuthToken, setAuthToken } from '../session/session';
+import { appStore } from '../store/appStore';
+import { authLogout, authSuccess } from '../store/authSlice';
+import { apiClient, internalApiClient } from './apiClient';
+import { answerOverHttp, moment } from './httpStandIn';
+
+const opened: string[] = [];
+const lastToast = () => toastSource.read()?.message;
+
+beforeEach(() => {
+  vi.spyOn(console, 'error').mockImplementation(() => undefined);
+  const open = (path: string) => {
+    opened.push(path);
+    window.history.pushState(null, '', path);
+  };
+  apiClient.setNavigate(open);
+  internalApiClient.setNavigate(open);
+});
+
+afterEach(async () => {
+  opened.length = 0;
+  window.history.pushState(null, '', '/');
+  const toast = toastSource.read();
+  if (toast) toastSource.close(toast);
+  appStore.dispatch(authLogout());
+  dropAuthToken();
+  await forgetCredentials();
+});
+
+describe('a refused request', () => {
+  test.each([
+    [400, apiClient, undefined, []],
+    [404, apiClient, undefined, []],
+    [409, apiClient, undefined, []],
+    [403, apiClient, "Erreur 403 : Vous n'avez pas les droits pour accéder à cette ressource.", []],
+    [500, apiClient, 'Erreur 500 : Erreur interne du serveur.', []],
+    [501, apiClient, 'Erreur 501 : Fonctionnalité réclamée non supportée par le serveur.', []],
+    [501, internalApiClient, 'Erreur 501 : Fonctionnalité réclamée non supportée par le serveur.', ['/logout']],
+    [502, apiClient, 'Erreur 502 : Erreur', ['/logout']],
+  ])('with status %i', async (status, client, told, expectedPages) => {
+    answerOverHttp(() => ({ status }));
+    await expect(client.apiGet('customer')).rejects.toMatchObject({ response: { status } });
+    expect(lastToast()).toBe(told);
+    expect(opened).toEqual(expectedPages);
+  });
+
+  test('goes to the screen alone when nobody answers', async () => {
+    answerOverHttp(() => undefined);
+    await expect(apiClient.apiGet('customer')).rejects.toThrow('Pas de réponse du serveur');
+    expect([lastToast(), opened]).toEqual([undefined, []]);
+  });
+
+  test('is handed back when the caller asks for it', async () => {
+    answerOverHttp(() => ({ status: 502 }));
+    expect(await apiClient.apiPost('customer', {}, true)).toMatchObject({ response: { status: 502 } });
+    expect(opened).toEqual([]);
+  });
+
+  test('opens the service page once, however many requests meet the closed server', async () => {
+    answerOverHttp(() => ({ status: 503 }));
+    await Promise.allSettled(['customer', 'visit', 'order'].map((path) => apiClient.apiGet(path)));
+    expect(opened).toEqual(['/service-unavailable']);
+  });
+});
+
+describe('an ended token', () => {
+  const signIn = async () => {
+    setAuthToken('old');
+    appStore.dispatch(authSuccess('old'));
+    await keepCredentials({ username: 'demo', password: 'corvia' });
+  };
+
+  test('costs one login for all requests that met it, and each gets its answer', async () => {
+    await signIn();
+    const requests = answerOverHttp(({ url, authorization }) => {
+      if (url.includes('/token')) return { status: 200, data: { access_token: 'new' } };
+      return authorization === 'Bearer new' ? { status: 200, data: url } : { status: 401 };
+    });
+    const answers = await Promise.all(['customer', 'visit', 'order'].map((path) => apiClient.apiGet(path)));
+    expect(answers.map(({ data }) => data)).toEqual(['/v1.1/customer', '/v1.1/visit', '/v1.1/order']);
+    expect(requests.filter(({ url }) => url.includes('/token'))).toHaveLength(1);
+    expect(appStore.getState().auth.token).toBe('new');
+  });
+
+  test('asks for no new one when no password is kept', async () => {
+    const requests = answerOverHttp(() => ({ status: 401 }));
+    await expect(apiClient.apiGet('customer')).rejects.toMatchObject({ response: { status: 401 } });
+    expect(requests).toHaveLength(1);
+    expect(lastToast()).toContain('401');
+  });
+
+  test('is told in words when the new login fails, and the next request tries again', async () => {
+    await signIn();
+    const requests = answerOverHttp(({ url }) => (url.includes('/token') ? undefined : { status: 401 }));
+    await expect(apiClient.apiGet('customer')).rejects.toThrow('Pas de réponse du serveur');
+    expect(lastToast()).toBe('Pas de réponse du serveur');
+    await expect(apiClient.apiGet('customer')).rejects.toThrow();
+    expect(requests.filter(({ url }) => url.includes('/token'))).toHaveLength(2);
+  });
+
+  test('does not bring a user back who logged out while the new login was under way', async () => {
+    await signIn();
+    const loginAsked = moment();
+    const loginAnswer = moment();
+    answerOverHttp(async ({ url }) => {
+      if (url.includes('/delete')) return { status: 200 };
+      if (!url.includes('/token')) return { status: 401 };
+      loginAsked.come();
+      await loginAnswer.awaited;
+      return { status: 200, data: { access_token: 'new' } };
+    });
+    const request = apiClient.apiGet('customer');
+    await loginAsked.awaited;
+    const loggedOut = appStore.dispatch(logoutUser());
+    loginAnswer.come();
+    await expect(request).rejects.toMatchObject({ response: { status: 401 } });
+    await loggedOut;
+
+    expect(appStore.getState().auth.token).toBeNull();
+    expect(await readCredentials()).toBeNull();
+    const requests = answerOverHttp(() => ({ status: 200 }));
+    await apiClient.apiGet('customer');
+    expect(requests[0]?.authorization).toBeUndefined();
+  });
+});
+
+test('records go out as JSON, other texts as they are, with the headers of the caller in place of the usual ones', async () => {
+  const requests = answerOverHttp(() => ({ status: 200 }));
+  await apiClient.apiPost('visit', { resource: { name: 'A' } });
+  await apiClient.apiPost('https://other.example/planogram', '<plan/>', false, true, {
+    headers: { 'Content-Type': 'text/xml' },
+  });
+  expect(requests[0]).toMatchObject({ url: '/v1.1/visit', body: '{"resource":{"name":"A"}}' });
+  expect(requests[0]?.headers).toMatchObject({ 'Ot-User-Agent': 'CORVIA/1.28.5.18' });
+  expect(requests[1]).toMatchObject({ url: 'https://other.example/planogram', body: '<plan/>' });
+  expect(requests[1]?.headers).toMatchObject({ 'Content-Type': 'text/xml' });
+  expect(requests[1]?.headers).not.toHaveProperty('Ot-User-Agent');
+});

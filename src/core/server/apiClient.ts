@@ -1,0 +1,114 @@
+import { type AxiosError, isAxiosError } from 'axios';
+import { notify } from '../page/notify';
+import { apiHeaders } from './apiHeaders';
+import { logError } from './envelope';
+import { type ApiResponse, httpClient, type RequestConfig } from './httpClient';
+import { repeatAfterLogin } from './repeatAfterLogin';
+import { serverUrls } from './serverUrls';
+import { singleFlight } from './singleFlight';
+
+const servicePage = '/service-unavailable';
+
+/** Sends to the REST API, and reacts in one place to what goes wrong. */
+class ApiClient {
+  /** Ends with a slash; paths begin without one. */
+  baseUrl = '/v1.1/';
+  readonly headerConfig = apiHeaders.config;
+  readonly executeRetry = singleFlight<string>();
+  navigate?: (path: string) => unknown;
+  /** The screen deals with these. */
+  protected readonly leftToCaller = [400, 404, 409];
+  /** These are told and leave the user where he is. */
+  protected readonly onlyTold = [403, 500, 501];
+
+  /**
+   * With `returnError` nothing central happens and the promise resolves with the failure: look at it, or it counts as
+   * a success. `headers` of the configuration replace the usual ones.
+   */
+  apiGet(path: string, returnError?: false, absoluteUrl?: boolean, requestConfig?: RequestConfig): Promise<ApiResponse>;
+  apiGet(
+    path: string,
+    returnError: true,
+    absoluteUrl?: boolean,
+    config?: RequestConfig,
+  ): Promise<ApiResponse | AxiosError>;
+  apiGet(path: string, returnError = false, absoluteUrl = false, requestConfig: RequestConfig = {}) {
+    return this.send({ method: 'get', url: this.addressOf(path, absoluteUrl), ...requestConfig }, returnError);
+  }
+
+  apiPost(
+    path: string,
+    body?: unknown,
+    returnError?: false,
+    absoluteUrl?: boolean,
+    requestConfig?: RequestConfig,
+  ): Promise<ApiResponse>;
+  apiPost(
+    path: string,
+    body: unknown,
+    returnError: true,
+    absoluteUrl?: boolean,
+    requestConfig?: RequestConfig,
+  ): Promise<ApiResponse | AxiosError>;
+  apiPost(path: string, body?: unknown, returnError = false, absoluteUrl = false, requestConfig: RequestConfig = {}) {
+    const url = this.addressOf(path, absoluteUrl);
+    return this.send({ method: 'post', url, data: body, ...requestConfig }, returnError);
+  }
+
+  /** Takes the server root in use; the host's embedded server has no version in its paths. */
+  updateBaseUrl(embedded = false) {
+    this.baseUrl = `${serverUrls.baseUrl()}${embedded ? '/' : '/v1.1/'}`;
+  }
+
+  setNavigate(navigate: (path: string) => unknown) {
+    this.navigate = navigate;
+  }
+
+  go(path: string) {
+    if (this.navigate) this.navigate(path);
+    else console.warn('Navigate not set, ignoring navigation to', path);
+  }
+
+  /** Resolves only when the request succeeded after a new login. */
+  async manageErrors(failure: unknown): Promise<ApiResponse> {
+    if (!isAxiosError(failure) || !failure.response) throw failure;
+    logError(failure);
+    const { status } = failure.response;
+    if (status === 401) return repeatAfterLogin(failure, this.executeRetry);
+    if (this.leftToCaller.includes(status)) throw failure;
+
+    notify('error', failure.message);
+    if (status !== 503) {
+      if (!this.onlyTold.includes(status)) this.go('/logout');
+    } else if (window.location.pathname !== servicePage) {
+      // Requests that fail together open it once, so that "back" leads out of it.
+      this.go(servicePage);
+    }
+    throw failure;
+  }
+
+  private addressOf = (path: string, absoluteUrl: boolean) => (absoluteUrl ? path : this.baseUrl + path);
+
+  private async send(request: RequestConfig, returnError: boolean): Promise<ApiResponse | AxiosError> {
+    try {
+      return await httpClient.request({ ...this.headerConfig, ...request });
+    } catch (failure) {
+      if (!returnError) return this.manageErrors(failure);
+      logError(failure);
+      return failure as AxiosError;
+    }
+  }
+}
+
+/** The server's internal path, which serves enumerations. */
+class InternalApiClient extends ApiClient {
+  override baseUrl = '/';
+  protected override readonly onlyTold = [403, 500];
+
+  override updateBaseUrl() {
+    this.baseUrl = `${serverUrls.baseUrl()}/internal/`;
+  }
+}
+
+export const apiClient = new ApiClient();
+export const internalApiClient = new InternalApiClient();

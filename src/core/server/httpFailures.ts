@@ -1,0 +1,29 @@
+import { AxiosError } from 'axios';
+import { notify } from '../page/notify';
+import { translator } from '../translator';
+
+const textKeys: Record<number, string> = {
+  400: 'error-400',
+  401: 'error-403',
+  403: 'error-403',
+  404: 'error-404',
+  500: 'error-500',
+  501: 'error-501',
+  503: 'error-503',
+};
+
+const statusText = (status: number) =>
+  `${translator.t('error')} ${status} : ${translator.t(textKeys[status] ?? 'error')}`;
+
+/** For screens that catch a failure themselves. */
+export const notifyHttpError = (status: number) => notify('error', statusText(status));
+
+/** Gives a failed request words that its user understands: toasts and forms show a failure's message as it stands. */
+export function wordFailure(failure: AxiosError): void {
+  failure.name = '';
+  if (failure.response) failure.message = statusText(failure.response.status);
+  else if (failure.code === AxiosError.ETIMEDOUT) failure.message = translator.t('timeout-message');
+  else if (failure.code === AxiosError.ERR_NETWORK) {
+    failure.message = translator.t('connexion-no-response-from-server');
+  }
+}

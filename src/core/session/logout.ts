@@ -1,0 +1,21 @@
+import { apiClient } from '../server/apiClient';
+import { pathPart } from '../server/urls';
+import type { AppDispatch, RootState } from '../store/appStore';
+import { authLogout } from '../store/authSlice';
+import { forgetCredentials } from './credentialStore';
+import { dropAuthToken, endSession } from './session';
+
+const rememberedOfUser = ['token', 'expirationDate', 'userId', 'last-visited'];
+
+/** Here the user is signed out at once; the promise waits for the server to end its session too. */
+export const logoutUser = () => async (dispatch: AppDispatch, getState: () => RootState) => {
+  const { token } = getState().auth;
+  endSession();
+  for (const key of rememberedOfUser) localStorage.removeItem(key);
+  const forgotten = forgetCredentials();
+  dispatch(authLogout());
+
+  if (token) await apiClient.apiPost(`session/${pathPart(token)}/delete`, undefined, true);
+  dropAuthToken(token);
+  await forgotten;
+};

@@ -1,0 +1,37 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { answerRequests, list, record } from '../server/fakeServer';
+import { hostBridge } from '../server/hostBridge';
+import { loadUserContext } from './userContext';
+
+vi.mock('../server/hostBridge', () => ({ hostBridge: { GetFirebaseToken: vi.fn() } }));
+
+const askHost = vi.mocked(hostBridge?.GetFirebaseToken ?? vi.fn());
+const android = 'Mozilla/5.0 (Linux; Android 14)';
+
+beforeEach(() => {
+  vi.spyOn(console, 'info').mockImplementation(() => {});
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  askHost.mockReset().mockResolvedValue('secret-token');
+});
+
+const on = { notification: { showModule: true } };
+
+test.each([
+  ['with notifications switched on', true, on, android, ['Proto.Device {"token":"secret-token"}']],
+  ['without a configuration file', true, undefined, android, []],
+  ['after a replication', false, on, android, []],
+  ['on Windows', true, on, 'Mozilla/5.0 (Windows NT 10.0)', []],
+])('a tablet registers for push messages: %s', async (_, afterLogin, file, device, registered) => {
+  vi.spyOn(navigator, 'userAgent', 'get').mockReturnValue(device);
+  const requests = answerRequests({
+    'OTParam.corvia.json': { data: file },
+    'variables/ot.user.usr-uid': record({ value: '101' }),
+    variables: record({ value: '' }),
+    'user/101': record({ 'usr-uid': 101 }),
+    'product-catalog?': list(),
+  });
+  await loadUserContext(afterLogin);
+  await new Promise((done) => setTimeout(done));
+  expect(requests.filter((request) => request.startsWith('Proto.Device'))).toEqual(registered);
+  expect(askHost.mock.calls).toEqual(registered.map(() => ['101']));
+});

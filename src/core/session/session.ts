@@ -1,0 +1,61 @@
+import { apiHeaders } from '../server/apiHeaders';
+import { logError } from '../server/envelope';
+import { type ApiResponse, httpClient } from '../server/httpClient';
+import { serverUrls } from '../server/serverUrls';
+import { translator } from '../translator';
+import { keepCredentials } from './credentialStore';
+import { LoginError, loginErrorOf } from './loginErrors';
+
+let session = new AbortController();
+
+/** Fires at the next logout: what was asked for before it must not come back after it. */
+export const untilLogout = (): AbortSignal => session.signal;
+
+export function endSession(): void {
+  session.abort();
+  session = new AbortController();
+}
+
+/** Signs all later requests, and keeps their answers out of every cache. */
+export function setAuthToken(token: string): void {
+  Object.assign(httpClient.defaults.headers.common, {
+    Authorization: `Bearer ${token}`,
+    'Cache-Control': 'no-cache, no-store, must-revalidate',
+    Pragma: 'no-cache',
+    Expires: '0',
+  });
+}
+
+/** Without a token it drops whatever is there; else only this one, since somebody may have signed in again. */
+export function dropAuthToken(token?: string | null): void {
+  const { common } = httpClient.defaults.headers;
+  if (!token || common.Authorization === `Bearer ${token}`) delete common.Authorization;
+}
+
+/**
+ * Signs all later requests, and keeps the credentials for signing in again. The store learns the token only when the
+ * caller dispatches `authSuccess`. Rejects with a `LoginError`; with a `signal` that fires, the answer is dropped.
+ */
+export async function loginWithPassword(
+  username: string | undefined,
+  password: string | undefined,
+  signal?: AbortSignal,
+): Promise<ApiResponse> {
+  if (!username) throw new LoginError(translator.t('connexion-username-missing'));
+  if (!password) throw new LoginError(translator.t('connexion-password-missing'));
+  try {
+    const response = await httpClient.post(
+      `${serverUrls.baseUrl()}/v1.1/token?format=json`,
+      `grant_type=password&password=${encodeURIComponent(password)}&username=${encodeURIComponent(username)}`,
+      { ...apiHeaders.configCredientials, signal },
+    );
+    const token = response.data?.access_token;
+    if (!token) throw new LoginError(translator.t('connexion-not-valid-ot-server'));
+    setAuthToken(token);
+    void keepCredentials({ username, password });
+    return response;
+  } catch (failure) {
+    logError(failure);
+    throw loginErrorOf(failure);
+  }
+}
