@@ -11,12 +11,6 @@ import {
 import type { Method, RequestOptions } from './httpClient';
 import type { RestConnection } from './restConnection';
 
-interface HostBridge {
-  SetVariable(name: string, value: string): Promise<unknown>;
-}
-
-const { OrlaDisconnected: hostBridge } = window as { OrlaDisconnected?: HostBridge };
-
 function setHostVariable(name: string, value = '') {
   hostBridge?.SetVariable(name, value).catch(logError);
 }
