@@ -6,7 +6,6 @@ import DialogContent from '@mui/material/DialogContent';
 import DialogTitle from '@mui/material/DialogTitle';
 import { type ReactNode, useId } from 'react';
 import { AppButton } from './AppButton';
-import { useIsTablet } from './breakpoints';
 
 interface ConfirmDialogProps {
   $open: boolean;
@@ -54,7 +53,6 @@ export function StampedConfirmDialog({
   href,
   testId,
 }: StampedConfirmDialogProps) {
-  const isTablet = useIsTablet();
   const textId = useId();
 
   function dismiss() {
@@ -83,12 +81,19 @@ export function StampedConfirmDialog({
           {title}
         </DialogTitle>
       )}
-      <DialogContent id={textId} sx={{ color: 'var(--text-color)' }} style={{ paddingTop: isTablet ? 20 : undefined }}>
+      <DialogContent id={textId} sx={{ color: 'var(--text-color)', '&&&': { paddingTop: { sm: '20px' } } }}>
         {text}
         {customContent}
       </DialogContent>
       {displayButtonActions && (
-        <DialogActions sx={isTablet ? { padding: '20px 24px' } : { justifyContent: 'space-around', flexWrap: 'wrap', gap: 1 }}>
+        <DialogActions
+          sx={{
+            flexWrap: 'wrap',
+            gap: { xs: 1, sm: 0 },
+            justifyContent: { xs: 'space-around', sm: 'flex-end' },
+            padding: { sm: '20px 24px' },
+          }}
+        >
           <AppButton variant="outlined" onClick={dismiss}>
             {cancelBtnText}
           </AppButton>
