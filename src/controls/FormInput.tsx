@@ -1,18 +1,18 @@
 import { styled } from '@mui/material/styles';
 import { type ComponentType, lazy, Suspense } from 'react';
-import { AppTextField } from './AppTextField';
-import { CurrencyField } from './CurrencyField';
-import type { ControlProps, FormInputProps, InputType } from './formInputProps';
-import { NativeNumberField } from './NativeNumberField';
-import { NumberStepper } from './NumberStepper';
-import { PasswordInput } from './PasswordInput';
-import { ColoredSelectInput, NativeSelectInput, SelectInput } from './SelectInputs';
-import { CheckboxInput, SwitchInput } from './SwitchInput';
-import { EditableCellInput, EmailInput, SearchInput, TelInput, TextInput } from './TextInputs';
+import { AppTextField } from './inputs/AppTextField';
+import { CurrencyField } from './inputs/CurrencyField';
+import type { ControlProps, FormInputProps, InputType } from './inputs/formInputProps';
+import { NativeNumberField } from './inputs/NativeNumberField';
+import { NumberStepper } from './inputs/NumberStepper';
+import { PasswordInput } from './inputs/PasswordInput';
+import { ColoredSelectInput, NativeSelectInput, SelectInput } from './inputs/SelectInputs';
+import { CheckboxInput, SwitchInput } from './inputs/SwitchInput';
+import { EditableCellInput, EmailInput, SearchInput, TelInput, TextInput } from './inputs/TextInputs';
 
 // The calendar and the wheels weigh more than the sign-in page: they come with the first form that shows them.
-const DateInput = lazy(async () => ({ default: (await import('./DateInput')).DateInput }));
-const TimeInput = lazy(async () => ({ default: (await import('./TimeInput')).TimeInput }));
+const DateInput = lazy(async () => ({ default: (await import('./inputs/DateInput')).DateInput }));
+const TimeInput = lazy(async () => ({ default: (await import('./inputs/TimeInput')).TimeInput }));
 const ResettableTimeInput = (props: ControlProps<'time-reset'>) => (
   <TimeInput {...props} onClear={() => props.changed(null)} />
 );

@@ -1,6 +1,6 @@
 import { styled } from '@mui/material/styles';
 import { type ChangeEvent, type KeyboardEvent, useLayoutEffect, useRef } from 'react';
-import { formatCurrency } from '../core/values/amounts';
+import { formatCurrency } from '../../core/values/amounts';
 import { AppTextField } from './AppTextField';
 import {
   amountOfDigits,

@@ -16,7 +16,7 @@ export function PasswordInput(props: ControlProps<'password'>) {
       id={props.id ?? 'outlined-adornment-password'}
       name={undefined}
       type={isVisible ? 'text' : 'password'}
-      autoComplete="current-password"
+      autoComplete={props.autoComplete ?? 'current-password'}
       required={props.required || props.variant === 'outlined'}
       helperText={renderFieldError(props.error)}
       slotProps={{

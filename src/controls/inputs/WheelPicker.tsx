@@ -2,7 +2,7 @@ import { styled } from '@mui/material/styles';
 import type { EmblaCarouselType } from 'embla-carousel';
 import useEmblaCarousel from 'embla-carousel-react';
 import { type KeyboardEvent, useEffect, useMemo, useState } from 'react';
-import { padTwo } from '../core/values/dates';
+import { padTwo } from '../../core/values/dates';
 import { drawWheel, nearestWheelIndex, type WheelSize, wheelSize } from './wheelGeometry';
 
 interface WheelPickerProps {
@@ -66,6 +66,7 @@ function letGo(carousel: EmblaCarouselType, itemHeight: number) {
   const { scrollTo, scrollBody, target, location } = carousel.internalEngine();
   const pull = target.get() - location.get();
   // A free drag would run out for seconds, and nobody can confirm a time while a wheel turns.
+  // biome-ignore lint/correctness/useHookAtTopLevel: the carousel's own words, no hooks
   scrollBody.useBaseFriction().useDuration(20);
   scrollTo.distance(pull * (Math.abs(pull) < itemHeight / 2.5 ? 10 : 0.1), true);
 }

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { padTwo, toDate } from '../core/values/dates';
+import { padTwo, toDate } from '../../core/values/dates';
 import { AppTextField } from './AppTextField';
 import { isMarked } from './FieldError';
 import type { ControlProps, FieldValue } from './formInputProps';
