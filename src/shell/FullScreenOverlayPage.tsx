@@ -3,7 +3,7 @@ import ButtonBase from '@mui/material/ButtonBase';
 import type { CSSProperties, ReactNode, Ref } from 'react';
 import { createPortal } from 'react-dom';
 import { useTranslation } from 'react-i18next';
-import { OverlayContentArea } from '../controls/OverlayContentArea';
+import { OverlayContentArea } from '../controls/dialogs/OverlayContentArea';
 import { HomeLogo } from './top-bar/HomeLogo';
 import { TopBar, type TopBarProps } from './top-bar/TopBar';
 

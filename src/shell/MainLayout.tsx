@@ -1,6 +1,6 @@
 import Box from '@mui/material/Box';
 import type { ReactNode } from 'react';
-import { OverlayBackdrop } from '../controls/Backdrops';
+import { OverlayBackdrop } from '../controls/dialogs/Backdrops';
 import { LoadingSpinner } from '../controls/LoadingSpinner';
 import { appEdition } from '../core/config/edition';
 import { useAppSelector } from '../core/store/appStore';

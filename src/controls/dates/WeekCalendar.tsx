@@ -1,0 +1,78 @@
+import { styled } from '@mui/material/styles';
+import { AdapterDateFns } from '@mui/x-date-pickers/AdapterDateFns';
+import { DateCalendar } from '@mui/x-date-pickers/DateCalendar';
+import { LocalizationProvider } from '@mui/x-date-pickers/LocalizationProvider';
+import { PickerDay, type PickerDayProps, pickerDayClasses } from '@mui/x-date-pickers/PickerDay';
+import { isSameDay } from 'date-fns';
+import { createContext, useContext, useMemo } from 'react';
+import { useTranslation } from 'react-i18next';
+import { datePickerLocale, datePickerLocaleText } from '../datePickerTexts';
+import type { CalendarDay, WeekPickerProps } from './WeekPicker';
+
+const WeekCalendarFrame = styled('div')({
+  position: 'absolute',
+  padding: '0.25rem',
+  borderRadius: 5,
+  background: '#fff',
+  boxShadow: '0 5px 15px 9px rgba(0, 0, 0, 0.1)',
+});
+
+const weekColor = 'rgb(234, 236, 249)';
+
+const Day = styled(PickerDay)({
+  fontWeight: 400,
+  '&[data-in-week="true"]': { background: weekColor, borderRadius: 0 },
+  '&:hover': { background: weekColor },
+  [`&.${pickerDayClasses.today}`]: { border: '1px solid var(--info)', borderRadius: '50%', fontWeight: 600 },
+  [`&&.${pickerDayClasses.selected}`]: {
+    background: 'var(--info)',
+    borderRadius: '50%',
+    color: '#fff',
+    fontWeight: 600,
+  },
+});
+
+const ShownWeek = createContext({ first: new Date(0), last: new Date(0), selected: new Date(0) });
+
+function WeekDay(props: PickerDayProps) {
+  const { first, last, selected } = useContext(ShownWeek);
+  const isInWeek = props.day >= first && props.day <= last;
+  return <Day {...props} data-in-week={isInWeek} selected={isSameDay(props.day, selected)} />;
+}
+
+const midnight = (day?: CalendarDay) => (day ? new Date(day.year, day.month, day.day) : new Date());
+
+/** A month calendar with one week marked. */
+export function WeekCalendar({ weekArray, selectedDate, onDateChange }: WeekPickerProps) {
+  const { i18n } = useTranslation();
+  const week = useMemo(
+    () => ({ first: midnight(weekArray[0]), last: midnight(weekArray.at(-1)), selected: selectedDate }),
+    [weekArray, selectedDate],
+  );
+  return (
+    <WeekCalendarFrame>
+      <LocalizationProvider
+        dateAdapter={AdapterDateFns}
+        adapterLocale={datePickerLocale(i18n.language)}
+        localeText={datePickerLocaleText(i18n.language)}
+      >
+        <ShownWeek value={week}>
+          <DateCalendar
+            // A week over two months opens on the one that has most of it, whichever day is selected.
+            value={null}
+            referenceDate={midnight(weekArray[3])}
+            views={['year', 'month', 'day']}
+            openTo="day"
+            autoFocus
+            showDaysOutsideCurrentMonth
+            slots={{ day: WeekDay }}
+            onChange={(date: Date | null, state) => {
+              if (!date || state !== 'finish') return;
+              onDateChange({ year: date.getFullYear(), month: date.getMonth(), day: date.getDate() });
+            }}
+          />
+        </ShownWeek>
+      </LocalizationProvider>
+    </WeekCalendarFrame>
+  );
+}

@@ -1,0 +1,22 @@
+import { translator } from '../../core/translator';
+
+const monthKeys = [
+  'month-january',
+  'month-february',
+  'month-march',
+  'month-april',
+  'month-may',
+  'month-june',
+  'month-july',
+  'month-august',
+  'month-september',
+  'month-october',
+  'month-november',
+  'month-december',
+];
+
+/** The name of a month counted from 0. */
+export function monthName(month: number): string {
+  const key = monthKeys[month];
+  return key ? translator.t(key) : '';
+}

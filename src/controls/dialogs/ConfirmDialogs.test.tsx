@@ -1,0 +1,47 @@
+import { cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { StampedConfirmDialog } from './ConfirmDialogs';
+
+afterEach(cleanup);
+
+const setOpen = vi.fn();
+const confirmAction = vi.fn();
+const openCard = vi.fn();
+
+beforeEach(() => {
+  vi.clearAllMocks();
+  localStorage.clear();
+});
+
+function ask(href?: string) {
+  render(
+    // biome-ignore lint/a11y/noStaticElementInteractions lint/a11y/useKeyWithClickEvents: stands for a card
+    <div onClick={openCard}>
+      <StampedConfirmDialog
+        $open
+        setOpen={setOpen}
+        confirmAction={confirmAction}
+        title="Démarrer?"
+        cancelBtnText="Non"
+        confirmBtnText="Oui"
+        href={href}
+      />
+    </div>,
+  );
+}
+
+test('a refusal is remembered with its time and closes the dialog', () => {
+  ask('visit/1');
+  fireEvent.click(screen.getByRole('button', { name: 'Non' }));
+  expect(Number(localStorage.getItem('visit/1'))).toBeCloseTo(Date.now(), -4);
+  expect(setOpen).toHaveBeenCalledWith(false);
+});
+
+test('a confirmation leaves closing to the screen, and the card behind notices nothing', () => {
+  ask('visit/1');
+  fireEvent.click(screen.getByRole('button', { name: 'Oui' }));
+  expect(confirmAction).toHaveBeenCalledOnce();
+  expect(setOpen).not.toHaveBeenCalled();
+  expect(openCard).not.toHaveBeenCalled();
+  expect(localStorage).toHaveLength(0);
+});

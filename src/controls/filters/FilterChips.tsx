@@ -1,0 +1,111 @@
+import ArrowDropDown from '@mui/icons-material/ArrowDropDown';
+import Chip, { chipClasses } from '@mui/material/Chip';
+import { styled } from '@mui/material/styles';
+import { type ComponentType, type PropsWithChildren, useState } from 'react';
+import { AnchoredSheet, dimmedSheet } from '../BottomSheet';
+
+/** An outlined chip whose icon stands after its label. */
+export const FilterChipButton = styled(Chip)({
+  flexDirection: 'row-reverse',
+  gap: '0.1rem',
+  minWidth: 'fit-content',
+  [`& .${chipClasses.label}`]: { paddingRight: 0 },
+  [`& .${chipClasses.icon}`]: { margin: '0 5px 0 0' },
+});
+
+/** The same for long labels. */
+export const EllipsisFilterChipButton = styled(FilterChipButton)({
+  gap: '0.25rem',
+  [`& .${chipClasses.label}`]: { maxWidth: '40vw' },
+});
+
+interface WrapperProps {
+  $active?: boolean;
+  $noMarginBottom?: boolean;
+}
+
+/** Gives the chip inside the colours of its state. */
+export const FilterChipWrapper = styled('div')<WrapperProps>(({ $active, $noMarginBottom }) => {
+  const color = $active ? '#fff' : 'var(--dark-light)';
+  const background = $active ? 'var(--text-secondary)' : '#fff';
+  return {
+    marginBottom: $noMarginBottom ? 0 : '0.5rem',
+    [`& .${chipClasses.root}, & .${chipClasses.root}.${chipClasses.focusVisible}`]: {
+      color,
+      background,
+      border: $active ? 0 : '0.8px solid',
+    },
+    [`& .${chipClasses.root}:hover`]: { background: $active ? background : '#f7f7f7' },
+    [`& .${chipClasses.icon}`]: { color },
+  };
+});
+
+/** The same for a period: at the right end. */
+export const DateFilterChipWrapper = styled(FilterChipWrapper, {
+  shouldForwardProp: (name) => !String(name).startsWith('$'),
+})({ display: 'flex', justifyContent: 'flex-end' });
+
+/** The filters that a list is under, each a chip to take away. */
+export const ListFilterChipRow = styled('ul')<{ $paddingTop?: string; $paddingBottom?: string }>(
+  ({ $paddingTop = '0.5rem', $paddingBottom = 0 }) => ({
+    display: 'flex',
+    flexWrap: 'wrap',
+    margin: 0,
+    padding: `${$paddingTop} 0 ${$paddingBottom}`,
+    listStyle: 'none',
+    '& li': { padding: '0.2rem' },
+    [`& .${chipClasses.root}`]: { border: 0 },
+    [`& .${chipClasses.outlined}`]: { color: '#fff', background: 'var(--text-secondary)' },
+    [`& .${chipClasses.outlined} svg`]: { color: '#fff' },
+  }),
+);
+
+export interface FilterSheetState {
+  showAdvancedResearch: boolean;
+  setShowAdvancedResearch: (open: boolean) => void;
+}
+
+interface FilterSheetChipProps extends FilterSheetState {
+  label: string;
+  active: boolean;
+  noMarginBottom?: boolean;
+  Button?: typeof FilterChipButton;
+  Wrapper?: ComponentType<PropsWithChildren<WrapperProps>>;
+  sheetWidth?: number | string;
+}
+
+/** A chip that shows the current choice and opens a sheet with the others. */
+export function FilterSheetChip({
+  label,
+  active,
+  noMarginBottom,
+  Button = FilterChipButton,
+  Wrapper = FilterChipWrapper,
+  sheetWidth,
+  showAdvancedResearch,
+  setShowAdvancedResearch,
+  children,
+}: PropsWithChildren<FilterSheetChipProps>) {
+  const [chip, setChip] = useState<HTMLElement | null>(null);
+  return (
+    <Wrapper $active={active} $noMarginBottom={noMarginBottom}>
+      <Button
+        ref={setChip}
+        variant="outlined"
+        label={label}
+        icon={<ArrowDropDown />}
+        aria-haspopup="dialog"
+        aria-expanded={showAdvancedResearch}
+        onClick={() => setShowAdvancedResearch(!showAdvancedResearch)}
+        sx={{ height: 28, fontSize: '0.875rem' }}
+      />
+      <AnchoredSheet
+        {...dimmedSheet(sheetWidth)}
+        anchorRef={showAdvancedResearch ? chip : null}
+        modalClosed={() => setShowAdvancedResearch(false)}
+      >
+        {children}
+      </AnchoredSheet>
+    </Wrapper>
+  );
+}

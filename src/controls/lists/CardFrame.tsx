@@ -1,0 +1,67 @@
+import { styled } from '@mui/material/styles';
+import type { ComponentProps, CSSProperties, MouseEventHandler, PropsWithChildren } from 'react';
+import { pressable } from './pressable';
+
+interface FrameProps {
+  /** Colour of the stripe along the left edge. */
+  $statusColor?: string;
+  $bgColor?: string;
+  $divider?: boolean;
+  $paddingRight?: string;
+  /** Space at both sides instead of the stripe's alone. */
+  $paddingSides?: boolean;
+}
+
+const Frame = styled('div')<FrameProps>(
+  ({ $statusColor = 'transparent', $bgColor = 'transparent', $divider, $paddingRight = 0, $paddingSides }) => ({
+    position: 'relative',
+    display: 'flex',
+    alignItems: 'flex-start',
+    boxSizing: 'border-box',
+    width: '100%',
+    minWidth: 0,
+    overflow: 'hidden',
+    padding: '0.5rem',
+    paddingLeft: $paddingSides ? '1rem' : undefined,
+    paddingRight: $paddingSides ? '1rem' : $paddingRight,
+    borderRadius: 3,
+    borderBottom: $divider ? '1px solid var(--btn-border-color)' : undefined,
+    background: $bgColor,
+    cursor: 'pointer',
+    '&:hover': { background: '#f7f7f7' },
+    '&::before': {
+      content: '""',
+      position: 'absolute',
+      top: '10%',
+      left: 3,
+      width: '0.25rem',
+      height: '80%',
+      borderRadius: 5,
+      background: $statusColor,
+    },
+    '& > *': { flex: '1 1 0', minWidth: 0, marginLeft: '0.5rem' },
+  }),
+);
+
+/** The frame of a list card, with a stripe in the colour of its status. */
+export function CardFrame({ onClick, ...props }: ComponentProps<typeof Frame>) {
+  return <Frame {...props} {...pressable(onClick)} />;
+}
+
+interface PaperCardProps {
+  className?: string;
+  style?: CSSProperties;
+  onClick?: MouseEventHandler<HTMLElement>;
+}
+
+const Paper = styled('div')({
+  marginBottom: 10,
+  borderRadius: 4,
+  background: 'var(--box-bg-color)',
+  boxShadow: '0 0 13px #523f690d',
+});
+
+/** A flat white card. */
+export function PaperCard({ onClick, ...props }: PropsWithChildren<PaperCardProps>) {
+  return <Paper {...props} {...pressable(onClick)} />;
+}

@@ -1,0 +1,87 @@
+import Check from '@mui/icons-material/Check';
+import MenuItem from '@mui/material/MenuItem';
+import { styled } from '@mui/material/styles';
+
+interface DividedListRowProps {
+  $divider?: boolean;
+  $dividerHeight?: string;
+}
+
+const rowLook = ({ $divider, $dividerHeight = '1px' }: DividedListRowProps) => ({
+  display: 'flex',
+  alignItems: 'center',
+  justifyContent: 'space-between',
+  boxSizing: 'border-box' as const,
+  width: '100%',
+  minHeight: 62,
+  borderBottom: $divider ? `${$dividerHeight} solid var(--divider)` : undefined,
+});
+
+/** One row of a sheet: its items at both ends, a line under it. */
+export const DividedListRow = styled('div')<DividedListRowProps>(rowLook);
+
+/** The same as an entry of the sheet's menu, which arrow keys reach. */
+export const MenuRow = styled(MenuItem, {
+  shouldForwardProp: (name) => !String(name).startsWith('$'),
+})<DividedListRowProps>((divider) => ({
+  ...rowLook(divider),
+  padding: 0,
+  whiteSpace: 'normal',
+  '&.Mui-selected, &.Mui-selected:hover': { background: 'none' },
+}));
+
+interface ChoiceRowProps extends DividedListRowProps {
+  label: string;
+  chosen: boolean;
+  onClick: () => void;
+}
+
+/** One choice of a sheet; the chosen one is bold and carries a check mark. */
+export function ChoiceRow({ label, chosen, onClick, ...divider }: ChoiceRowProps) {
+  return (
+    <MenuRow
+      {...divider}
+      role="menuitemradio"
+      aria-checked={chosen}
+      selected={chosen}
+      onClick={onClick}
+      style={{ fontWeight: chosen ? 600 : 400 }}
+    >
+      {label}
+      {chosen && <Check />}
+    </MenuRow>
+  );
+}
+
+/** One line of text, cut when it is too long. */
+export const EllipsisText = styled('div')({
+  overflow: 'hidden',
+  textOverflow: 'ellipsis',
+  whiteSpace: 'nowrap',
+  marginBottom: '0.1rem',
+  textAlign: 'start',
+  fontWeight: 400,
+  color: 'var(--dark-light)',
+});
+
+/** A row that can be pressed; its texts of the class "truncated" stay on one line. */
+export const TruncatedTextRow = styled('div')({
+  display: 'flex',
+  justifyContent: 'flex-start',
+  width: '100%',
+  cursor: 'pointer',
+  '&:hover': { background: '#f7f7f7' },
+  '& .truncated': {
+    display: 'block',
+    overflow: 'hidden',
+    textOverflow: 'ellipsis',
+    whiteSpace: 'nowrap',
+    marginBottom: 0,
+    color: 'var(--text-color)',
+  },
+});
+
+/** Keeps the end of a long list clear of what floats above it. */
+export const BottomSpacedBlock = styled('div')<{ $bigMarginBottom?: boolean }>(({ $bigMarginBottom }) => ({
+  marginBottom: $bigMarginBottom ? 75 : 10,
+}));

@@ -1,0 +1,95 @@
+import ChevronLeft from '@mui/icons-material/ChevronLeft';
+import ChevronRight from '@mui/icons-material/ChevronRight';
+import Button from '@mui/material/Button';
+import { styled } from '@mui/material/styles';
+import { useEffect } from 'react';
+import { useTranslation } from 'react-i18next';
+import { scrollToTop } from '../../core/page/pageActions';
+
+interface PaginationProps {
+  /** Counted from 0. */
+  curPage: number;
+  totalPageNb: number;
+  handlePageChange: (page: number) => void;
+  /** Id of the element that a new page brings into view. */
+  scrollToTopCustomId?: string;
+  paginationHeight?: string;
+}
+
+const PageButton = styled(Button)({
+  minWidth: '2.5rem',
+  minHeight: '2.75rem',
+  padding: 0,
+  borderRadius: 8,
+  color: 'inherit',
+  '&:hover': { background: '#c8c8c8' },
+  '&[aria-current], &[aria-current]:hover': { background: 'var(--primary)', color: '#fff' },
+});
+
+const Bar = styled('nav')({
+  display: 'flex',
+  justifyContent: 'center',
+  alignItems: 'flex-end',
+  boxSizing: 'border-box',
+  width: '100%',
+  maxWidth: '100vw',
+  padding: '1rem 0',
+});
+
+const range = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, index) => from + index);
+
+/** The page numbers to offer, from 1; a negative one is a gap. */
+function shownPages(page: number, last: number): number[] {
+  if (last <= 6) return range(1, last);
+  if (page <= 3) return [...range(1, 4), -1, last];
+  if (page >= last - 2) return [1, -1, ...range(last - 3, last)];
+  return [1, -1, page - 1, page, page + 1, -2, last];
+}
+
+/** The page buttons under a list whose pages the screen loads itself. */
+export function Pagination({
+  curPage,
+  totalPageNb,
+  handlePageChange,
+  scrollToTopCustomId,
+  paginationHeight = '13%',
+}: PaginationProps) {
+  const { t } = useTranslation();
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each new page starts at its top
+  useEffect(() => {
+    scrollToTop(scrollToTopCustomId);
+  }, [curPage, scrollToTopCustomId]);
+
+  if (totalPageNb <= 1) return null;
+  return (
+    <Bar aria-label={t('pages')} style={{ height: paginationHeight }}>
+      <PageButton aria-label={t('previous-page')} disabled={curPage <= 0} onClick={() => handlePageChange(curPage - 1)}>
+        <ChevronLeft />
+      </PageButton>
+      {shownPages(curPage + 1, totalPageNb).map((page) =>
+        page < 0 ? (
+          <span key={page} style={{ width: '1.5rem', lineHeight: '2.75rem', textAlign: 'center' }}>
+            ...
+          </span>
+        ) : (
+          <PageButton
+            key={page}
+            aria-label={t('page-number', { page })}
+            aria-current={page === curPage + 1 ? 'page' : undefined}
+            onClick={() => page !== curPage + 1 && handlePageChange(page - 1)}
+          >
+            {page}
+          </PageButton>
+        ),
+      )}
+      <PageButton
+        aria-label={t('next-page')}
+        disabled={curPage + 1 >= totalPageNb}
+        onClick={() => handlePageChange(curPage + 1)}
+      >
+        <ChevronRight />
+      </PageButton>
+    </Bar>
+  );
+}

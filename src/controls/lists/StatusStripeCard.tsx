@@ -1,0 +1,43 @@
+import { styled } from '@mui/material/styles';
+import type { ComponentProps } from 'react';
+import { pressable } from './pressable';
+
+interface StripeProps {
+  $statusColor?: string;
+  $bgColor?: string;
+  $divider?: boolean;
+  $padding?: string;
+  $margin?: string;
+}
+
+const Card = styled('div')<StripeProps>(
+  ({ $statusColor = 'var(--info)', $bgColor, $divider, $padding = '0 0.25rem', $margin }) => ({
+    display: 'grid',
+    gridTemplateColumns: '1rem minmax(0, 1fr)',
+    alignItems: 'center',
+    boxSizing: 'border-box',
+    width: '100%',
+    margin: $margin,
+    padding: $padding,
+    borderRadius: 3,
+    borderBottom: $divider ? '1px solid var(--btn-border-color)' : undefined,
+    background: $bgColor,
+    cursor: 'pointer',
+    '& > *': { gridColumn: 2 },
+    '&::before': {
+      content: '""',
+      // Beside however many rows the content has.
+      gridRow: '1 / span 20',
+      width: '0.25rem',
+      height: '95%',
+      margin: '0 0.25rem',
+      borderRadius: '1rem',
+      background: $statusColor,
+    },
+  }),
+);
+
+/** A list card with a rounded stripe in its status colour along the whole left edge. */
+export function StatusStripeCard({ onClick, ...props }: ComponentProps<typeof Card>) {
+  return <Card {...props} {...pressable(onClick)} />;
+}

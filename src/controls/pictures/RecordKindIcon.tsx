@@ -1,0 +1,30 @@
+import type { CSSProperties } from 'react';
+import { ResourceKind, recordKinds } from './recordKinds';
+
+interface IconProps {
+  style?: CSSProperties;
+}
+
+/** The small rounded square in which titles and section headers show a kind. */
+export const kindSquare: CSSProperties = { width: '1.5rem', height: '1.5rem', padding: '0.25rem', borderRadius: 5 };
+
+/** The kind's glyph in white on its colour. The caller's style sets size, corners and margins, never the colours. */
+export function RecordKindIcon({ kind, style }: IconProps & { kind: ResourceKind }) {
+  const { Glyph, color = 'var(--text-tertiary)' } = recordKinds[kind];
+  return <Glyph style={{ boxSizing: 'border-box', flexShrink: 0, ...style, background: color, color: '#fff' }} />;
+}
+
+const iconOf = (kind: ResourceKind) => (props: IconProps) => <RecordKindIcon kind={kind} {...props} />;
+
+// For controls that take a component as their icon.
+export const VisitsTabIcon = iconOf(ResourceKind.Visit);
+export const NotesTabIcon = iconOf(ResourceKind.Note);
+export const OrdersTabIcon = iconOf(ResourceKind.Order);
+export const LitigationsTabIcon = iconOf(ResourceKind.Litigation);
+export const SurveysTabIcon = iconOf(ResourceKind.Survey);
+export const VisitSurveysTabIcon = iconOf(ResourceKind.VisitSurvey);
+export const TrainingsTabIcon = iconOf(ResourceKind.Training);
+export const LocationsTabIcon = iconOf(ResourceKind.Location);
+export const InvoicesTabIcon = iconOf(ResourceKind.Invoice);
+export const CollectionIcon = iconOf(ResourceKind.Collection);
+export const MediaIcon = iconOf(ResourceKind.Media);

@@ -1,0 +1,43 @@
+import Typography from '@mui/material/Typography';
+import { type PropsWithChildren, type ReactNode, useState } from 'react';
+import { ExpandableSectionAccordion } from './ExpandableSectionAccordion';
+
+interface ExpandableSectionProps {
+  title?: string;
+  /** Shown instead of the title. */
+  customTitle?: ReactNode;
+  expandedByDefault?: boolean;
+  customMargin?: string;
+  /** Height of the header. */
+  customHeight?: string;
+  headerBackgroundColor?: string;
+}
+
+/** A titled section, closed at first. */
+export function ExpandableSection({
+  title,
+  customTitle,
+  expandedByDefault = false,
+  customMargin = '0 0 0.75rem 0',
+  customHeight = '1.2rem',
+  headerBackgroundColor,
+  children,
+}: PropsWithChildren<ExpandableSectionProps>) {
+  const [expanded, setExpanded] = useState(expandedByDefault);
+  return (
+    <ExpandableSectionAccordion
+      expanded={expanded}
+      toggle={() => setExpanded(!expanded)}
+      header={customTitle ?? <Typography sx={{ fontWeight: 600, color: 'var(--text-secondary)' }}>{title}</Typography>}
+      style={{ margin: customMargin }}
+      headerStyle={{
+        height: customHeight,
+        borderRadius: 5,
+        background: headerBackgroundColor,
+        padding: headerBackgroundColor && '0 0.5rem 0 0.2rem',
+      }}
+    >
+      {children}
+    </ExpandableSectionAccordion>
+  );
+}
