@@ -67,6 +67,11 @@ const frEditorTexts = {
   'duplicate-family-code': 'Doublons de code famille',
   'duplicate-family-code-message':
     'Impossible de modifier le plan : le catalogue contient des doublons de code famille.',
+  'error-loading-planogram': 'Le planogramme ne peut pas être lu : {{error}}',
+  'error-saving': "Le planogramme n'est pas sauvegardé, vos modifications sont conservées ici : {{error}}",
+  'error-export': "L'image n'a pas pu être créée : {{error}}",
+  back: 'Retour',
+  actions: 'Actions',
 };
 
 const frPlanogramListTexts = {

@@ -1,0 +1,32 @@
+import { toArray } from '../../core/server/envelope';
+import { pathPart } from '../../core/server/urls';
+import { connexionManager } from '../connection/connexionManager';
+import type { FurnitureModelInfo } from '../store/editorState';
+
+interface ModelReply {
+  PRD_CODE: string | number;
+  PRD_NAME: string;
+}
+
+export async function fetchFurnitureModels(): Promise<FurnitureModelInfo[]> {
+  const { data } = await connexionManager.json.post('/furnitures');
+  const models = toArray<ModelReply>(data?.OT?.FURNITURES?.FURNITURE);
+  return models.map(({ PRD_CODE, PRD_NAME }) => ({ code: String(PRD_CODE), name: PRD_NAME }));
+}
+
+/** The gondolas on offer; a server without a library offers none. */
+export async function fetchFurnitureLibrary(): Promise<FurnitureModelInfo[]> {
+  try {
+    return await fetchFurnitureModels();
+  } catch {
+    console.info('webservice /furnitures absent');
+    return [];
+  }
+}
+
+export async function fetchFurnitureXml(code: string): Promise<Document> {
+  const resource = connexionManager.embedded ? '/furniture2' : '/furniture';
+  const { data } = await connexionManager.xml.get(`${resource}/${pathPart(code)}/full-content`);
+  if (!data) throw new Error('empty response');
+  return data;
+}

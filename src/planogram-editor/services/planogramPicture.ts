@@ -1,0 +1,59 @@
+import { logError } from '../../core/server/envelope';
+import type { PlanogramThumbnail } from '../exchange/headerDocuments';
+import { appConfig, type PictureSettings } from '../launch/editorConfig';
+import { selectContentRectWithMargin } from '../store/drawingSelectors';
+import type { BriselState } from '../store/editorState';
+import { selectPlanogramInfo } from '../store/selectors';
+import { type BriselTask, notifyFailure } from './briselTask';
+import { encodeBase64, renderSvgToBitmap } from './drawingToPicture';
+
+function drawn(id: string): Element {
+  const element = document.getElementById(id);
+  if (!element) throw new Error(`id ${id} not found in DOM`);
+  return element;
+}
+
+/** The whole planogram, drawn from the minimap: the one place that always shows all of it. */
+async function planogramPicture(state: BriselState, settings: PictureSettings): Promise<Blob> {
+  const rect = selectContentRectWithMargin(settings.margin)(state);
+  return renderSvgToBitmap(drawn('minimapSvg'), rect, drawn('minimapRect'), settings);
+}
+
+/** Nothing when it cannot be drawn: a planogram is worth saving without its thumbnail. */
+export async function makeThumbnail(state: BriselState): Promise<PlanogramThumbnail | undefined> {
+  try {
+    const picture = await planogramPicture(state, appConfig.planogram.thumbnail.image);
+    return { mimeType: picture.type, base64: encodeBase64(new Uint8Array(await picture.arrayBuffer())) };
+  } catch (error) {
+    logError(error);
+    return undefined;
+  }
+}
+
+export function downloadBlob(picture: Blob, fileName: string) {
+  const link = document.createElement('a');
+  link.href = URL.createObjectURL(picture);
+  link.download = fileName;
+  document.body.append(link);
+  link.click();
+  link.remove();
+  // The browser needs the address until the download has begun.
+  setTimeout(() => URL.revokeObjectURL(link.href), 100);
+}
+
+const extensions: Record<string, string> = { 'image/jpeg': '.jpg', 'image/png': '.png' };
+
+/** Saves the drawing as a picture on the device. */
+export const exportPlanogram = (): BriselTask => async (_dispatch, getState) => {
+  const info = selectPlanogramInfo(getState());
+  if (!info) return console.error('Cannot download planogram image : no planogram loaded');
+  console.info('Download planogram image');
+  try {
+    const settings = appConfig.planogram.export.image;
+    const picture = await planogramPicture(getState(), settings);
+    downloadBlob(picture, `${info.title}${extensions[settings.mimeType] ?? ''}`);
+  } catch (error) {
+    notifyFailure('BRS:error-export', error);
+    throw error;
+  }
+};
