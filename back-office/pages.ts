@@ -30,7 +30,10 @@ export function withOwnServerAddress(html: string): string {
 }
 
 /** Serves the built pages. A path that names no file is a screen's address and gets the app's page. */
-export function servePages(folder: string): (request: IncomingMessage, response: ServerResponse) => Promise<void> {
+export function servePages(
+  folder: string,
+  preparePage: (html: string) => string | Promise<string> = withOwnServerAddress,
+): (request: IncomingMessage, response: ServerResponse) => Promise<void> {
   const root = resolve(folder);
 
   const readAsset = async (path: string): Promise<Buffer | undefined> => {
@@ -55,6 +58,6 @@ export function servePages(folder: string): (request: IncomingMessage, response:
     }
     const page = (type === '.html' ? await readAsset(path) : undefined) ?? (await readAsset('index.html'));
     response.writeHead(page ? 200 : 404, { 'Content-Type': 'text/html; charset=utf-8', 'Cache-Control': 'no-cache' });
-    response.end(page ? withOwnServerAddress(page.toString()) : 'Corvia is not built yet: npm run build');
+    response.end(page ? await preparePage(page.toString()) : 'Corvia is not built yet: npm run build');
   };
 }

@@ -1,6 +1,7 @@
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { type BackOffice, createBackOffice } from './backOffice';
+import { insideHost } from './host/hostPage';
 import { servePages } from './pages';
 
 export interface RunningServer {
@@ -15,12 +16,15 @@ export async function startServer({
   port,
   office = createBackOffice(),
   folder = 'dist',
+  nativeHost,
 }: {
   port: number;
   office?: BackOffice;
   folder?: string;
+  /** The built stand-in for the native tablet app, to show the pages inside it. */
+  nativeHost?: string;
 }): Promise<RunningServer> {
-  const showPage = servePages(folder);
+  const showPage = servePages(folder, nativeHost ? insideHost(folder, nativeHost) : undefined);
   // A query may name every customer of a long list.
   const server = createServer({ maxHeaderSize: 256 * 1024 }, (request, response) => {
     if (!office.handle(request, response)) void showPage(request, response);
