@@ -1,0 +1,154 @@
+import { notify } from '../page/notify';
+import { runWithOverlay } from '../page/overlay';
+import { apiClient } from '../server/apiClient';
+import type { HostBridge } from '../server/hostBridge';
+import { DatabaseNotActiveError } from '../session/loginErrors';
+import { loginWithPassword } from '../session/session';
+import { loadUserContext } from '../session/userContext';
+import { appStore } from '../store/appStore';
+import { deleteBreadcrumbs } from '../store/historySlice';
+import { translator } from '../translator';
+import type { SyncMessage } from './syncMessages';
+import { keepSyncOutcome } from './syncOutcome';
+import { faultOf, modeOf, type SyncRun, type SyncTask } from './syncRun';
+import {
+  setStatusMessage,
+  startProgress,
+  stopProgress,
+  synchroAborting,
+  synchroEnded,
+  synchroRunning,
+  updateProgress,
+} from './syncSlice';
+
+const POSITION_MS = 1000;
+
+/** Drives the tablet's local database, and follows what the host tells about it. */
+export function createReplication(host: HostBridge) {
+  let run: SyncRun = { activation: false };
+  let nextPositionAt = 0;
+
+  const start = (task: SyncTask) => {
+    run = { ...task };
+    nextPositionAt = 0;
+    appStore.dispatch(synchroRunning(modeOf(task)));
+    if (task.owner) void host.Install(task.owner.user, task.owner.password);
+    else void host.Synchronise();
+  };
+
+  const synchronize = (activation = false) => start({ activation });
+
+  const finish = (error?: string) => {
+    const outcome = { success: error === undefined, error, timeStamp: new Date().toISOString() };
+    appStore.dispatch(synchroEnded(outcome));
+    keepSyncOutcome(outcome);
+  };
+
+  const leave = (reason: string) => {
+    notify('error', reason);
+    apiClient.go('/logout');
+  };
+
+  /** Only a sign-in tells whether the new database still waits for its activation. */
+  const activate = async (installed: SyncRun) => {
+    if (installed.owner) {
+      try {
+        await loginWithPassword(installed.owner.user, installed.owner.password);
+        return;
+      } catch (failure) {
+        if (run !== installed) return;
+        if (!(failure instanceof DatabaseNotActiveError)) {
+          leave(translator.t('db-activation-error'));
+          return;
+        }
+      }
+    }
+    synchronize(true);
+  };
+
+  const end = async () => {
+    const fault = faultOf(run);
+    if (fault) {
+      const reason = translator.t(fault);
+      finish(reason);
+      leave(reason);
+      return;
+    }
+    finish();
+    if (run.newDatabase) {
+      notify('success', translator.t('db-download-success'));
+      await activate(run);
+      return;
+    }
+    if (run.databaseActivated) notify('success', translator.t('db-activation-success'));
+    // Before the first sign-in there is no user yet whose records could be read.
+    if (!appStore.getState().auth.token) return;
+    await runWithOverlay(async () => {
+      appStore.dispatch(deleteBreadcrumbs());
+      await loadUserContext(false);
+    });
+  };
+
+  const fail = (reason: string) => {
+    appStore.dispatch(deleteBreadcrumbs());
+    if (run.activation) leave(translator.t('db-activation-error'));
+    finish(reason);
+  };
+
+  const showPosition = (position: number) => {
+    const now = Date.now();
+    if (now < nextPositionAt) return;
+    nextPositionAt = now + POSITION_MS;
+    appStore.dispatch(updateProgress(position));
+  };
+
+  return {
+    install: (user: string, password: string) => start({ owner: { user, password }, activation: false }),
+    synchronize,
+    /** The run goes on until the host says that it has ended. */
+    abort: () => {
+      appStore.dispatch(synchroAborting());
+      void host.CancelSync();
+    },
+    retry: () => start({ owner: run.owner, activation: run.activation }),
+
+    handle: async ({ type, prompt }: SyncMessage) => {
+      switch (type) {
+        case 'RepMsgStatusString':
+        case 'RepMsgBlob':
+        case 'RepMsgFile':
+        case 'RepMsgQueueSendFile':
+        case 'RepMsgQueueReceiveFile':
+        case 'RepMsgSendingBlob':
+        case 'RepMsgStatusRepMessage':
+          appStore.dispatch(setStatusMessage(prompt));
+          break;
+        case 'RepMsgStartProgress':
+          appStore.dispatch(startProgress(Number(prompt)));
+          break;
+        case 'RepMsgProgressPos':
+          showPosition(Number(prompt));
+          break;
+        case 'RepMsgStopProgress':
+          appStore.dispatch(stopProgress());
+          break;
+        case 'RepMsgNewDatabase':
+          run.newDatabase = true;
+          break;
+        case 'RepMsgActivated':
+          run.databaseActivated = true;
+          return end();
+        case 'RepMsgDatabaseClosed':
+          run.databaseClosed = true;
+          return end();
+        case 'RepMsgEnded':
+          return end();
+        case 'RepMsgUserStop':
+        case 'RepMsgAborted':
+        case 'RepMsgMaxConnexionReached':
+          fail(prompt);
+          break;
+      }
+    },
+  };
+}

@@ -1,0 +1,20 @@
+import { useTranslation } from 'react-i18next';
+import { selectSyncError, selectSyncState, selectSyncTimeStamp } from '../../core/replication/syncSelectors';
+import { useAppSelector } from '../../core/store/appStore';
+import { formatLongDate } from '../../core/values/dates';
+
+/** When the tablet's database last met the server, and how that went. */
+export function LastSynchronisation() {
+  const { t, i18n } = useTranslation();
+  const { success } = useAppSelector(selectSyncState());
+  const error = useAppSelector(selectSyncError());
+  const timeStamp = useAppSelector(selectSyncTimeStamp());
+  if (!timeStamp) return t('no-synchro');
+  return (
+    <>
+      {formatLongDate(timeStamp, i18n.language)}
+      <br />
+      {success ? t('db-synchro-success') : error || t('db-synchro-error')}
+    </>
+  );
+}

@@ -1,0 +1,103 @@
+import CheckCircleIcon from '@mui/icons-material/CheckCircle';
+import LinearProgress from '@mui/material/LinearProgress';
+import Typography from '@mui/material/Typography';
+import { useTranslation } from 'react-i18next';
+import { AppButton } from '../../controls/AppButton';
+import type { SyncMode, SyncState } from '../../core/replication/syncSlice';
+
+interface ModeTexts {
+  title: string;
+  success: string;
+  error: string;
+}
+
+const modeTexts: Record<SyncMode, ModeTexts> = {
+  install: { title: 'download-db-title', success: 'db-download-success', error: 'db-download-error' },
+  activation: { title: 'activate-db-title', success: 'db-activation-success', error: 'db-activation-error' },
+  synchro: { title: 'synchro-db-title', success: 'db-synchro-success', error: 'db-synchro-error' },
+};
+
+export function SyncTitle({ mode }: { mode: SyncMode }) {
+  const { t } = useTranslation();
+  return (
+    <Typography variant="h2" component="h1" sx={{ mt: '0.5rem' }}>
+      {t(modeTexts[mode].title)}
+    </Typography>
+  );
+}
+
+type SyncStatusBlockProps = Pick<SyncState, 'mode' | 'status' | 'success' | 'statusMessage' | 'error' | 'progress'>;
+
+export const syncResultColor = (running: boolean, success: boolean) =>
+  running ? 'var(--text-primary)' : success ? 'var(--success)' : 'var(--action)';
+
+/** What the run is doing, or how it ended. */
+export function SyncStatusBlock(props: SyncStatusBlockProps) {
+  const { mode, status, success, progress } = props;
+  const { t } = useTranslation();
+  const running = status !== 'stopped';
+  const color = syncResultColor(running, success);
+  const percent = progress && progress.total > 0 ? Math.min((progress.pos * 100) / progress.total, 100) : undefined;
+
+  return (
+    <div style={{ margin: '1.5rem 0' }}>
+      <Typography role="status" data-testid="sync-status" sx={{ color, minHeight: '1.5rem', overflowWrap: 'anywhere' }}>
+        <SyncStatusMessage {...props} running={running} />
+      </Typography>
+      {status === 'running' && (
+        <LinearProgress
+          aria-label={t(modeTexts[mode].title)}
+          variant={percent === undefined ? 'indeterminate' : 'determinate'}
+          value={percent}
+          sx={{ mt: '1rem', height: 6, borderRadius: 3 }}
+        />
+      )}
+      {!running && success && <CheckCircleIcon sx={{ color, mt: '1rem', fontSize: '4rem' }} />}
+    </div>
+  );
+}
+
+type SyncStatusMessageProps = Pick<SyncStatusBlockProps, 'mode' | 'success' | 'statusMessage' | 'error'> & {
+  running: boolean;
+};
+
+export function SyncStatusMessage({ mode, running, success, statusMessage, error }: SyncStatusMessageProps) {
+  const { t } = useTranslation();
+  if (running) return statusMessage;
+  if (success) return t(modeTexts[mode].success);
+  return error || t(modeTexts[mode].error);
+}
+
+interface SyncActionButtonsProps extends Pick<SyncState, 'status' | 'success'> {
+  onOk: () => unknown;
+  onCancel: () => unknown;
+  onRetry: () => unknown;
+  onAbort: () => unknown;
+}
+
+/** The outcome's own buttons, or the way out of a run that is going. */
+export function SyncActionButtons({ status, success, onOk, onCancel, onRetry, onAbort }: SyncActionButtonsProps) {
+  const { t } = useTranslation();
+  if (status !== 'stopped') {
+    return (
+      <AppButton variant="outlined" disabled={status === 'aborting'} onClick={onAbort}>
+        {t('abort')}
+      </AppButton>
+    );
+  }
+  if (success) {
+    return (
+      <AppButton variant="outlined" onClick={onOk}>
+        {t('ok')}
+      </AppButton>
+    );
+  }
+  return (
+    <div style={{ display: 'flex', flexWrap: 'wrap', justifyContent: 'space-between', gap: '0.5rem' }}>
+      <AppButton variant="outlined" onClick={onCancel}>
+        {t('cancel')}
+      </AppButton>
+      <AppButton onClick={onRetry}>{t('retry')}</AppButton>
+    </div>
+  );
+}

@@ -1,0 +1,46 @@
+import { createContext, type ReactNode, useContext, useEffect, useState } from 'react';
+import { createReplication } from '../../core/replication/replication';
+import { parseSyncMessage } from '../../core/replication/syncMessages';
+import { readSyncOutcome } from '../../core/replication/syncOutcome';
+import { synchroEnded } from '../../core/replication/syncSlice';
+import { hostBridge } from '../../core/server/hostBridge';
+import { appStore } from '../../core/store/appStore';
+
+/** What can be done with the tablet's local database. */
+export type Sync = Omit<ReturnType<typeof createReplication>, 'handle'> & { otsyncAvailable: boolean };
+
+const nothing = () => {};
+
+const syncContextStub: Sync = {
+  otsyncAvailable: false,
+  install: nothing,
+  synchronize: nothing,
+  abort: nothing,
+  retry: nothing,
+};
+
+const SyncContext = createContext(syncContextStub);
+
+export const useSync = () => useContext(SyncContext);
+
+/** Stands above every screen: a run goes on, and is followed, wherever its user goes. */
+export function SyncProvider({ children }: { children: ReactNode }) {
+  const [replication] = useState(() => hostBridge && { ...createReplication(hostBridge), otsyncAvailable: true });
+
+  useEffect(() => {
+    if (!replication) return;
+    appStore.dispatch(synchroEnded(readSyncOutcome()));
+    const listen = (event: MessageEvent) => {
+      const message = parseSyncMessage(event);
+      if (message) void replication.handle(message);
+    };
+    window.addEventListener('message', listen);
+    console.info('OTSync : attach message event listener');
+    return () => {
+      window.removeEventListener('message', listen);
+      console.info('OTSync : detach message event listener');
+    };
+  }, [replication]);
+
+  return <SyncContext value={replication ?? syncContextStub}>{children}</SyncContext>;
+}
