@@ -97,8 +97,8 @@ export function LazyImage({
       alt={alt}
       style={{
         width,
-        maxWidth: maxWidth ?? 'auto',
-        maxHeight: $maxHeight ?? 'auto',
+        maxWidth: maxWidth ?? '100%',
+        maxHeight: $maxHeight,
         height: isHidden ? 0 : undefined,
         cursor: noClick ? 'default' : 'pointer',
       }}
