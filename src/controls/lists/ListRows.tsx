@@ -23,8 +23,9 @@ export const DividedListRow = styled('div')<DividedListRowProps>(rowLook);
 /** The same as an entry of the sheet's menu, which arrow keys reach. */
 export const MenuRow = styled(MenuItem, {
   shouldForwardProp: (name) => !String(name).startsWith('$'),
-})<DividedListRowProps>((divider) => ({
+})<DividedListRowProps>(({ theme, ...divider }) => ({
   ...rowLook(divider),
+  [theme.breakpoints.up('sm')]: { minHeight: 62 },
   padding: 0,
   whiteSpace: 'normal',
   '&.Mui-selected, &.Mui-selected:hover': { background: 'none' },
