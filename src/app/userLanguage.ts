@@ -1,7 +1,8 @@
 import { translator } from '../core/translator';
 
-/** Switches the interface and remembers the choice for the next start. */
+/** Switches the interface and remembers for the next start which language it has now. */
 export async function setUserLanguage(code: string): Promise<void> {
   await translator.changeLanguage(code);
-  localStorage.setItem('user_language', code);
+  // The former one, when the texts of the new one could not be had.
+  localStorage.setItem('user_language', translator.language);
 }

@@ -1,4 +1,3 @@
-import { useTranslation } from 'react-i18next';
 import { AnchoredSheet, dimmedSheet } from '../../controls/BottomSheet';
 import { GenericForm } from '../../controls/GenericForm';
 import { SheetTitleBar } from '../../controls/SheetTitleBars';
@@ -15,8 +14,6 @@ const asTrimmedText = (values: Record<string, unknown>) =>
 
 /** The sheet in which a list is filtered by several fields. */
 export function AdvancedSearch({ anchor, close, ...bar }: AdvancedSearchProps) {
-  const { t } = useTranslation();
-
   const submit = (values: Record<string, unknown>) => {
     bar.onSubmitAdvancedResearch?.(asTrimmedText(values));
     scrollToTop(bar.customTopId);
@@ -38,7 +35,8 @@ export function AdvancedSearch({ anchor, close, ...bar }: AdvancedSearchProps) {
         elements={bar.advancedSearchFormElements ?? []}
         validationObj={bar.advancedSearchValidationObj}
         customSubmitBtn={bar.customSubmitBtn}
-        submitBtnText={t('display-results')}
+        isMentrel
+        disabledWhenUnchanged
         onSubmitHandler={submit}
       />
     </AnchoredSheet>

@@ -5,7 +5,9 @@ import Typography from '@mui/material/Typography';
 import { type CSSProperties, lazy, type ReactNode, Suspense, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Link } from 'react-router';
-import type { FormElement } from '../../controls/GenericForm';
+import type { ZodMiniType } from 'zod/mini';
+import type { FormElements } from '../../controls/formValues';
+import { SyncStatusButton } from '../replication/SyncStatusButton';
 import { BackButton } from '../screen/BackButton';
 import { AvatarMenu } from './AvatarMenu';
 import { FilterToggle } from './FilterToggle';
@@ -36,6 +38,8 @@ export interface TopBarProps {
   displayNav?: boolean;
   /** The screen's own buttons at the right, in place of the account. */
   hideSettings?: boolean;
+  /** The state of the tablet's own database first. */
+  showSynchronisation?: boolean;
   showResearch?: boolean;
   showAdvancedResearch?: boolean;
   /** When present, the filter toggle counts the filled filters. */
@@ -48,8 +52,8 @@ export interface TopBarProps {
   /** Awaited before every navigation that the bar starts; a rejection cancels it. */
   beforeNavigateNavFnc?: (path?: string) => Promise<unknown>;
   advancedSearchTitle?: string;
-  advancedSearchFormElements?: FormElement[];
-  advancedSearchValidationObj?: Record<string, unknown>;
+  advancedSearchFormElements?: FormElements;
+  advancedSearchValidationObj?: Record<string, ZodMiniType>;
   customSubmitBtn?: ReactNode;
   onSubmitAdvancedResearch?: (values: Record<string, string>) => void;
   clearAdvancedResearchData?: () => void;
@@ -78,7 +82,8 @@ export function TopBar(props: TopBarProps) {
         alignItems: 'center',
         boxSizing: 'border-box',
         width: '100%',
-        minHeight: 'var(--header-height)',
+        // Screens are laid out below exactly this height.
+        height: 'var(--header-height)',
         p: $customPadding,
         backgroundColor: $isLogin ? 'transparent' : '#fff',
         borderBottom: $isLogin ? 'none' : '1px solid var(--divider)',
@@ -146,14 +151,17 @@ const rightArea = { display: 'flex', flexGrow: 1, alignItems: 'center', justifyC
 function ActionArea(props: TopBarProps) {
   const { showAdvancedResearch, showResearch, areasSizes = [], advancedSearchFormElements = [] } = props;
   const [anchor, setAnchor] = useState<HTMLElement | null>(null);
-  const filledFilters = advancedSearchFormElements.filter(({ value }) => value !== undefined && value !== null).length;
+  // Nothing at the right: the title moves to the middle.
+  const hasButtons = Boolean(props.customActionBtns || showAdvancedResearch);
+  const filledFilters = advancedSearchFormElements.filter((field) => field && field.value !== undefined).length;
 
   return (
     <>
       <Box
-        sx={{ ...rightArea, width: '30%', minWidth: areasSizes[2] }}
+        sx={{ ...rightArea, width: hasButtons ? '30%' : undefined, minWidth: areasSizes[2] }}
         onClick={(event) => showAdvancedResearch && setAnchor(anchor ? null : event.currentTarget)}
       >
+        {props.showSynchronisation && <SyncStatusButton />}
         {showAdvancedResearch && showResearch && (
           <FilterToggle
             label={props.advancedSearchTitle ?? ''}
@@ -177,6 +185,7 @@ function AccountArea(props: TopBarProps) {
   const { beforeNavigateNavFnc } = props;
   return (
     <Box sx={{ ...rightArea, minWidth: props.areasSizes?.[2] }}>
+      {props.showSynchronisation && <SyncStatusButton />}
       {props.customRightArea}
       {props.settingsAvatar ? (
         <AvatarMenu
