@@ -1,0 +1,165 @@
+import { zodResolver } from '@hookform/resolvers/zod';
+import { styled } from '@mui/material/styles';
+import Typography from '@mui/material/Typography';
+import type { FormEvent, ReactNode } from 'react';
+import { type Control, useController, useForm } from 'react-hook-form';
+import { useTranslation } from 'react-i18next';
+import { looseObject, type ZodMiniType } from 'zod/mini';
+import { logError } from '../core/server/envelope';
+import { AppButton } from './AppButton';
+import { FormInput } from './FormInput';
+import { type FormElement, type FormElements, type FormValues, startingValues, submittedRecord } from './formValues';
+import type { FieldValue, InputType } from './inputs/formInputProps';
+
+interface GenericFormProps {
+  /** Other starting values drop what the user typed: do not build them from data that changes meanwhile. */
+  elements: FormElements;
+  /** One rule of `zod/mini` for each accessor that has one, with its translated message. */
+  validationObj?: Record<string, ZodMiniType>;
+  /** Receives the filled fields only: days as 2024-05-03, times as 09:05:00. */
+  onSubmitHandler: (record: FormValues) => unknown;
+  title?: string;
+  btnPosition?: 'top' | 'bottom';
+  submitText?: ReactNode;
+  displayResetBtn?: boolean;
+  resetText?: ReactNode;
+  cancelBtn?: ReactNode;
+  /** Stands after the fields in place of the buttons. */
+  customSubmitBtn?: ReactNode;
+  /** One centred button, "display results". */
+  isMentrel?: boolean;
+  disabledWhenUnchanged?: boolean;
+  /** Hands over only what differs from the starting values, and nothing when nothing does. */
+  deltaMode?: boolean;
+  resetAfterSubmit?: boolean;
+  validateOnChange?: boolean;
+  validateOnBlur?: boolean;
+}
+
+const GenericFormBox = styled('div')({
+  width: '100%',
+  '& .MuiFormHelperText-root': { fontSize: '0.875rem', color: 'var(--action)' },
+});
+
+const Fields = styled('div')({ display: 'flex', flexWrap: 'wrap', margin: '0 -0.5rem' });
+const Field = styled('div')({ boxSizing: 'border-box', padding: '0 0.5rem' });
+
+const FormButtonRow = styled('div')({
+  display: 'flex',
+  flexWrap: 'wrap',
+  justifyContent: 'space-between',
+  gap: '0.5rem',
+  margin: '1rem 0',
+});
+
+interface FormFieldProps {
+  element: FormElement & { inputType: InputType };
+  control: Control<FormValues>;
+  /** After a refused submit every field shows its error. */
+  wasSubmitted: boolean;
+}
+
+function FormField({ element, control, wasSubmitted }: FormFieldProps) {
+  const { accessor, customWidth, value: _, ...inputProps } = element;
+  const { field, fieldState } = useController({ name: accessor, control });
+  return (
+    <FormInput
+      variant="standard"
+      {...inputProps}
+      name={accessor}
+      value={field.value as FieldValue}
+      changed={field.onChange}
+      blurred={field.onBlur}
+      shrink={Boolean(field.value) || undefined}
+      touched={fieldState.isTouched || wasSubmitted}
+      error={fieldState.error?.message}
+    />
+  );
+}
+
+const textOr = (text: ReactNode, otherwise: string) => (typeof text === 'string' ? text : otherwise);
+
+function useFormState({ elements, validationObj, validateOnChange, validateOnBlur }: GenericFormProps) {
+  const both = validateOnChange && validateOnBlur;
+  const mode = both ? 'all' : validateOnChange ? 'onChange' : validateOnBlur ? 'onBlur' : 'onSubmit';
+  return useForm<FormValues>({
+    values: startingValues(elements),
+    resolver: validationObj && zodResolver(looseObject(validationObj), undefined, { raw: true }),
+    mode,
+    reValidateMode: mode === 'all' ? 'onChange' : mode,
+  });
+}
+
+/** A whole form from the descriptions of its fields. */
+export function GenericForm(props: GenericFormProps) {
+  const { elements, btnPosition, customSubmitBtn, deltaMode } = props;
+  const { t } = useTranslation();
+  const { control, formState, handleSubmit, reset } = useFormState(props);
+  const { defaultValues, isDirty, isSubmitting, submitCount } = formState;
+  const isLocked = props.disabledWhenUnchanged && !isDirty;
+
+  const submit = (values: FormValues) => {
+    try {
+      const record = submittedRecord(elements, values, deltaMode ? defaultValues : undefined);
+      if (deltaMode && Object.keys(record).length === 0) return;
+      props.onSubmitHandler(record);
+      if (props.resetAfterSubmit) reset();
+    } catch (error) {
+      console.error('ERROR IN FORM SUBMIT');
+      logError(error);
+    }
+  };
+
+  const onSubmit = (event: FormEvent) => {
+    // A form in a sheet must not submit the form that the sheet belongs to.
+    event.stopPropagation();
+    void handleSubmit(submit)(event);
+  };
+
+  const buttons = props.isMentrel ? (
+    <FormButtonRow style={{ justifyContent: 'center', position: 'relative', zIndex: 1000 }}>
+      <AppButton type="submit" disabled={isLocked}>
+        {t('display-results')}
+      </AppButton>
+    </FormButtonRow>
+  ) : (
+    <FormButtonRow>
+      {props.cancelBtn}
+      <AppButton type="submit" disabled={isSubmitting || isLocked}>
+        {textOr(props.submitText, t('apply'))}
+      </AppButton>
+      {props.displayResetBtn && (
+        <AppButton variant="outlined" disabled={isSubmitting} onClick={() => reset()}>
+          {textOr(props.resetText, t('reset'))}
+        </AppButton>
+      )}
+    </FormButtonRow>
+  );
+
+  return (
+    <GenericFormBox>
+      {props.title && (
+        <Typography variant="subtitle1" component="h2">
+          {props.title}
+        </Typography>
+      )}
+      <form noValidate onSubmit={onSubmit}>
+        {btnPosition === 'top' && buttons}
+        <Fields>
+          {elements.map((element, index) => {
+            // biome-ignore lint/suspicious/noArrayIndexKey: a field that was left out has nothing but its place
+            if (!element) return <Field key={index} />;
+            const { accessor, inputType, customWidth = '100%' } = element;
+            if (inputType === 'customer') return null;
+            return (
+              <Field key={accessor} style={{ width: customWidth }}>
+                <FormField element={{ ...element, inputType }} control={control} wasSubmitted={submitCount > 0} />
+              </Field>
+            );
+          })}
+        </Fields>
+        {customSubmitBtn ?? (btnPosition !== 'top' && buttons)}
+      </form>
+    </GenericFormBox>
+  );
+}
