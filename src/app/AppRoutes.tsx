@@ -1,7 +1,12 @@
+import { lazy } from 'react';
 import { Route, Routes } from 'react-router';
 import { LoginScreen } from '../shell/login/LoginScreen';
-import { LogoutScreen } from '../shell/login/LogoutScreen';
 import { HomeScreen } from './home/HomeScreen';
+import { sharedRoutes } from './sharedRoutes';
+
+const ChangePasswordScreen = lazy(async () => ({
+  default: (await import('./account/ChangePasswordScreen')).ChangePasswordScreen,
+}));
 
 /** What the address shows once a user has signed in. Each screen is a download of its own. */
 export function AppRoutes() {
@@ -11,7 +16,8 @@ export function AppRoutes() {
         <Route key={path} path={path} element={<HomeScreen />} />
       ))}
       <Route path="/login/:url_step" element={<LoginScreen />} />
-      <Route path="/logout" element={<LogoutScreen />} />
+      <Route path="/change-password" element={<ChangePasswordScreen />} />
+      {sharedRoutes}
     </Routes>
   );
 }

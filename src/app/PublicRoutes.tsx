@@ -1,6 +1,6 @@
 import { Navigate, Route, Routes, useLocation } from 'react-router';
 import { LoginScreen } from '../shell/login/LoginScreen';
-import { LogoutScreen } from '../shell/login/LogoutScreen';
+import { sharedRoutes } from './sharedRoutes';
 
 /** What the address shows before anybody has signed in. */
 export function PublicRoutes() {
@@ -9,7 +9,7 @@ export function PublicRoutes() {
   return (
     <Routes>
       <Route path="/" element={<LoginScreen />} />
-      <Route path="/logout" element={<LogoutScreen />} />
+      {sharedRoutes}
       <Route path="*" element={<Navigate to={withoutSlash ?? '/'} replace />} />
     </Routes>
   );

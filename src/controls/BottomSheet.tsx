@@ -33,7 +33,7 @@ export interface BottomSheetProps {
 /** What makes a floating sheet a card of this width over the dimmed screen: `<AnchoredSheet {...dimmedSheet()} />`. */
 export const dimmedSheet = (width: number | string = 500) => ({
   isFloating: true,
-  PaperProps: { style: { width, padding: '1rem', borderRadius: 10 } },
+  PaperProps: { style: { width, boxSizing: 'border-box' as const, padding: '1rem', borderRadius: 10 } },
   style: { width: '100%', height: '100%', backgroundColor: 'var(--backdrop-bg-color)' },
 });
 

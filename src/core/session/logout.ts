@@ -15,7 +15,9 @@ export const logoutUser = () => async (dispatch: AppDispatch, getState: () => Ro
   const forgotten = forgetCredentials();
   dispatch(authLogout());
 
-  if (token) await apiClient.apiPost(`session/${pathPart(token)}/delete`, undefined, true);
+  const ended = token && apiClient.apiPost(`session/${pathPart(token)}/delete`, undefined, true);
+  // Only that request still carries the token: the next one may go to another server.
   dropAuthToken(token);
+  await ended;
   await forgotten;
 };

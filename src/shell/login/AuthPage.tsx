@@ -1,4 +1,6 @@
 import { styled } from '@mui/material/styles';
+import type { ReactNode } from 'react';
+import { Logo } from '../../controls/Logo';
 import { SurfaceBox } from '../../controls/SurfaceBox';
 
 /** The whole window behind the card of a page that needs no signed-in user. */
@@ -38,5 +40,31 @@ export const AuthPageLogo = styled('div')({
   '& svg, & img': { width: '100%' },
 });
 
+/** The app's name at the head of a form. */
+export const AuthPageBrand = () => (
+  <div style={{ display: 'flex', justifyContent: 'center', height: 50 }}>
+    <div>
+      <Logo version="corvia" height={50} noClick />
+    </div>
+  </div>
+);
+
 /** What went wrong, on these pages. */
 export const ActionColorText = styled('p')({ margin: '0.75rem 0', color: 'var(--action)' });
+
+/** The frame of these pages: a card with the app's mark above and the maker's logo below it. */
+export function AuthPage({ children }: { children?: ReactNode }) {
+  return (
+    <AuthPageBackdrop>
+      <AuthPageCard>
+        <AuthPageLogo>
+          <Logo version="corvia-icon" noClick />
+        </AuthPageLogo>
+        {children}
+      </AuthPageCard>
+      <div style={{ position: 'fixed', bottom: 20, height: 40 }}>
+        <Logo version="black" height={40} noClick />
+      </div>
+    </AuthPageBackdrop>
+  );
+}

@@ -1,0 +1,120 @@
+import Typography from '@mui/material/Typography';
+import { type FormEvent, useEffect, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { useNavigate } from 'react-router';
+import { AppButton } from '../../controls/AppButton';
+import { dimmedSheet, SettingsPopover } from '../../controls/BottomSheet';
+import { FormInput } from '../../controls/FormInput';
+import type { ConnectionManager } from '../../core/server/connectionManager';
+import { useConnectionManager } from '../../core/server/useConnection';
+import { PopoverTitle } from './PopoverTitle';
+import { updateServerUrl, updateSyncUrl } from './settingsActions';
+
+export interface SettingPopoverProps {
+  /** The row that opened the popover, which is open as long as there is one. */
+  anchor: Element | null;
+  close: () => void;
+}
+
+interface AddressPopoverProps extends SettingPopoverProps {
+  title: string;
+  explanation: string;
+  label: string;
+  typed: string;
+  setTyped: (address: string) => void;
+  isUnusable: boolean;
+  submit: () => Promise<void>;
+  testId: string;
+}
+
+function AddressPopover({ anchor, close, typed, setTyped, ...props }: AddressPopoverProps) {
+  const { t } = useTranslation();
+  const send = (event: FormEvent) => {
+    event.preventDefault();
+    close();
+    void props.submit();
+  };
+
+  return (
+    <SettingsPopover {...dimmedSheet()} anchorRef={anchor} modalClosed={close}>
+      <PopoverTitle>{props.title}</PopoverTitle>
+      <Typography>{props.explanation}</Typography>
+      <form onSubmit={send} style={{ width: '100%', textAlign: 'center' }}>
+        <FormInput
+          inputType="text"
+          inputMode="url"
+          label={props.label}
+          value={typed}
+          changed={setTyped}
+          testId={props.testId.replace('submit-button', 'input')}
+        />
+        <AppButton type="submit" disabled={props.isUnusable} testId={props.testId}>
+          {t('submit-url')}
+        </AppButton>
+      </form>
+    </SettingsPopover>
+  );
+}
+
+/** The server that the app asks for everything. A new one needs a new sign-in. */
+export function ServerUrlPopover(props: SettingPopoverProps) {
+  const { t } = useTranslation();
+  const navigate = useNavigate();
+  const manager = useConnectionManager();
+  const current = manager?.serverUrl ?? '';
+  const [typed, setTyped] = useState('');
+  const isOpen = props.anchor !== null;
+
+  useEffect(() => {
+    if (isOpen) setTyped(current);
+  }, [isOpen, current]);
+
+  return (
+    <AddressPopover
+      {...props}
+      title={t('server-url')}
+      explanation={t('change-url-title')}
+      label={t('orlatek server url')}
+      typed={typed}
+      setTyped={setTyped}
+      isUnusable={!typed.trim() || typed === current}
+      submit={async () => {
+        if (manager && (await updateServerUrl(manager, typed.toLowerCase()))) await navigate('/');
+      }}
+      testId="server-url-submit-button"
+    />
+  );
+}
+
+/** As the tablet knows it, else as it was typed here. */
+export const storedSyncUrl = (manager?: ConnectionManager) =>
+  manager?.syncUrl || localStorage.getItem('tcp-address') || '';
+
+/** The service that fills the tablet's own database. It may be cleared. */
+export function SyncUrlPopover(props: SettingPopoverProps) {
+  const { t } = useTranslation();
+  const navigate = useNavigate();
+  const manager = useConnectionManager();
+  const current = storedSyncUrl(manager);
+  /** Kept while the popover is closed. */
+  const [edited, setEdited] = useState<string>();
+  const typed = edited ?? current;
+
+  return (
+    <AddressPopover
+      {...props}
+      title={t('synchro-url')}
+      explanation={t('change-synchro-url')}
+      label={t('orlatek-synchro-url')}
+      typed={typed}
+      setTyped={setEdited}
+      isUnusable={typed === current}
+      submit={async () => {
+        if (!manager) return;
+        await updateSyncUrl(manager, typed.toLowerCase());
+        await navigate('/');
+      }}
+      testId="synchro-url-submit-button"
+    />
+  );
+}

@@ -1,0 +1,41 @@
+import Typography from '@mui/material/Typography';
+import { useEffect } from 'react';
+import { useTranslation } from 'react-i18next';
+import { useNavigate } from 'react-router';
+import { useAppDispatch } from '../../core/store/appStore';
+import { showBottomMenu } from '../../core/store/uiSlice';
+import { ActionColorText, AuthPage, AuthPageBrand } from '../../shell/login/AuthPage';
+import { TopBar } from '../../shell/top-bar/TopBar';
+import { PasswordForm } from './PasswordForm';
+
+const testIds = { inputPrefix: '', cancel: 'back-button', submit: 'password-submit-button' };
+
+/** The same as a page of its own, for whoever is sent there by its address. */
+export function ChangePasswordScreen() {
+  const { t } = useTranslation();
+  const navigate = useNavigate();
+  const dispatch = useAppDispatch();
+
+  useEffect(() => {
+    dispatch(showBottomMenu(false));
+  }, [dispatch]);
+
+  return (
+    <>
+      <TopBar title=" " $isLogin hideBackButton hideSettings />
+      <AuthPage>
+        <PasswordForm
+          heading={
+            <>
+              <AuthPageBrand />
+              <Typography component="h1">{t('password-change')}</Typography>
+            </>
+          }
+          onCancel={() => void navigate(-1)}
+          renderMessage={(message) => <ActionColorText data-testid="auth-error-message">{message}</ActionColorText>}
+          testIds={testIds}
+        />
+      </AuthPage>
+    </>
+  );
+}

@@ -1,0 +1,58 @@
+import { useEffect, useMemo, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { useAppDispatch } from '../../core/store/appStore';
+import type { HistoryEntry } from '../../core/store/historySlice';
+import { showBottomMenu } from '../../core/store/uiSlice';
+import { Screen } from '../../shell/screen/Screen';
+import { useAccountTabs } from './accountTabs';
+import { SettingsLayout } from './SettingsLayout';
+import { SettingsTab } from './settingsTab';
+
+/** The device's connection, the user's shelf, language and password, and whatever else is his own. */
+export function MyAccountScreen() {
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  const tabs = useAccountTabs();
+  const [activeTab, setActiveTab] = useState(SettingsTab.settings);
+  const [advancedFilterTimeLine, setAdvancedFilterTimeLine] = useState<unknown>();
+  const entry = useMemo(
+    () => ({ title: t('my-account'), activeTab, advancedFilterTimeLine }),
+    [t, activeTab, advancedFilterTimeLine],
+  );
+  const shown = tabs.find(({ tab }) => tab === activeTab) ?? tabs[0];
+
+  useEffect(
+    () => () => {
+      dispatch(showBottomMenu(true));
+    },
+    [dispatch],
+  );
+
+  const restore = (saved: HistoryEntry) => {
+    setActiveTab((saved.activeTab as SettingsTab | undefined) ?? SettingsTab.settings);
+    setAdvancedFilterTimeLine(saved.advancedFilterTimeLine);
+  };
+
+  return (
+    <Screen
+      title={t('my-account')}
+      hideSettings
+      hideBottomMenu
+      fullWidth
+      greyBg
+      disablePaddingLeftRight
+      breadcrumbsState={entry}
+      restoreFromBreadcrumb={restore}
+    >
+      <SettingsLayout tabs={tabs} activeTab={shown?.tab} setActiveTab={setActiveTab}>
+        {shown && (
+          <shown.Content
+            showSettings={() => setActiveTab(SettingsTab.settings)}
+            advancedFilterTimeLine={advancedFilterTimeLine}
+            setAdvancedFilterTimeLine={setAdvancedFilterTimeLine}
+          />
+        )}
+      </SettingsLayout>
+    </Screen>
+  );
+}

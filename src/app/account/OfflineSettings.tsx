@@ -1,0 +1,72 @@
+import Box from '@mui/material/Box';
+import ButtonBase from '@mui/material/ButtonBase';
+import Switch from '@mui/material/Switch';
+import { useEffect, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { fetchVariableValue } from '../../core/config/serverVariables';
+import type { ConnectionMode } from '../../core/server/connectionManager';
+import { logError } from '../../core/server/envelope';
+import { useConnectionManager, useConnectionMode } from '../../core/server/useConnection';
+import { useAppSelector } from '../../core/store/appStore';
+import { SyncUrlPopover, storedSyncUrl } from './AddressPopovers';
+import { SettingsMenuRow, SettingsText } from './SettingsPieces';
+
+/** Number of the database on this tablet; nothing when the server has none. */
+function useLocalDatabaseId(isWanted: boolean): number | undefined {
+  const [id, setId] = useState<number>();
+  useEffect(() => {
+    if (!isWanted) return;
+    fetchVariableValue('MyDatabase.DtbId')
+      .then((value) => setId(Number.parseInt(value ?? '', 10)))
+      .catch(logError);
+  }, [isWanted]);
+  return Number.isNaN(id) ? undefined : id;
+}
+
+/** Whether a tablet works with the server or with its own database, and what the latter needs. Fixed while signed in. */
+export function OfflineSettings() {
+  const { t } = useTranslation();
+  const manager = useConnectionManager();
+  const mode = useConnectionMode();
+  const isOffline = mode === 'offline';
+  const isSignedIn = useAppSelector((state) => Boolean(state.auth.token));
+  const databaseId = useLocalDatabaseId(isOffline && isSignedIn);
+  const [anchor, setAnchor] = useState<Element | null>(null);
+
+  const modeLabel = (labelled: ConnectionMode) => (
+    <ButtonBase
+      disabled={isSignedIn}
+      aria-pressed={mode === labelled}
+      onClick={() => void manager?.setMode(labelled)}
+      sx={{ minHeight: 44, px: '0.5rem', font: 'inherit', fontWeight: mode === labelled ? 'bold' : undefined }}
+    >
+      {t(`${labelled}-mode`)}
+    </ButtonBase>
+  );
+
+  return (
+    <>
+      <Box sx={{ display: 'flex', alignItems: 'center', mt: '0.5rem' }}>
+        {modeLabel('online')}
+        <Switch
+          checked={isOffline}
+          disabled={isSignedIn}
+          onChange={(_, isOn) => void manager?.setMode(isOn ? 'offline' : 'online')}
+          slotProps={{ input: { 'aria-label': t('offline-mode') } }}
+        />
+        {modeLabel('offline')}
+      </Box>
+      {isOffline && (
+        <SettingsMenuRow
+          title={t('orlatek-synchro-url')}
+          subtitle={storedSyncUrl(manager)}
+          disabled={isSignedIn}
+          click={(event) => setAnchor(event.currentTarget)}
+          testId="synchro-url-button"
+        />
+      )}
+      {databaseId !== undefined && <SettingsText title={t('dtb-id-local')} text={databaseId} />}
+      <SyncUrlPopover anchor={anchor} close={() => setAnchor(null)} />
+    </>
+  );
+}

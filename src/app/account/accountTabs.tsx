@@ -1,0 +1,47 @@
+import type { ComponentType } from 'react';
+import { useAppSelector } from '../../core/store/appStore';
+import { ChangePasswordForm } from './ChangePasswordForm';
+import { GeneralSettings } from './GeneralSettings';
+import { NotificationSettings } from './NotificationSettings';
+import { SettingsTab, type SettingsTabProps } from './settingsTab';
+
+export interface AccountTab {
+  tab: SettingsTab;
+  /** Key of the label. */
+  label: string;
+  testId: string;
+  Content: ComponentType<SettingsTabProps>;
+  needsSignIn?: boolean;
+  /** Shown only while this part of the app is switched on. */
+  module?: 'notification';
+  /** Stands below the caption "my-lists". */
+  isList?: boolean;
+}
+
+/** The sections of the account, in the order of its menu. */
+const accountTabs: AccountTab[] = [
+  { tab: SettingsTab.settings, label: 'settings', testId: 'settings-menu-settings', Content: GeneralSettings },
+  {
+    tab: SettingsTab.password,
+    label: 'password',
+    testId: 'settings-menu-password',
+    Content: ({ showSettings }) => <ChangePasswordForm onCancel={showSettings} />,
+    needsSignIn: true,
+  },
+  {
+    tab: SettingsTab.notification,
+    label: 'notifications',
+    testId: 'settings-menu-notification',
+    Content: NotificationSettings,
+    module: 'notification',
+  },
+];
+
+/** What the user may open now. */
+export function useAccountTabs(): AccountTab[] {
+  const isSignedIn = useAppSelector((state) => Boolean(state.auth.token));
+  const config = useAppSelector((state) => state.user.config);
+  return accountTabs.filter(
+    ({ needsSignIn, module }) => (isSignedIn || !needsSignIn) && (!module || config[module].showModule),
+  );
+}

@@ -1,0 +1,9 @@
+/** Each language in its own words. */
+export const languageOptions = [
+  { label: 'English', value: 'en' },
+  { label: 'Español', value: 'es' },
+  { label: 'Français', value: 'fr' },
+  { label: 'Italiano', value: 'it' },
+  { label: 'Deutsch', value: 'de' },
+  { label: 'Polski', value: 'pl' },
+];

@@ -1,0 +1,24 @@
+/** As typed, blanks included. */
+export interface TypedPasswords {
+  old: string;
+  new: string;
+  confirmation: string;
+}
+
+export type PasswordField = keyof TypedPasswords;
+
+const fields: PasswordField[] = ['old', 'new', 'confirmation'];
+
+export interface PasswordFaults {
+  empty: PasswordField[];
+  /** Key of what else is wrong. */
+  message?: 'password-mismatch' | 'new-password-must-be-different';
+}
+
+/** What the app can tell without the server, which alone judges how good a password is. */
+export function passwordFaults(typed: TypedPasswords): PasswordFaults {
+  const empty = fields.filter((field) => !typed[field]);
+  if (typed.old && typed.old === typed.new) return { empty, message: 'new-password-must-be-different' };
+  if (typed.confirmation && typed.confirmation !== typed.new) return { empty, message: 'password-mismatch' };
+  return { empty };
+}

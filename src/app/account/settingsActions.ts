@@ -1,0 +1,59 @@
+import { notify } from '../../core/page/notify';
+import type { ShelfRecord } from '../../core/records/user';
+import type { ConnectionManager } from '../../core/server/connectionManager';
+import { logError } from '../../core/server/envelope';
+import { appStore } from '../../core/store/appStore';
+import { addBreadcrumbs, resetBreadcrumbs } from '../../core/store/historySlice';
+import { loadingStart, loadingSuccess } from '../../core/store/uiSlice';
+import { setSelectedShelf } from '../../core/store/userSlice';
+import { translator } from '../../core/translator';
+import { writeCurrentShelf } from '../../shell/login/currentShelf';
+import { signOut } from '../../shell/login/signOut';
+import { lastEntry } from '../../shell/screen/screenEntries';
+import { setUserLanguage } from '../userLanguage';
+
+/** Drops the blanks of a copied or scanned address, and one slash at its end. */
+export const normaliseServerUrl = (address: string) => address.replace(/\s/g, '').replace(/\/$/, '');
+
+/** Takes another server, on which nobody is signed in yet. Answers whether there was an address to take. */
+export async function updateServerUrl(manager: ConnectionManager, typed: string): Promise<boolean> {
+  const address = normaliseServerUrl(typed);
+  if (!address) return false;
+  // First, so that the old server hears of the end of its session, and the new one never sees the old token.
+  signOut();
+  await manager.setServerUrl(address);
+  notify('success', translator.t('server-url-changed'));
+  return true;
+}
+
+/** Takes another address, or none, of the service that replicates the tablet's database. */
+export async function updateSyncUrl(manager: ConnectionManager, typed: string): Promise<void> {
+  await manager.setSyncUrl(normaliseServerUrl(typed));
+  notify('success', translator.t('server-url-changed'));
+}
+
+/** Works on another shelf from now on, once the server knows it. */
+export async function switchCurrentShelf(shelf: ShelfRecord): Promise<void> {
+  appStore.dispatch(loadingStart(true));
+  try {
+    const status = await writeCurrentShelf(Number(shelf['slf-uid']));
+    if (status === 200) appStore.dispatch(setSelectedShelf(shelf));
+    else notify('error', translator.t('shelf-change-error'));
+  } catch (failure) {
+    console.error('Error changing shelf:');
+    logError(failure);
+    notify('error', translator.t('shelf-change-error'));
+  }
+  appStore.dispatch(loadingSuccess());
+}
+
+/** Speaks another language from now on. */
+export async function changeLanguage(code: string): Promise<void> {
+  const isNew = code !== translator.language;
+  await setUserLanguage(code);
+  const account = lastEntry();
+  if (!isNew || !account) return;
+  // The earlier screens are named and filled in the old language: they load anew.
+  appStore.dispatch(resetBreadcrumbs());
+  appStore.dispatch(addBreadcrumbs(account));
+}

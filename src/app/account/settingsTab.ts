@@ -1,0 +1,16 @@
+/** The sections of the account. The screen history keeps their numbers. */
+export enum SettingsTab {
+  settings = 0,
+  customerLists = 1,
+  products = 2,
+  password = 3,
+  notification = 4,
+}
+
+/** What the content of every section receives. */
+export interface SettingsTabProps {
+  showSettings: () => void;
+  /** The filter of the product lists, which the account keeps for when the user comes back. */
+  advancedFilterTimeLine: unknown;
+  setAdvancedFilterTimeLine: (filter: unknown) => void;
+}

@@ -1,0 +1,20 @@
+import { lazy } from 'react';
+import { Route } from 'react-router';
+import { hasHostBridge } from '../core/server/hostBridge';
+import { LogoutScreen } from '../shell/login/LogoutScreen';
+
+const MyAccountScreen = lazy(async () => ({
+  default: (await import('./account/MyAccountScreen')).MyAccountScreen,
+}));
+const ServiceUnavailableScreen = lazy(async () => ({
+  default: (await import('../shell/ServiceUnavailableScreen')).ServiceUnavailableScreen,
+}));
+const SyncScreen = lazy(async () => ({ default: (await import('../shell/replication/SyncScreen')).SyncScreen }));
+
+/** What the address shows whether somebody has signed in or not. */
+export const sharedRoutes = [
+  <Route key="settings" path="/settings" element={<MyAccountScreen />} />,
+  <Route key="service-unavailable" path="/service-unavailable" element={<ServiceUnavailableScreen />} />,
+  <Route key="logout" path="/logout" element={<LogoutScreen />} />,
+  ...(hasHostBridge ? [<Route key="sync" path="/synchronisation/:autostart" element={<SyncScreen />} />] : []),
+];

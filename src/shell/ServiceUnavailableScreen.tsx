@@ -1,0 +1,57 @@
+import Box from '@mui/material/Box';
+import CircularProgress from '@mui/material/CircularProgress';
+import Typography from '@mui/material/Typography';
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { useNavigate } from 'react-router';
+import { AppButton } from '../controls/AppButton';
+import { apiClient } from '../core/server/apiClient';
+import { Screen } from './screen/Screen';
+import { browserStep } from './screen/screenEntries';
+
+/** Where a request ends up that the server has no time for. Leads back as soon as the server answers again. */
+export function ServiceUnavailableScreen() {
+  const { t } = useTranslation();
+  const navigate = useNavigate();
+  const [isWaiting, setWaiting] = useState(false);
+
+  const retry = async () => {
+    setWaiting(true);
+    const answer = await apiClient.apiGet('', true);
+    setWaiting(false);
+    if (answer.status !== 200) return;
+    // Opened by its own address, the page has nothing behind it.
+    await (browserStep() ? navigate(-1) : navigate('/'));
+  };
+
+  return (
+    <Screen title={t('service-unavailable')} hideBackButton hideBottomMenu hideSettings noBreadcrumbs>
+      <Box
+        sx={{
+          display: 'flex',
+          flexDirection: 'column',
+          alignItems: 'center',
+          justifyContent: 'center',
+          width: 'calc(100vw - 32px)',
+          maxWidth: '100%',
+          height: 'calc(100dvh - 60px)',
+          textAlign: 'center',
+        }}
+      >
+        <Typography variant="h1" component="h2" sx={{ mb: '1.5rem' }}>
+          {t('service-is-currently-unavailable')}
+        </Typography>
+        {isWaiting ? (
+          <>
+            <Typography variant="h3" component="p" role="status" sx={{ mb: '1rem' }}>
+              {t('service-unavailable-redirection')}
+            </Typography>
+            <CircularProgress sx={{ color: '#ccc' }} />
+          </>
+        ) : (
+          <AppButton onClick={retry}>{t('retry')}</AppButton>
+        )}
+      </Box>
+    </Screen>
+  );
+}
