@@ -72,6 +72,7 @@ const frEditorTexts = {
   'error-export': "L'image n'a pas pu être créée : {{error}}",
   back: 'Retour',
   actions: 'Actions',
+  'on-date': 'le\u00a0{{date}}',
 };
 
 const frPlanogramListTexts = {

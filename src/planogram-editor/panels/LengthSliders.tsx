@@ -1,0 +1,72 @@
+import Add from '@mui/icons-material/Add';
+import Remove from '@mui/icons-material/Remove';
+import IconButton from '@mui/material/IconButton';
+import Slider from '@mui/material/Slider';
+import Typography from '@mui/material/Typography';
+import type { ValueRange } from '../launch/editorConfig';
+
+export const mmToCm = (millimetres: number) => Math.round(millimetres / 10);
+
+/** A shelf's end may lie between two centimetres. */
+const inCentimetres = (length: number) => `${Math.round(length)} cm`;
+
+interface LengthSliderProps {
+  title: string;
+  value?: number;
+  setValue: (value: number) => void;
+  disabled?: boolean;
+  config?: ValueRange;
+}
+
+/** A length that is set roughly with the slider and exactly with its two buttons. */
+export function CentimetreSlider({ title, value = 0, setValue, disabled, config }: LengthSliderProps) {
+  const { min, max, step } = config ?? { min: 1, max: Number.POSITIVE_INFINITY, step: 1 };
+  const change = (next: number) => {
+    if (min <= next && next <= max) setValue(next);
+  };
+  const stepButton = (sign: string, by: number, icon: React.ReactNode) => (
+    <IconButton
+      aria-label={`${title} ${sign}`}
+      disabled={disabled}
+      onClick={() => value !== 0 && change(value + by)}
+      sx={{ width: 44, height: 44, color: 'var(--primary)' }}
+    >
+      {icon}
+    </IconButton>
+  );
+
+  return (
+    <div>
+      <Typography variant="body2">{title}</Typography>
+      <div style={{ display: 'flex', alignItems: 'center', gap: '0.75rem', paddingTop: '1.5rem' }}>
+        {stepButton('-', -step, <Remove />)}
+        <Slider
+          aria-label={title}
+          value={value}
+          min={config?.min}
+          max={config?.max}
+          step={config?.step}
+          disabled={disabled}
+          valueLabelDisplay="on"
+          valueLabelFormat={inCentimetres}
+          getAriaValueText={inCentimetres}
+          onChange={(_event, length) => length !== 0 && change(length as number)}
+        />
+        {stepButton('+', step, <Add />)}
+      </div>
+    </div>
+  );
+}
+
+/** The same for a length of the model: millimetres inside, centimetres for the eye. */
+export function MillimetreSlider({ value = 0, setValue, config, ...slider }: LengthSliderProps) {
+  const { min = 0, max = 0, step = 0 } = config ?? {};
+  return (
+    <CentimetreSlider
+      {...slider}
+      value={mmToCm(value)}
+      setValue={(centimetres) => setValue(centimetres * 10)}
+      config={{ min: min / 10, max: max / 10, step: step / 10 }}
+    />
+  );
+}

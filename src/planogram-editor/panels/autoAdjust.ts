@@ -1,0 +1,9 @@
+import type { PlanogramFurniture } from '../model/planogram';
+
+const roundToTenMm = (millimetres: number) => Math.round(millimetres / 10) * 10;
+
+/** Whether the shelves share the gondola's height evenly, exactly or as whole centimetres. */
+export function hasEvenShelves({ height, baseHeight, shelfIds, shelvesSpacing }: PlanogramFurniture): boolean {
+  const even = (height - baseHeight) / shelfIds.length;
+  return shelvesSpacing === roundToTenMm(even) || Math.abs(shelvesSpacing - even) <= 0.01;
+}

@@ -1,0 +1,98 @@
+import Backdrop from '@mui/material/Backdrop';
+import CircularProgress from '@mui/material/CircularProgress';
+import { useState } from 'react';
+import { useNavigate } from 'react-router';
+import { logError } from '../../core/server/envelope';
+import { PlanogramCanvas } from '../canvas/PlanogramCanvas';
+import { DragKit } from '../drag/DragKit';
+import type { ScrollDriver } from '../drag/useDragAutoScroll';
+import { hostMessenger } from '../frame/hostMessenger';
+import { getUrlParams } from '../launch/urlParams';
+import { EditFurniturePanel } from '../panels/EditFurniturePanel';
+import { MassDetailsPopper } from '../panels/MassDetailsPopper';
+import { NewFurniturePanel } from '../panels/NewFurniturePanel';
+import { briselActions, useBriselDispatch, useBriselSelector } from '../store/briselStore';
+import {
+  selectDragging,
+  selectEditorMode,
+  selectLoading,
+  selectModeEdit,
+  selectPlanogramLoaded,
+} from '../store/selectors';
+import { DuplicateFamilyCodeDialog } from './DuplicateFamilyCodeDialog';
+import { PlanogramHeader } from './PlanogramHeader';
+import { QuitConfirmDialog } from './QuitConfirmDialog';
+import { SidePanelBox } from './SidePanelBox';
+import { UpdateFromDatabaseDialog } from './UpdateFromDatabaseDialog';
+import { useOpenPlanogram } from './useOpenPlanogram';
+import { useQuitCheck } from './useQuitCheck';
+import { ValidationDialog } from './ValidationDialog';
+
+interface PlanogramEditorScreenProps {
+  /** "<dtb-id>,<smtpl-uid>", or the second alone. */
+  planoId?: string;
+  /** The page shows this planogram alone, inside a host. */
+  embedded?: boolean;
+  /** Begins in edit mode when the planogram's status allows it. */
+  initModeEdit?: boolean;
+}
+
+/** One planogram, to look at or to edit. */
+export function PlanogramEditorScreen({ planoId, embedded = false, initModeEdit = false }: PlanogramEditorScreenProps) {
+  const navigate = useNavigate();
+  const isLoading = useBriselSelector(selectLoading);
+  const { isAsking, checkQuit, choose } = useQuitCheck();
+  useOpenPlanogram(planoId, initModeEdit);
+
+  const leave = () =>
+    checkQuit((mayQuit) => {
+      if (mayQuit) void navigate(-1);
+    });
+  const hostLeads = embedded && getUrlParams().showBackButton;
+  const onGoBack = hostLeads ? () => hostMessenger.backButtonClicked() : leave;
+
+  return (
+    <DragKit>
+      <div inert={isLoading} style={{ display: 'flex', flexDirection: 'column', height: '100%' }}>
+        <PlanogramHeader onGoBack={embedded && !hostLeads ? undefined : onGoBack} />
+        <EditorWorkArea />
+      </div>
+      <ValidationDialog />
+      <DuplicateFamilyCodeDialog />
+      <UpdateFromDatabaseDialog />
+      <QuitConfirmDialog open={isAsking} handleClose={(choice) => choose(choice).catch(logError)} />
+      {/* Below the dialogs: whoever wants to leave need not wait for an answer that doesn't come. */}
+      <Backdrop open={isLoading} sx={{ zIndex: ({ zIndex }) => zIndex.modal - 1 }}>
+        <CircularProgress sx={{ color: 'white' }} />
+      </Backdrop>
+    </DragKit>
+  );
+}
+
+/** The drawing, with the panels over its left side. */
+function EditorWorkArea() {
+  const dispatch = useBriselDispatch();
+  const mode = useBriselSelector(selectEditorMode);
+  const modeEdit = useBriselSelector(selectModeEdit);
+  const isDragging = useBriselSelector(selectDragging);
+  const isLoaded = useBriselSelector(selectPlanogramLoaded);
+  const [scrollDriver, setScrollDriver] = useState<ScrollDriver | null>(null);
+  const driver = scrollDriver ?? undefined;
+
+  return (
+    <main style={{ position: 'relative', flex: 1, minHeight: 0, cursor: isDragging ? 'move' : undefined }}>
+      <PlanogramCanvas
+        ref={setScrollDriver}
+        onClick={() => isLoaded && dispatch(briselActions.cancel())}
+        style={{ height: '100%' }}
+      />
+      <SidePanelBox id="leftSideBox" open={mode === 'create' && !isDragging}>
+        <NewFurniturePanel />
+      </SidePanelBox>
+      <SidePanelBox open={(mode === 'editMass' || mode === 'editFurniture') && !isDragging}>
+        <EditFurniturePanel scrollDriver={driver} />
+      </SidePanelBox>
+      <MassDetailsPopper readOnly={!modeEdit} />
+    </main>
+  );
+}

@@ -1,0 +1,58 @@
+import ArrowBackIosNew from '@mui/icons-material/ArrowBackIosNew';
+import IconButton from '@mui/material/IconButton';
+import { useTranslation } from 'react-i18next';
+import { logError } from '../../core/server/envelope';
+import { usePlanogramTypes } from '../controls/usePlanogramTypes';
+import { changePlanogramInfo } from '../services/changePlanogramInfo';
+import { useBriselDispatch, useBriselSelector } from '../store/briselStore';
+import { selectModeEdit, selectPlanogramInfo } from '../store/selectors';
+import { PlanogramActionMenu } from './PlanogramActionMenu';
+import { PlanogramInfoButton } from './PlanogramInfoButton';
+import { PlanogramStatusDisplay } from './PlanogramStatusDisplay';
+import { PlanogramTitle } from './PlanogramTitle';
+
+/** @param onGoBack absent where there is nothing to go back to */
+export function PlanogramHeader({ onGoBack }: { onGoBack?: () => void }) {
+  const { t } = useTranslation();
+  const dispatch = useBriselDispatch();
+  const info = useBriselSelector(selectPlanogramInfo);
+  const modeEdit = useBriselSelector(selectModeEdit);
+  const types = usePlanogramTypes();
+
+  return (
+    <header
+      style={{
+        display: 'flex',
+        alignItems: 'center',
+        gap: '1rem',
+        padding: '0.2rem 1rem',
+        maxHeight: 75,
+        borderBottom: '1px solid var(--divider)',
+      }}
+    >
+      {onGoBack && (
+        <IconButton
+          aria-label={t('BRS:back')}
+          onClick={onGoBack}
+          sx={{ flex: 'none', borderRadius: '5px', padding: '15px 25px 15px 5px' }}
+        >
+          <ArrowBackIosNew fontSize="small" />
+        </IconButton>
+      )}
+      <div style={{ flex: 1, minWidth: 0, display: 'flex', justifyContent: 'center', alignItems: 'center' }}>
+        <PlanogramTitle types={types} />
+        {info && modeEdit && (
+          <PlanogramInfoButton
+            info={info}
+            types={types}
+            setInfo={(changed) => {
+              dispatch(changePlanogramInfo(changed)).catch(logError);
+            }}
+          />
+        )}
+      </div>
+      <PlanogramStatusDisplay />
+      <PlanogramActionMenu />
+    </header>
+  );
+}

@@ -1,0 +1,31 @@
+import ExpandMore from '@mui/icons-material/ExpandMore';
+import IconButton from '@mui/material/IconButton';
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import type { PlanogramTypeList } from '../controls/usePlanogramTypes';
+import type { PlanogramInfo } from '../model/planogram';
+import { PlanogramInfoDialog } from './PlanogramInfoDialog';
+
+interface PlanogramInfoButtonProps {
+  info: PlanogramInfo;
+  setInfo: (info: PlanogramInfo) => void;
+  types?: PlanogramTypeList;
+}
+
+export function PlanogramInfoButton({ info, setInfo, types }: PlanogramInfoButtonProps) {
+  const { t } = useTranslation();
+  const [open, setOpen] = useState(false);
+  return (
+    <>
+      <IconButton
+        aria-label={t('PLANOGRAM:planogram')}
+        aria-haspopup="dialog"
+        onClick={() => setOpen(true)}
+        sx={{ flex: 'none', width: 44, height: 44 }}
+      >
+        <ExpandMore />
+      </IconButton>
+      <PlanogramInfoDialog info={info} setInfo={setInfo} types={types} open={open} onClose={() => setOpen(false)} />
+    </>
+  );
+}

@@ -1,0 +1,28 @@
+import Typography from '@mui/material/Typography';
+import { useTranslation } from 'react-i18next';
+import { StatusChip } from '../controls/StatusChip';
+import { useConfigEnum } from '../controls/useConfigEnum';
+import { useBriselSelector } from '../store/briselStore';
+import { selectPlanogramInfo, selectPlanogramValidated } from '../store/selectors';
+import { formatAppDate } from '../texts/briselI18n';
+
+/** Draft or validated, and since when. */
+export function PlanogramStatusDisplay() {
+  const { t } = useTranslation();
+  const info = useBriselSelector(selectPlanogramInfo);
+  const isValidated = useBriselSelector(selectPlanogramValidated);
+  const status = useConfigEnum('PlanogramStatus').lookup(info?.status);
+
+  return (
+    <div style={{ display: 'flex', flexWrap: 'wrap', justifyContent: 'flex-end', alignItems: 'center', gap: '0 1rem' }}>
+      {status && (
+        <StatusChip text={status.Text} color={status.BackgroundColor} textColor={status.Color} $maxWidth="10rem" />
+      )}
+      {isValidated && (
+        <Typography variant="body2" component="span" sx={{ color: 'var(--text-secondary)' }}>
+          {t('BRS:on-date', { date: formatAppDate(info?.updateDate, { dateStyle: 'long' }) })}
+        </Typography>
+      )}
+    </div>
+  );
+}
