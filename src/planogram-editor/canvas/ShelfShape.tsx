@@ -1,0 +1,75 @@
+import { memo } from 'react';
+import type { ScrollDriver } from '../drag/useDragAutoScroll';
+import { appConfig } from '../launch/editorConfig';
+import { toCssColor } from '../model/colours';
+import { useBriselSelector } from '../store/briselStore';
+import { selectShelfById } from '../store/elementSelectors';
+import { boxOf, drawnRect } from './drawnRect';
+import { MassShape } from './MassShape';
+import { inDrawingOrder, NARROWEST_MASS } from './massStrip';
+import { SelectedMassFrame } from './SelectedMassFrame';
+import { useShelfDrop } from './useShelfDrop';
+
+interface ShelfShapeProps {
+  id: string;
+  interactive?: boolean;
+  ratioMMtoPixel?: number;
+  editable?: boolean;
+  scrollDriver?: ScrollDriver;
+}
+
+/** A board, the zone above it that takes drops, and its masses. */
+export const ShelfShape = memo(function ShelfShape({
+  id,
+  interactive = false,
+  ratioMMtoPixel,
+  editable = false,
+  scrollDriver,
+}: ShelfShapeProps) {
+  const shelf = useBriselSelector(selectShelfById(id));
+  const { masses, arrangement, zoneRef } = useShelfDrop(id, ratioMMtoPixel);
+  if (!shelf) return null;
+
+  const board = boxOf(shelf);
+  const zone = { ...board, y: board.y + board.height, height: shelf.merchandisingHeight };
+  const { gap, offsets } = arrangement;
+  const narrowest = ratioMMtoPixel ? NARROWEST_MASS / ratioMMtoPixel : 0;
+  const drawnMasses = masses.map((mass, index) => ({ mass, offsetX: offsets[index] }));
+
+  return (
+    <g>
+      <rect
+        {...drawnRect(board)}
+        fill={toCssColor(shelf.backgroundColor)}
+        stroke={toCssColor(shelf.borderColor)}
+        vectorEffect="non-scaling-stroke"
+      />
+      <rect {...drawnRect(zone)} fill={toCssColor(appConfig.planogram.merchZoneColor)} />
+      {gap && (
+        <rect
+          {...drawnRect({ ...zone, x: zone.x + gap.x, width: gap.width })}
+          fill="#deffff"
+          stroke="black"
+          strokeWidth={2}
+          strokeDasharray="5,5"
+          vectorEffect="non-scaling-stroke"
+        />
+      )}
+      {ratioMMtoPixel !== undefined && (
+        <rect id={`merch-zone-${id}`} ref={zoneRef} {...drawnRect(zone)} fill="transparent" />
+      )}
+      {inDrawingOrder(drawnMasses, narrowest).map(({ mass, offsetX }) => (
+        <MassShape
+          key={mass.uid}
+          id={mass.uid}
+          interactive={interactive}
+          editable={editable}
+          scrollDriver={scrollDriver}
+          offsetX={offsetX}
+          narrowest={narrowest}
+        />
+      ))}
+      {interactive && <SelectedMassFrame shelfId={id} narrowest={narrowest} />}
+    </g>
+  );
+});

@@ -1,0 +1,41 @@
+import Box, { type BoxProps } from '@mui/material/Box';
+import type { Ref } from 'react';
+import type { ModelRect } from '../store/drawingSelectors';
+import { drawnRect } from './drawnRect';
+import type { ElementSize } from './useElementSize';
+
+export interface SvgViewportProps extends BoxProps {
+  viewRect: ModelRect;
+  /** Pixels of the drawing surface. */
+  boxSize: ElementSize;
+  /** Receives the box around the surface, to measure it. */
+  refBox?: Ref<HTMLDivElement>;
+  svgId?: string;
+}
+
+/** A box with a drawing surface that shows a rectangle of the model. */
+export function SvgViewport({ viewRect, boxSize, refBox, svgId, children, ...box }: SvgViewportProps) {
+  const { x, y, width, height } = drawnRect(viewRect);
+  return (
+    <Box ref={refBox} {...box}>
+      {/* Fingers drag here: the browser must not scroll or zoom. It listens to the surface, not to shapes in it. */}
+      <svg
+        id={svgId}
+        aria-hidden="true"
+        width={boxSize.width}
+        height={boxSize.height}
+        viewBox={`${x} ${y} ${width} ${height}`}
+        style={{
+          display: 'block',
+          userSelect: 'none',
+          WebkitUserSelect: 'none',
+          touchAction: 'none',
+          // A layer of its own: it is not painted again when something else on the page moves.
+          willChange: 'transform',
+        }}
+      >
+        {children}
+      </svg>
+    </Box>
+  );
+}

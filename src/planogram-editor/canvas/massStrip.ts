@@ -1,0 +1,18 @@
+import type { PlanogramMass } from '../model/planogram';
+import type { ModelRect } from '../store/drawingSelectors';
+import { boxOf } from './drawnRect';
+
+/** Pixels at least for a mass in the view: one dropped on a full shelf has no width of its own. */
+export const NARROWEST_MASS = 12;
+
+/** Where a mass is drawn: one too narrow to be touched gets a strip of this many millimetres around its middle. */
+export function massStrip(mass: PlanogramMass, narrowest: number): ModelRect {
+  const rect = boxOf(mass);
+  return mass.width < narrowest ? { ...rect, x: rect.x + (mass.width - narrowest) / 2, width: narrowest } : rect;
+}
+
+/** Masses that are drawn wider than they are come last, so that their neighbours don't cover them. */
+export const inDrawingOrder = <T extends { mass: PlanogramMass }>(masses: T[], narrowest: number): T[] => [
+  ...masses.filter(({ mass }) => mass.width >= narrowest),
+  ...masses.filter(({ mass }) => mass.width < narrowest),
+];

@@ -1,0 +1,60 @@
+import { useEffect, useLayoutEffect, useMemo, useState } from 'react';
+import { useDragSession } from '../drag/DragKit';
+import type { ScrollDriver } from '../drag/useDragAutoScroll';
+import { appConfig } from '../launch/editorConfig';
+import { briselActions, useBriselDispatch, useBriselSelector } from '../store/briselStore';
+import { selectContentRectWithMargin } from '../store/drawingSelectors';
+import { selectForceOffsetX } from '../store/selectors';
+import { useElementSize } from './useElementSize';
+import { noView, viewGeometry } from './viewGeometry';
+
+interface ScrollSettings {
+  scrollResponsiveWidthRatio: number;
+  scrollStep: number;
+}
+
+/** Which part of the planogram the view shows, and how to move it. */
+export function useCanvasView({ scrollResponsiveWidthRatio, scrollStep }: ScrollSettings) {
+  const dispatch = useBriselDispatch();
+  const session = useDragSession();
+  const { margin, minimapMargin } = appConfig.planogram;
+  const padded = useBriselSelector(selectContentRectWithMargin(margin));
+  const forceOffsetX = useBriselSelector(selectForceOffsetX);
+  const [boxRef, box] = useElementSize();
+  const [requestedOffset, scrollTo] = useState(0);
+  const [coveredWidth, setCoveredWidth] = useState<number>();
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the side box changes with the window, as the view does
+  useLayoutEffect(() => {
+    const sideBox = document.getElementById('leftSideBox');
+    if (sideBox) setCoveredWidth(sideBox.offsetWidth);
+  }, [box]);
+
+  useEffect(() => {
+    if (forceOffsetX === null) return;
+    scrollTo(forceOffsetX);
+    dispatch(briselActions.setForceOffsetX(null));
+  }, [forceOffsetX, dispatch]);
+
+  const view = useMemo(
+    () =>
+      coveredWidth === undefined ? noView : viewGeometry({ padded, minimapMargin, box, coveredWidth, requestedOffset }),
+    [padded, minimapMargin, box, coveredWidth, requestedOffset],
+  );
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another shelf may now lie under a resting pointer
+  useEffect(() => session.refresh(), [view.shownOffset, session]);
+
+  const scrollDriver = useMemo(
+    (): ScrollDriver => ({
+      doScroll: (distance) => scrollTo((offset) => offset + distance),
+      scrollStep,
+      leftThreshold: box.width * scrollResponsiveWidthRatio,
+      rightThreshold: box.width * (1 - scrollResponsiveWidthRatio),
+      bottomThreshold: box.height,
+    }),
+    [box, scrollStep, scrollResponsiveWidthRatio],
+  );
+
+  return { boxRef, box, view, scrollTo, scrollDriver };
+}
