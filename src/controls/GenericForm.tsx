@@ -65,6 +65,8 @@ function FormField({ element, control, wasSubmitted }: FormFieldProps) {
   return (
     <FormInput
       variant="standard"
+      // Half of the usual margin: side by side, the margins of two lines add up.
+      customMargin="0.5rem 0"
       {...inputProps}
       name={accessor}
       value={field.value as FieldValue}

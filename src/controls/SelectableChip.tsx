@@ -1,0 +1,47 @@
+import ButtonBase from '@mui/material/ButtonBase';
+import { styled } from '@mui/material/styles';
+import type { CSSProperties, MouseEvent } from 'react';
+
+interface SelectableChipProps {
+  text: string;
+  onClick: (event: MouseEvent) => void;
+  selected?: boolean;
+  /** Square inner corners join neighbours into one segmented choice. */
+  customBorderRadius?: string;
+  noMarginRight?: boolean;
+  style?: CSSProperties;
+}
+
+const Chip = styled(ButtonBase)({
+  position: 'relative',
+  height: '1.75rem',
+  padding: '0 0.75rem',
+  border: '1px solid var(--btn-border-color)',
+  fontFamily: 'inherit',
+  fontSize: '0.875rem',
+  fontWeight: 700,
+  whiteSpace: 'nowrap',
+  // Low to the eye, as high as a finger to the touch.
+  '&::after': { content: '""', position: 'absolute', inset: '-9px 0' },
+  '&.Mui-focusVisible': { outline: '2px solid var(--text-link)' },
+});
+
+export function SelectableChip({ text, onClick, selected = false, style, ...props }: SelectableChipProps) {
+  const colors = selected
+    ? { color: '#fff', backgroundColor: 'var(--text-secondary)' }
+    : { color: 'var(--text-primary)', backgroundColor: '#fff' };
+  return (
+    <Chip
+      aria-pressed={selected}
+      onClick={onClick}
+      style={{
+        ...colors,
+        borderRadius: props.customBorderRadius ?? '3px',
+        marginRight: props.noMarginRight ? undefined : '0.5rem',
+        ...style,
+      }}
+    >
+      {text}
+    </Chip>
+  );
+}

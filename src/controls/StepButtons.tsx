@@ -1,0 +1,76 @@
+import ButtonBase from '@mui/material/ButtonBase';
+import { styled } from '@mui/material/styles';
+import type { ReactNode } from 'react';
+
+export type StepState = 'active' | 'validate' | 'disabled';
+
+export interface Step {
+  state: StepState;
+  label: string;
+  /** Called only while the step is active. */
+  onClick: () => void;
+  icon?: ReactNode;
+}
+
+/** How deep a step's point reaches into the notch of the next one. */
+const point = '1rem';
+
+const StepRow = styled('div')({ display: 'flex' });
+
+const StepButton = styled(ButtonBase)({
+  gap: '0.25rem',
+  minHeight: 44,
+  fontFamily: 'inherit',
+  fontSize: '0.875rem',
+  lineHeight: '1.25rem',
+  fontWeight: 700,
+  '&.Mui-focusVisible': { outline: '2px solid currentColor', outlineOffset: -6 },
+});
+
+function chevron(isFirst: boolean, isLast: boolean) {
+  const right = isLast ? '100% 0, 100% 100%' : `calc(100% - ${point}) 0, 100% 50%, calc(100% - ${point}) 100%`;
+  const notch = isFirst ? '' : `, ${point} 50%`;
+  return {
+    clipPath: `polygon(0 0, ${right}, 0 100%${notch})`,
+    borderRadius: isFirst ? '3rem 0 0 3rem' : isLast ? '0 3rem 3rem 0' : 0,
+  };
+}
+
+interface StepButtonsProps {
+  buttonList: readonly Step[];
+  /** As wide as its content when missing. */
+  buttonWidth?: string;
+}
+
+/** The steps of a workflow in one row, each pointing to the next. */
+export function StepButtons({ buttonList, buttonWidth }: StepButtonsProps) {
+  return (
+    <StepRow style={{ marginLeft: `${0.6 * buttonList.length}rem` }}>
+      {buttonList.map(({ state, label, onClick, icon }, index) => {
+        const isFirst = index === 0;
+        return (
+          <StepButton
+            // biome-ignore lint/suspicious/noArrayIndexKey: a step is its place in the row
+            key={index}
+            disabled={state === 'disabled'}
+            aria-current={state === 'active' ? 'step' : undefined}
+            onClick={() => state === 'active' && onClick()}
+            style={{
+              ...chevron(isFirst, !isFirst && index === buttonList.length - 1),
+              position: 'relative',
+              left: `${-0.6 * index}rem`,
+              width: buttonWidth,
+              minWidth: '8rem',
+              padding: '0.5rem 1.25rem',
+              color: `var(--visit-${state}-button-text)`,
+              backgroundColor: `var(--visit-${state}-button-bg)`,
+            }}
+          >
+            {label}
+            {icon}
+          </StepButton>
+        );
+      })}
+    </StepRow>
+  );
+}
