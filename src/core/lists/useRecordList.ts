@@ -63,8 +63,8 @@ export function useRecordList<T, Filter = undefined>(
     /** Asks for the page on display, or again for the one that failed. */
     load: () => request({}),
     showPage: (page: number) => request({ page }),
-    /** Starts again from the first page. */
-    applyFilter: (filter: Filter) => request({ page: 0, filter }),
+    /** Starts again from the first page, unless only the order changes. */
+    applyFilter: (filter: Filter, page = 0) => request({ page, filter }),
     /** For a record that the screen itself added, changed or removed. */
     changeList: (change: (list: ListResult<T>) => ListResult<T>) =>
       setState((old) => ({ ...old, list: change(old.list) })),

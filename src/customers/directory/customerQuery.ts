@@ -1,0 +1,47 @@
+import { customerSearchBaseFilter, fetchCustomersPage } from '../../core/customers/customers';
+import { emptyList, type ListResult } from '../../core/lists/recordLists';
+import type { CustomerRecord } from '../../core/records/customer';
+import { toArray } from '../../core/server/envelope';
+import { appStore } from '../../core/store/appStore';
+import { fetchCustomerBagCustomers } from '../bags/customerBagRequests';
+
+export type CustomerFilterKey = 'name' | 'code' | 'cmrch-name' | 'zip' | 'city' | 'customerBag';
+
+/** What the user filters customers by, as typed. `customerBag` is the `id-resource` of one of his lists. */
+export type CustomerFilter = Partial<Record<CustomerFilterKey, string>>;
+
+export interface CustomerSearch {
+  /** From 0. */
+  page?: number;
+  filter?: CustomerFilter;
+  /** Fields as the server sorts by them, "-" for descending: "-shelf-length,name". */
+  sort?: string;
+  /** Codes of the chosen list's customers: finds only these. */
+  bagCodes?: string[];
+}
+
+const isFilled = (value?: string) => value !== undefined && value !== '';
+
+/** Any part of a text finds it; a postal code is known from its start. */
+const pattern = (key: string, value: string) => `${key}=${key === 'zip' ? '' : '%25'}${encodeURIComponent(value)}%25`;
+
+/** One page of the customers of the selected shelf, each with the shelves that it belongs to. */
+export async function searchCustomers(search: CustomerSearch): Promise<ListResult<CustomerRecord>> {
+  const { page = 0, filter = {}, sort = '', bagCodes } = search;
+  const codes = bagCodes?.filter((code) => code.includes(filter.code ?? ''));
+  // A query without any code would find everybody.
+  if (codes?.length === 0) return emptyList;
+
+  const { ui, user } = appStore.getState();
+  const patterns = Object.entries(filter)
+    .filter(([key, value]) => isFilled(value) && key !== 'customerBag' && !(key === 'code' && codes))
+    .map(([key, value]) => pattern(key, value));
+  const query = [...patterns, customerSearchBaseFilter(user.config, user.selectedShelf['slf-uid'])].join('&');
+  return fetchCustomersPage(ui.settings.elementsPerPage, page, query, '', sort, codes);
+}
+
+/** The codes of the customers in one of the user's lists. */
+export async function fetchBagCustomerCodes(bagId: string): Promise<string[]> {
+  const related = toArray(await fetchCustomerBagCustomers(bagId));
+  return related.flatMap((entry) => (entry['@rel'] === 'customer' && entry.code ? [entry.code] : []));
+}

@@ -1,0 +1,53 @@
+import { act, cleanup, renderHook } from '@testing-library/react';
+import { afterEach, expect, test, vi } from 'vitest';
+import { answerRequests, list, record, refusal } from '../../core/server/fakeServer';
+import { type SavedCustomerSearch, useCustomerSearch } from './useCustomerSearch';
+
+afterEach(cleanup);
+
+const saved = (changes: SavedCustomerSearch = {}): SavedCustomerSearch => ({
+  customerList: { page: 3, resource: [{ 'cmr-uid': 1, name: 'Noël' }], xTotalCount: 100 },
+  ...changes,
+});
+
+const bag = { 'customer-bag': record({ resource: { '@rel': 'customer', code: 'A1' } }) };
+
+test.each([
+  { left: saved({ advancedResearch: { city: 'Gex' } }), asks: [] },
+  { left: saved({ sort: '-city' }), asks: [/sort=-city.*offset=72/] },
+  { left: saved({ advancedResearch: { customerBag: '1,5' } }), asks: [/^customer-bag/, /code=A1(?!.*offset)/] },
+])('who comes back sees the page he left at once, and asks again for $asks', async ({ left, asks }) => {
+  const requests = answerRequests({ ...bag, customer: list({ 'cmr-uid': 2 }) });
+  const { result } = renderHook(() => useCustomerSearch());
+  await act(async () => {
+    result.current.restore(left);
+  });
+  expect(requests).toEqual(asks.map((ask) => expect.stringMatching(ask)));
+  expect(result.current).toMatchObject({
+    isLoading: false,
+    filter: left.advancedResearch ?? {},
+    sort: left.sort ?? '',
+  });
+});
+
+test('another order keeps the page, another filter starts at the first', async () => {
+  const requests = answerRequests({ customer: list({ 'cmr-uid': 2 }) });
+  const { result } = renderHook(() => useCustomerSearch());
+  act(() => result.current.restore(saved()));
+  await act(() => result.current.changeSort('city'));
+  await act(() => result.current.searchName('noël'));
+  expect(requests).toEqual([expect.stringContaining('offset=72'), expect.not.stringContaining('offset')]);
+});
+
+test('a page left before its answer came is asked for again', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => undefined);
+  const requests = answerRequests({ customer: refusal(500) });
+  const first = renderHook(() => useCustomerSearch());
+  await act(() => first.result.current.searchName('noël'));
+  expect(first.result.current).toMatchObject({ isLoading: false, failure: expect.anything() });
+
+  const second = renderHook(() => useCustomerSearch());
+  await act(async () => second.result.current.restore(first.result.current.saved));
+  expect(requests).toHaveLength(2);
+  expect(requests[1]).toBe(requests[0]);
+});

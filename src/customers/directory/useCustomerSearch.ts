@@ -1,0 +1,109 @@
+import { useMemo, useRef, useState } from 'react';
+import type { ListResult } from '../../core/lists/recordLists';
+import { useRecordList } from '../../core/lists/useRecordList';
+import type { CustomerRecord } from '../../core/records/customer';
+import { omitKeys } from '../../core/values/objects';
+import {
+  type CustomerFilter,
+  type CustomerFilterKey,
+  type CustomerSearch,
+  fetchBagCustomerCodes,
+  searchCustomers,
+} from './customerQuery';
+
+interface Query {
+  filter: CustomerFilter;
+  sort: string;
+}
+
+/** What a screen with customers keeps in its history entry. */
+export interface SavedCustomerSearch {
+  advancedResearch?: CustomerFilter;
+  sort?: string;
+  customerList?: ListResult<CustomerRecord> & {
+    page: number;
+    /** The records answer an earlier question: the last one had failed, or was not answered yet. */
+    isOutdated?: boolean;
+  };
+}
+
+/** The chosen list's customers are read once, and again when the user comes back. */
+function useBagCodes() {
+  const known = useRef<{ id: string; codes: string[] } | undefined>(undefined);
+  return async (id: string | undefined) => {
+    if (!id) return undefined;
+    const bag = known.current?.id === id ? known.current : { id, codes: await fetchBagCustomerCodes(id) };
+    known.current = bag;
+    return bag.codes;
+  };
+}
+
+/**
+ * A search for customers with its filters, order and page: that of the customers screen, and that of every dialog in
+ * which a customer is picked. Nothing is asked before `load`.
+ */
+export function useCustomerSearch(
+  search: (wanted: CustomerSearch) => Promise<ListResult<CustomerRecord>> = searchCustomers,
+) {
+  const bagCodes = useBagCodes();
+  // Who comes back sees his page at once, while a newer one may be on its way.
+  const [isRefreshing, setIsRefreshing] = useState(false);
+  const results = useRecordList<CustomerRecord, Query>(
+    async ({ page, filter: { filter, sort } }) =>
+      search({ page, filter, sort, bagCodes: await bagCodes(filter.customerBag) }),
+    { filter: {}, sort: '' },
+  );
+  const { list, page, loaded, failure } = results;
+  const { filter, sort } = results.filter;
+  const isAsking = !loaded && !failure;
+
+  const ask = (query: Partial<Query>, page = 0) => {
+    setIsRefreshing(false);
+    return results.applyFilter({ filter, sort, ...query }, page);
+  };
+  const applyFilter = (filter: CustomerFilter) => ask({ filter });
+
+  const saved = useMemo(
+    (): SavedCustomerSearch => ({
+      advancedResearch: filter,
+      sort,
+      customerList: { ...list, page, isOutdated: !loaded },
+    }),
+    [list, page, filter, sort, loaded],
+  );
+
+  return {
+    records: list.resource,
+    total: list.xTotalCount,
+    page,
+    filter,
+    /** Empty: the server's own order. */
+    sort,
+    isAsking,
+    /** Placeholders stand in for the records. */
+    isLoading: isAsking && !isRefreshing,
+    failure,
+    /** Asks for the first page, or again for what failed. */
+    load: results.load,
+    showPage: (page: number) => ask({}, page),
+    changeSort: (sort: string) => ask({ sort }, page),
+    applyFilter,
+    removeFilter: (key: CustomerFilterKey) => applyFilter(omitKeys(filter, [key])),
+    searchName: (name: string) => applyFilter(name ? { ...filter, name } : omitKeys(filter, ['name'])),
+    chooseBag: (id: string | undefined) =>
+      applyFilter(id ? { ...filter, customerBag: id } : omitKeys(filter, ['customerBag'])),
+    saved,
+    restore: ({ advancedResearch = {}, sort = '', customerList }: SavedCustomerSearch) => {
+      const query = { filter: advancedResearch, sort };
+      const { page = 0, isOutdated = true, resource = [], xTotalCount = 0 } = customerList ?? {};
+      results.restore({ list: { resource, xTotalCount }, page, filter: query });
+      // The chosen list may hold other customers by now, and a change on a customer's sheet may have moved him.
+      if (!isOutdated && !query.filter.customerBag && !sort) return;
+      const wantedPage = query.filter.customerBag ? 0 : page;
+      setIsRefreshing(!isOutdated && wantedPage === page);
+      void results.applyFilter(query, wantedPage);
+    },
+  };
+}
+
+export type CustomerSearchState = ReturnType<typeof useCustomerSearch>;

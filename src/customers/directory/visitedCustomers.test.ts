@@ -1,0 +1,23 @@
+import { beforeEach, expect, test } from 'vitest';
+import { answerRequests } from '../../core/server/fakeServer';
+import { planningSelection } from './planningSelection';
+import { fetchVisitedCustomers, rememberVisited, visitedCodes } from './visitedCustomers';
+
+beforeEach(() => localStorage.clear());
+
+test('the eight customers opened last are remembered, newest first and each once', () => {
+  for (const code of ['1', '2', '3', '4', '5', '6', '7', '8', '9', '4']) rememberVisited(code);
+  rememberVisited(undefined);
+  expect(visitedCodes()).toEqual(['4', '9', '8', '7', '6', '5', '3', '2']);
+});
+
+test('who opened no customer yet is not shown the first ones of the server', async () => {
+  const requests = answerRequests({});
+  expect(await fetchVisitedCustomers()).toEqual([]);
+  expect(requests).toEqual([]);
+});
+
+test.each([undefined, 'no list', '{}', 'null'])('a selection stored as %s counts as none', (stored) => {
+  if (stored) localStorage.setItem('customersToSchedule', stored);
+  expect(planningSelection()).toEqual([]);
+});

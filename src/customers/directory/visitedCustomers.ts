@@ -1,0 +1,30 @@
+import { fetchCustomersByCodeList } from '../../core/customers/customers';
+import type { CustomerRecord } from '../../core/records/customer';
+
+// The planogram editor reads and writes both too.
+const CODES = 'last-visited';
+const MODE = 'lastVisitedLocal';
+
+/** Codes of the customers last opened on this device, newest first. */
+export const visitedCodes = (): string[] => (localStorage.getItem(CODES) ?? '').split(',').filter(Boolean);
+
+/** Puts a customer first among those last opened, and forgets the oldest beyond `most`. */
+export function rememberVisited(code: string | undefined, most = 8): void {
+  if (!code) return;
+  const others = visitedCodes().filter((visited) => visited !== code);
+  localStorage.setItem(CODES, [code, ...others].slice(0, most).join(','));
+}
+
+/** The customers last opened, in the server's order. Without any, nothing is asked. */
+export async function fetchVisitedCustomers(): Promise<CustomerRecord[]> {
+  const codes = visitedCodes();
+  return codes.length > 0 ? (await fetchCustomersByCodeList(codes)).resource : [];
+}
+
+/** Whether the customers screen was left while it showed the last opened customers. */
+export const wasShowingVisited = () => localStorage.getItem(MODE) !== null;
+
+export function storeShowingVisited(isShowing: boolean): void {
+  if (isShowing) localStorage.setItem(MODE, 'true');
+  else localStorage.removeItem(MODE);
+}
