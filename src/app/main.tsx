@@ -9,6 +9,7 @@ import { BrowserRouter } from 'react-router';
 import { getStoredLanguage } from '../core/page/environment';
 import { appStore } from '../core/store/appStore';
 import { translator } from '../core/translator';
+import { SyncProvider } from '../shell/replication/SyncProvider';
 import { App } from './App';
 import { appTheme } from './appTheme';
 
@@ -24,7 +25,9 @@ createRoot(root).render(
       <Provider store={appStore}>
         <ThemeProvider theme={appTheme}>
           <I18nextProvider i18n={translator}>
-            <App />
+            <SyncProvider>
+              <App />
+            </SyncProvider>
           </I18nextProvider>
         </ThemeProvider>
       </Provider>

@@ -8,6 +8,7 @@ import type { ConnectionMode } from '../../core/server/connectionManager';
 import { logError } from '../../core/server/envelope';
 import { useConnectionManager, useConnectionMode } from '../../core/server/useConnection';
 import { useAppSelector } from '../../core/store/appStore';
+import { LastSynchronisation } from '../../shell/replication/LastSynchronisation';
 import { SyncUrlPopover, storedSyncUrl } from './AddressPopovers';
 import { SettingsMenuRow, SettingsText } from './SettingsPieces';
 
@@ -66,6 +67,7 @@ export function OfflineSettings() {
         />
       )}
       {databaseId !== undefined && <SettingsText title={t('dtb-id-local')} text={databaseId} />}
+      {isOffline && isSignedIn && <SettingsText title={t('last-synchronization')} text={<LastSynchronisation />} />}
       <SyncUrlPopover anchor={anchor} close={() => setAnchor(null)} />
     </>
   );

@@ -24,7 +24,12 @@ export function HomeScreen() {
 
   return (
     <div data-testid="home-screen">
-      <TopBar hideBackButton settingsAvatar customLeftArea={<HomeLogo />} />
+      <TopBar
+        hideBackButton
+        settingsAvatar
+        showSynchronisation={localStorage.getItem('app-mode') === 'offline'}
+        customLeftArea={<HomeLogo />}
+      />
       <HomeGreeting />
     </div>
   );

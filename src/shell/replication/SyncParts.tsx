@@ -93,11 +93,16 @@ export function SyncActionButtons({ status, success, onOk, onCancel, onRetry, on
     );
   }
   return (
-    <div style={{ display: 'flex', flexWrap: 'wrap', justifyContent: 'space-between', gap: '0.5rem' }}>
-      <AppButton variant="outlined" onClick={onCancel}>
+    <div style={{ display: 'flex', justifyContent: 'space-between', gap: '0.5rem' }}>
+      <AppButton variant="outlined" style={narrow} onClick={onCancel}>
         {t('cancel')}
       </AppButton>
-      <AppButton onClick={onRetry}>{t('retry')}</AppButton>
+      <AppButton style={narrow} onClick={onRetry}>
+        {t('retry')}
+      </AppButton>
     </div>
   );
 }
+
+/** Both fit beside each other on a phone. */
+const narrow = { flex: '0 1 9rem', padding: '0.5rem' };
