@@ -1,0 +1,72 @@
+import { notify } from '../../core/page/notify';
+import type { CustomerRecord } from '../../core/records/customer';
+import { apiClient } from '../../core/server/apiClient';
+import { childrenByRel, logError, resourceList, singleRecord } from '../../core/server/envelope';
+import { pathPart } from '../../core/server/urls';
+import { translator } from '../../core/translator';
+import { type CustomerBagEntry, type CustomerBagRecord, customerBagEntry } from './customerBagRecord';
+
+/** The lists of the signed-in user, without their customers. */
+export const fetchPrivateCustomerBags = async (): Promise<CustomerBagRecord[]> =>
+  resourceList(await apiClient.apiGet('customer-bag?private=true&format=json'));
+
+/** One list with its customers. */
+export const fetchCustomerBag = async (id: string): Promise<CustomerBagRecord> =>
+  singleRecord(await apiClient.apiGet(`customer-bag/${pathPart(id)}?fields=+customer&format=json`));
+
+/** As the server sends them: one customer comes alone. */
+export const fetchCustomerBagCustomers = async (id: string): Promise<CustomerBagEntry | CustomerBagEntry[]> =>
+  (await fetchCustomerBag(id))?.resource ?? [];
+
+export async function createCustomerBag(name: string, note: string): Promise<CustomerBagRecord | undefined> {
+  const resource = { '@rel': 'customer-bag', name, note, private: true, type: 1 };
+  const created = singleRecord<CustomerBagRecord>(await apiClient.apiPost('customer-bag?format=json', { resource }));
+  notify('success', translator.t('creation-confirmed'));
+  return created;
+}
+
+/** Changes name and note. */
+export const updateCustomerBag = (bag: CustomerBagRecord) =>
+  logged(async () => {
+    const stored = await fetchCustomerBag(idOf(bag));
+    const updated = await save({ ...stored, name: bag.name, note: bag.note });
+    notify('success', translator.t('edit-confirmed'));
+    return updated;
+  });
+
+/** `useLoadedEntries` when the list at hand was read with its customers. */
+export const addCustomerToBag = (bag: CustomerBagRecord, customer: CustomerRecord, useLoadedEntries = false) =>
+  logged(async () => {
+    const resource = useLoadedEntries ? bag.resource : await fetchCustomerBagCustomers(idOf(bag));
+    const isMember = customersOfBag({ resource }).some((entry) => entry['cmr-uid'] === customer['cmr-uid']);
+    const updated = isMember
+      ? bag
+      : await save({ ...bag, resource: [resource ?? [], customerBagEntry(customer)].flat() });
+    notify('success', translator.t('addition-confirmed'));
+    return updated;
+  });
+
+/** The list must have been read with its customers: what is left of them replaces those on the server. */
+export const removeCustomerFromBag = (bag: CustomerBagRecord, cmrUid: number) =>
+  logged(() => save({ ...bag, resource: customersOfBag(bag).filter((entry) => entry['cmr-uid'] !== cmrUid) }));
+
+export const deleteCustomerBag = (id: string) => apiClient.apiPost(`customer-bag/${pathPart(id)}/delete`);
+
+export const customersOfBag = (bag: Pick<CustomerBagRecord, 'resource'> | undefined) =>
+  childrenByRel<CustomerBagEntry>(bag, 'customer');
+
+const idOf = (bag: CustomerBagRecord) => `${bag['dtb-id']},${bag['cmrbg-uid']}`;
+
+/** Gives the stored list, with its customers. */
+const save = async (bag: CustomerBagRecord): Promise<CustomerBagRecord> =>
+  singleRecord(await apiClient.apiPost(`customer-bag/${pathPart(idOf(bag))}?format=json`, { resource: bag }));
+
+async function logged<T>(task: () => Promise<T>): Promise<T> {
+  try {
+    return await task();
+  } catch (failure) {
+    console.error('Failed to update customer bag:');
+    logError(failure);
+    throw failure;
+  }
+}
