@@ -1,19 +1,8 @@
-import { useEffect, useRef, useSyncExternalStore } from 'react';
+import { useEffect, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { notify } from '../core/page/notify';
+import { useOnlineStatus } from '../core/page/useOnlineStatus';
 import { useConnectionMode } from '../core/server/useConnection';
-
-function subscribe(onChange: () => void) {
-  window.addEventListener('online', onChange);
-  window.addEventListener('offline', onChange);
-  return () => {
-    window.removeEventListener('online', onChange);
-    window.removeEventListener('offline', onChange);
-  };
-}
-
-/** Whether the device has a network. */
-export const useOnlineStatus = () => useSyncExternalStore(subscribe, () => (navigator.onLine ? 'online' : 'offline'));
 
 /** Says when the network goes and comes back, unless the app works on the device's own database anyway. */
 export function useConnectivityNotifications(): void {

@@ -618,6 +618,7 @@ export const de = {
   'no-channel': 'Kein Kanal',
   'no-client': 'Kein Kunde',
   'no-cll-note': 'Kein Besuchskommentar',
+  'no-code': 'No code',
   'no-collection': 'Kein Store-Check gefunden',
   'no-comment': 'Kein Kommentar',
   'no-contact': 'Kein Kontakt',

@@ -617,6 +617,7 @@ export const en = {
   'no-channel': 'No channel',
   'no-client': 'No customer',
   'no-cll-note': 'No visit comment',
+  'no-code': 'No code',
   'no-collection': 'No store check found',
   'no-comment': 'No comment',
   'no-contact': 'No contact',

@@ -617,6 +617,7 @@ export const es = {
   'no-channel': 'Ningún canal',
   'no-client': 'Ningún cliente',
   'no-cll-note': 'Sin comentario de visita',
+  'no-code': 'No code',
   'no-collection': 'Ninguna auditoría encontrada',
   'no-comment': 'Ningún comentario',
   'no-contact': 'Ningún contacto',

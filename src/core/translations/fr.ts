@@ -619,6 +619,7 @@ export const fr = {
   'no-channel': 'Aucun canal',
   'no-client': 'Aucun client',
   'no-cll-note': 'Pas de commentaire de visite',
+  'no-code': 'No code',
   'no-collection': 'Aucun relevé trouvé',
   'no-comment': 'Aucun commentaire',
   'no-contact': 'Aucun contact',

@@ -618,6 +618,7 @@ export const it = {
   'no-channel': 'Nessun canale',
   'no-client': 'Nessun cliente',
   'no-cll-note': 'Nessun commento alla visita',
+  'no-code': 'No code',
   'no-collection': 'Nessuna rilevazione trovata',
   'no-comment': 'Nessun commento',
   'no-contact': 'Nessun contatto',

@@ -629,6 +629,7 @@ export const pl = {
   'no-channel': 'Brak kanału',
   'no-client': 'Brak klientów',
   'no-cll-note': 'Brak komentarza do wizyty',
+  'no-code': 'No code',
   'no-collection': 'Nie znaleziono audytów',
   'no-comment': 'Brak komentarzy',
   'no-contact': 'Brak kontaktów',

@@ -1,0 +1,41 @@
+import AddIcon from '@mui/icons-material/Add';
+import ButtonBase from '@mui/material/ButtonBase';
+import { styled } from '@mui/material/styles';
+import type { CSSProperties } from 'react';
+import { useRoundedHoverItemStyles } from './lists/hoverItemStyles';
+
+interface AddLinkButtonProps {
+  title: string;
+  onClick?: () => void;
+  disabled?: boolean;
+  noMargin?: boolean;
+  style?: CSSProperties;
+}
+
+const LinkLikeButton = styled(ButtonBase)({
+  gap: '0.5rem',
+  minHeight: 44,
+  marginBottom: '1.5rem',
+  color: 'var(--text-link)',
+  fontFamily: 'inherit',
+  fontSize: '1rem',
+  '&.Mui-disabled': { color: 'var(--text-disabled)' },
+  '&.Mui-focusVisible': { outline: '2px solid currentColor' },
+});
+
+/** Adds a record to the list that it stands at; it looks like a link. */
+export function AddLinkButton({ title, onClick, disabled, noMargin, style }: AddLinkButtonProps) {
+  const { item } = useRoundedHoverItemStyles();
+  return (
+    <LinkLikeButton
+      className={item}
+      disabled={disabled}
+      onClick={() => onClick?.()}
+      style={{ marginBottom: noMargin ? 0 : undefined, ...style }}
+      data-testid={title}
+    >
+      <AddIcon sx={{ fontSize: 16 }} />
+      {title}
+    </LinkLikeButton>
+  );
+}

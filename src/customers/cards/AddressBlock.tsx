@@ -1,0 +1,73 @@
+import DirectionsIcon from '@mui/icons-material/Directions';
+import Typography, { type TypographyProps } from '@mui/material/Typography';
+import type { MouseEvent } from 'react';
+import { useTranslation } from 'react-i18next';
+import { useNavigate } from 'react-router';
+import { AppButton } from '../../controls/AppButton';
+import { EmptyText } from '../../controls/EmptyText';
+import { directionsRoute, openDirections } from '../../core/customers/directions';
+import { AddressBlockRow, CustomerCardTextColumn } from './cardBoxes';
+
+interface AddressBlockProps {
+  line1?: string;
+  line2?: string;
+  line3?: string;
+  line4?: string;
+  /** Where the directions lead. */
+  address: string;
+  hideBtn?: boolean;
+  variant?: TypographyProps['variant'];
+  textColor?: string;
+}
+
+export function AddressBlock({
+  line1,
+  line2,
+  line3,
+  line4,
+  address,
+  hideBtn,
+  variant = 'body1',
+  textColor = 'var(--text-secondary)',
+}: AddressBlockProps) {
+  const isEmpty = !line1 && !line4 && [line2, line3].every((line) => !line || line === ' ');
+  if (isEmpty) return <EmptyText />;
+
+  const lines = Object.entries({ line1, line2, line3, line4 }).filter(([, text]) => text);
+  return (
+    <AddressBlockRow>
+      <CustomerCardTextColumn>
+        {lines.map(([place, text]) => (
+          <Typography key={place} variant={variant} component="span" style={{ color: textColor }}>
+            {text}
+          </Typography>
+        ))}
+      </CustomerCardTextColumn>
+      {!hideBtn && <DirectionsButton address={address} />}
+    </AddressBlockRow>
+  );
+}
+
+function DirectionsButton({ address }: { address: string }) {
+  const { t } = useTranslation();
+  const navigate = useNavigate();
+
+  const open = (event: MouseEvent) => {
+    event.preventDefault(); // The block may stand in a link.
+    openDirections(address, () => void navigate(directionsRoute(address)));
+  };
+
+  return (
+    <AppButton
+      squareBtn
+      variant="outlined"
+      stopPropagation
+      startIcon={<DirectionsIcon />}
+      onClick={open}
+      // Above the link that covers a customer's card.
+      style={{ position: 'relative', zIndex: 1, flexShrink: 0, color: '#666', borderColor: '#666' }}
+    >
+      {t('directions')}
+    </AppButton>
+  );
+}

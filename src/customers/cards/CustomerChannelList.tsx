@@ -1,0 +1,97 @@
+import ExpandMore from '@mui/icons-material/ExpandMore';
+import Accordion from '@mui/material/Accordion';
+import AccordionDetails from '@mui/material/AccordionDetails';
+import AccordionSummary, { accordionSummaryClasses } from '@mui/material/AccordionSummary';
+import { styled } from '@mui/material/styles';
+import Typography from '@mui/material/Typography';
+import { useRef, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { AppButton } from '../../controls/AppButton';
+import type { CustomerChannelRecord } from '../../core/records/customer';
+import { ChannelAddresses } from './ChannelAddressCard';
+
+type ChannelId = CustomerChannelRecord['cmrcn-uid'];
+
+interface CustomerChannelListProps {
+  cmrChannels: CustomerChannelRecord[];
+  /** Receives the channel that the user has confirmed. */
+  onChangeCmrAddress?: (channel: CustomerChannelRecord) => void;
+  /** The channel chosen so far. */
+  valueChannel?: ChannelId;
+  readOnly?: boolean;
+}
+
+const Panel = styled(Accordion)({
+  border: '1px solid transparent',
+  '&.Mui-expanded': { borderColor: 'var(--text-secondary)' },
+});
+
+const PanelSummary = styled(AccordionSummary)({
+  flexDirection: 'row-reverse',
+  gap: '0.75rem',
+  height: '4rem',
+  [`& .${accordionSummaryClasses.content}`]: { display: 'block', minWidth: 0, margin: 0 },
+});
+
+/** The ways of supplying a customer. The chosen one is open and shows its addresses. */
+export function CustomerChannelList(props: CustomerChannelListProps) {
+  const { cmrChannels, readOnly } = props;
+  const { t } = useTranslation();
+  const [chosen, setChosen] = useChosenChannel(cmrChannels, props.valueChannel);
+  const chosenChannel = cmrChannels.find((channel) => channel['cmrcn-uid'] === chosen);
+  const confirm = useOncePerTap(() => chosenChannel && props.onChangeCmrAddress?.(chosenChannel));
+
+  return (
+    <>
+      {!readOnly && (
+        <div style={{ display: 'flex', justifyContent: 'flex-end', padding: '0.5rem 0' }}>
+          <AppButton disabled={!chosenChannel} onClick={confirm}>
+            {t('validate-channel')}
+          </AppButton>
+        </div>
+      )}
+      {cmrChannels.map((channel) => {
+        const uid = channel['cmrcn-uid'];
+        const toggle = () => setChosen(uid === chosen ? undefined : uid);
+        return (
+          <Panel key={uid} elevation={0} disableGutters square expanded={uid === chosen} onChange={toggle}>
+            <PanelSummary expandIcon={<ExpandMore />}>
+              <Typography noWrap sx={{ fontWeight: 700 }}>
+                {channel.name}
+              </Typography>
+              <Typography noWrap style={{ color: 'var(--text-secondary)' }}>
+                {channel.code || t('no-code')}
+              </Typography>
+            </PanelSummary>
+            <AccordionDetails onClick={toggle} sx={{ cursor: 'pointer' }}>
+              <ChannelAddresses channel={channel} />
+            </AccordionDetails>
+          </Panel>
+        );
+      })}
+    </>
+  );
+}
+
+/** Starts from the caller's channel, and follows when he hands in another one. */
+function useChosenChannel(channels: CustomerChannelRecord[], value?: ChannelId) {
+  const offered = channels.find((channel) => channel['cmrcn-uid'] === value)?.['cmrcn-uid'];
+  const [taken, setTaken] = useState<ChannelId>();
+  const [chosen, setChosen] = useState<ChannelId>();
+  if (offered !== taken) {
+    setTaken(offered);
+    if (offered !== undefined) setChosen(offered);
+  }
+  return [chosen, setChosen] as const;
+}
+
+const doubleTap = 300; // milliseconds
+
+function useOncePerTap(action: () => unknown) {
+  const lastTap = useRef(Number.NEGATIVE_INFINITY);
+  return () => {
+    const now = performance.now();
+    if (now - lastTap.current > doubleTap) action();
+    lastTap.current = now;
+  };
+}

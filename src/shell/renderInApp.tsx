@@ -1,0 +1,29 @@
+import { render } from '@testing-library/react';
+import { type ReactNode, useEffect } from 'react';
+import { Provider } from 'react-redux';
+import { MemoryRouter, useLocation } from 'react-router';
+import { appStore } from '../core/store/appStore';
+
+function Address({ onChange }: { onChange: (path: string) => void }) {
+  const { pathname } = useLocation();
+  useEffect(() => onChange(pathname));
+  return null;
+}
+
+/** For tests of components: draws them with the app's store and routes. Gives what shows the route that is open. */
+export function renderInApp(content: ReactNode, route = '/') {
+  const opened = { path: route };
+  const view = render(
+    <Provider store={appStore}>
+      <MemoryRouter initialEntries={[route]}>
+        {content}
+        <Address
+          onChange={(path) => {
+            opened.path = path;
+          }}
+        />
+      </MemoryRouter>
+    </Provider>,
+  );
+  return { ...view, opened };
+}
