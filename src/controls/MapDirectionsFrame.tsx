@@ -1,6 +1,5 @@
 import { styled } from '@mui/material/styles';
 import { useEffect, useState } from 'react';
-// biome-ignore lint/style/noRestrictedImports: this folder of customers is core's own
 import { mapsHost } from '../core/customers/directions';
 import { useAppSelector } from '../core/store/appStore';
 

@@ -43,6 +43,9 @@ interface FullScreenOverlayPageProps
   children?: ReactNode;
 }
 
+/** A row of 44 pixels in its padding, over a thin line. */
+const TOP_BAR_HEIGHT = '65px';
+
 /** A page over the page, for what must not leave the current screen. The screen history knows nothing of it. */
 export function FullScreenOverlayPage(props: FullScreenOverlayPageProps) {
   const { $show, $greyBg, zIndex, hideTopHeader, hideBackButton, displayNav } = props;
@@ -74,7 +77,7 @@ export function FullScreenOverlayPage(props: FullScreenOverlayPageProps) {
         $greyBg={$greyBg}
         $customPadding={props.$customPadding}
         $overflow={props.customOverflow}
-        $topHeaderHeight={props.topHeaderHeight}
+        $topHeaderHeight={props.topHeaderHeight ?? (hideTopHeader ? '0px' : TOP_BAR_HEIGHT)}
       >
         {props.children}
       </OverlayContentArea>

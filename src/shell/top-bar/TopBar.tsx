@@ -9,12 +9,12 @@ import type { ZodMiniType } from 'zod/mini';
 import type { FormElements } from '../../controls/formValues';
 import { SyncStatusButton } from '../replication/SyncStatusButton';
 import { BackButton } from '../screen/BackButton';
-import { AvatarMenu } from './AvatarMenu';
 import { FilterToggle } from './FilterToggle';
-import { NavTabs } from './NavTabs';
 
-// Forms are heavy, and most screens have no filter.
+// The sign-in page shows none of these, and must open fast.
 const AdvancedSearch = lazy(async () => ({ default: (await import('./AdvancedSearch')).AdvancedSearch }));
+const AvatarMenu = lazy(async () => ({ default: (await import('./AvatarMenu')).AvatarMenu }));
+const NavTabs = lazy(async () => ({ default: (await import('./NavTabs')).NavTabs }));
 
 export interface TopBarProps {
   title?: ReactNode;
@@ -95,7 +95,13 @@ export function TopBar(props: TopBarProps) {
         {props.customLeftArea ??
           (!props.hideBackButton && <BackButton customId={props.customId} noText={props.noBackButtonText} />)}
       </Box>
-      {props.displayNav ? <NavTabs beforeNavigate={props.beforeNavigateNavFnc} /> : <TitleArea {...props} />}
+      {props.displayNav ? (
+        <Suspense>
+          <NavTabs beforeNavigate={props.beforeNavigateNavFnc} />
+        </Suspense>
+      ) : (
+        <TitleArea {...props} />
+      )}
       {props.hideSettings ? <ActionArea {...props} /> : <AccountArea {...props} />}
     </Box>
   );
@@ -188,12 +194,14 @@ function AccountArea(props: TopBarProps) {
       {props.showSynchronisation && <SyncStatusButton />}
       {props.customRightArea}
       {props.settingsAvatar ? (
-        <AvatarMenu
-          settingsOnClick={async () => {
-            await beforeNavigateNavFnc?.();
-            await props.settingsOnClick?.();
-          }}
-        />
+        <Suspense fallback={<Box sx={{ width: 44, height: 44 }} />}>
+          <AvatarMenu
+            settingsOnClick={async () => {
+              await beforeNavigateNavFnc?.();
+              await props.settingsOnClick?.();
+            }}
+          />
+        </Suspense>
       ) : (
         <IconButton component={Link} to="/settings" aria-label={t('settings')} sx={{ width: 44, height: 44 }}>
           <SettingsIcon sx={{ color: 'var(--primary)' }} />

@@ -1,0 +1,74 @@
+import { gzipSync } from 'node:zlib';
+import type { Browser, Page, Request } from 'playwright-core';
+import { type Figure, inMilliseconds, median } from './figures';
+
+const ROUNDS = 7;
+
+export async function signIn(page: Page): Promise<void> {
+  await page.getByTestId('user-login-input').fill('demo');
+  await page.getByTestId('user-password-input').fill('corvia');
+  await page.getByTestId('login-submit-button').click();
+  await page.getByTestId('home-screen').waitFor();
+}
+
+/** Sends the same requests again without a browser, one round after the other as far as they depend on each other. */
+async function replay(requests: Request[]): Promise<number> {
+  const sent = requests.map((request) => ({
+    url: request.url(),
+    method: request.method(),
+    headers: request.headers(),
+    body: request.postData() ?? undefined,
+  }));
+  return inMilliseconds(async () => {
+    for (const { url, ...init } of sent) await (await fetch(url, init)).arrayBuffer();
+  });
+}
+
+/** From opening the address to a form that can be used, and from there to the home screen. */
+export async function measureSignIn(browser: Browser, url: string): Promise<Figure[]> {
+  const rounds = { open: [] as number[], openBare: [] as number[], enter: [] as number[], enterBare: [] as number[] };
+  let kilobytes = 0;
+
+  for (let round = 0; round < ROUNDS; round++) {
+    const context = await browser.newContext();
+    const page = await context.newPage();
+    const requests: Request[] = [];
+    page.on('request', (request) => requests.push(request));
+
+    rounds.open.push(
+      await inMilliseconds(async () => {
+        await page.goto(url);
+        await page.getByTestId('user-login-input').waitFor();
+      }),
+    );
+    const ofPage = requests.splice(0);
+    const scripts = await Promise.all(
+      ofPage
+        .filter((request) => request.resourceType() === 'script')
+        .map(async (request) => gzipSync((await (await request.response())?.body()) ?? '').length),
+    );
+    kilobytes = scripts.reduce((sum, size) => sum + size, 0) / 1000;
+
+    rounds.enter.push(await inMilliseconds(() => signIn(page)));
+    const ofSignIn = requests.splice(0).filter((request) => request.url().includes('/v1.1/'));
+    rounds.openBare.push(await replay(ofPage));
+    rounds.enterBare.push(await replay(ofSignIn));
+    await context.close();
+  }
+
+  return [
+    { name: 'JavaScript of the sign-in page (gzip)', unit: 'kB', value: kilobytes, aim: '250 kB' },
+    {
+      name: 'From the address to a usable form',
+      unit: 'ms',
+      value: median(rounds.open),
+      bareMinimum: median(rounds.openBare),
+    },
+    {
+      name: 'From signing in to the home screen',
+      unit: 'ms',
+      value: median(rounds.enter),
+      bareMinimum: median(rounds.enterBare),
+    },
+  ];
+}
