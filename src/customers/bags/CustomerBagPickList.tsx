@@ -1,0 +1,60 @@
+import AddIcon from '@mui/icons-material/Add';
+import { styled } from '@mui/material/styles';
+import Typography from '@mui/material/Typography';
+import { useTranslation } from 'react-i18next';
+import { AppButton } from '../../controls/AppButton';
+import { DividedListRow } from '../../controls/lists/ListRows';
+import { pressable } from '../../controls/lists/pressable';
+import type { CustomerBagRecord } from './customerBagRecord';
+
+interface CustomerBagPickListProps {
+  listBag: CustomerBagRecord[];
+  selected?: CustomerBagRecord;
+  select: (bag: CustomerBagRecord) => void;
+}
+
+const ScrollingList = styled('div')({ maxHeight: '60vh', overflowY: 'auto' });
+
+const Row = styled('div')({
+  padding: '0.75rem 1rem',
+  borderBottom: '1px solid var(--divider)',
+  cursor: 'pointer',
+  overflowWrap: 'anywhere',
+  '&:hover': { background: '#f7f7f7' },
+  '&[aria-pressed="true"]': { background: 'var(--blue-selection)' },
+});
+
+/** The user's lists, one of which takes the customer. */
+export function CustomerBagPickList({ listBag, selected, select }: CustomerBagPickListProps) {
+  const { t } = useTranslation();
+  if (listBag.length === 0) {
+    return (
+      <Typography sx={{ padding: '1rem', textAlign: 'center', color: 'var(--text-disabled)' }}>
+        {t('no-bags-available')}
+      </Typography>
+    );
+  }
+  return (
+    <ScrollingList>
+      {listBag.map((bag) => (
+        <Row key={bag['id-resource']} {...pressable(() => select(bag))} aria-pressed={bag === selected}>
+          <Typography sx={{ fontWeight: 700 }}>{bag.name}</Typography>
+          <Typography variant="body2" style={{ color: 'var(--text-secondary)' }}>
+            {bag.note}
+          </Typography>
+        </Row>
+      ))}
+    </ScrollingList>
+  );
+}
+
+export function CreateListButton({ setIsCreatingNewBag }: { setIsCreatingNewBag: (isCreating: true) => void }) {
+  const { t } = useTranslation();
+  return (
+    <DividedListRow style={{ justifyContent: 'center' }}>
+      <AppButton startIcon={<AddIcon />} onClick={() => setIsCreatingNewBag(true)}>
+        {t('create-list')}
+      </AppButton>
+    </DividedListRow>
+  );
+}
