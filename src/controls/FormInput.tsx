@@ -6,13 +6,25 @@ import type { ControlProps, FormInputProps, InputType } from './inputs/formInput
 import { NativeNumberField } from './inputs/NativeNumberField';
 import { NumberStepper } from './inputs/NumberStepper';
 import { PasswordInput } from './inputs/PasswordInput';
+import { PlatformDateInput, PlatformTimeInput } from './inputs/PlatformPickers';
 import { ColoredSelectInput, NativeSelectInput, SelectInput } from './inputs/SelectInputs';
 import { CheckboxInput, SwitchInput } from './inputs/SwitchInput';
 import { EditableCellInput, EmailInput, SearchInput, TelInput, TextInput } from './inputs/TextInputs';
 
 // The calendar and the wheels weigh more than the sign-in page: they come with the first form that shows them.
-const DateInput = lazy(async () => ({ default: (await import('./inputs/DateInput')).DateInput }));
-const TimeInput = lazy(async () => ({ default: (await import('./inputs/TimeInput')).TimeInput }));
+// When they cannot come, in a shop without connection, the form must not break.
+const DateInput = lazy(() =>
+  import('./inputs/DateInput').then(
+    ({ DateInput }) => ({ default: DateInput }),
+    () => ({ default: PlatformDateInput }),
+  ),
+);
+const TimeInput = lazy(() =>
+  import('./inputs/TimeInput').then(
+    ({ TimeInput }) => ({ default: TimeInput }),
+    () => ({ default: PlatformTimeInput }),
+  ),
+);
 const ResettableTimeInput = (props: ControlProps<'time-reset'>) => (
   <TimeInput {...props} onClear={() => props.changed(null)} />
 );

@@ -1,22 +1,16 @@
 import { useState } from 'react';
-import { padTwo, toDate } from '../../core/values/dates';
 import { AppTextField } from './AppTextField';
 import { isMarked } from './FieldError';
-import type { ControlProps, FieldValue } from './formInputProps';
+import type { ControlProps } from './formInputProps';
+import { clockText, readDate } from './pickedDates';
 import { TimeWheelDialog } from './TimeWheelDialog';
-
-function readTime(value: FieldValue): Date | undefined {
-  if (!value || typeof value === 'boolean') return undefined;
-  const time = toDate(value);
-  return Number.isNaN(time.getTime()) ? undefined : time;
-}
 
 /** A time is never typed: the field opens two wheels. */
 export function TimeInput(props: ControlProps<'time'> & { onClear?: () => void }) {
   const { label, changed, disabled } = props;
   /** The time at which the dialog's wheels started. */
   const [base, setBase] = useState<Date>();
-  const time = readTime(props.value);
+  const time = readDate(props.value);
 
   const open = () => {
     if (!disabled) setBase(time ?? new Date());
@@ -36,7 +30,7 @@ export function TimeInput(props: ControlProps<'time'> & { onClear?: () => void }
     <>
       <AppTextField
         label={label}
-        value={time ? `${padTwo(time.getHours())}:${padTwo(time.getMinutes())}` : ''}
+        value={time ? clockText(time) : ''}
         variant={props.variant ?? 'standard'}
         required={props.required}
         disabled={disabled}

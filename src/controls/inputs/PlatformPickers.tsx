@@ -1,0 +1,54 @@
+import { isoDateOrToday, parseIsoDate } from '../../core/values/dates';
+import { AppTextField } from './AppTextField';
+import { errorOnceVisited, isMarked } from './FieldError';
+import type { ControlProps } from './formInputProps';
+import { clockText, readDate } from './pickedDates';
+
+interface PlatformFieldProps {
+  type: 'date' | 'time';
+  shown: string;
+  onPick: (text: string) => void;
+  props: Pick<ControlProps<'date'>, 'label' | 'disabled' | 'required' | 'variant' | 'error' | 'touched' | 'testId'>;
+}
+
+function PlatformField({ type, shown, onPick, props }: PlatformFieldProps) {
+  return (
+    <AppTextField
+      type={type}
+      label={props.label}
+      value={shown}
+      onChange={(event) => onPick(event.target.value)}
+      disabled={props.disabled}
+      required={props.required}
+      variant={props.variant ?? 'standard'}
+      error={isMarked(props)}
+      helperText={errorOnceVisited(props)}
+      slotProps={{ inputLabel: { shrink: true }, htmlInput: { 'data-testid': props.testId } }}
+    />
+  );
+}
+
+/** The browser's own calendar, for a form that opens while the connection is gone. */
+export function PlatformDateInput(props: ControlProps<'date'>) {
+  const day = readDate(props.value);
+  return (
+    <PlatformField
+      type="date"
+      shown={day ? isoDateOrToday(day) : ''}
+      onPick={(text) => props.changed(parseIsoDate(text))}
+      props={props}
+    />
+  );
+}
+
+/** The browser's own clock, likewise. */
+export function PlatformTimeInput(props: ControlProps<'time'> & { onClear?: () => void }) {
+  const time = readDate(props.value);
+  const pick = (text: string) => {
+    const [hour, minute] = text.split(':').map(Number);
+    if (hour === undefined || minute === undefined) return props.onClear?.();
+    const chosen = time ?? new Date();
+    props.changed(new Date(chosen.getFullYear(), chosen.getMonth(), chosen.getDate(), hour, minute));
+  };
+  return <PlatformField type="time" shown={time ? clockText(time) : ''} onPick={pick} props={props} />;
+}
