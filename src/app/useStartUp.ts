@@ -68,7 +68,9 @@ export function useStartUp(): boolean {
   const start = async (ready: ConnectionManager) => {
     if (usesEmbeddedServer()) await switchToEmbeddedServer(ready);
     const { pathname, search } = window.location;
-    if (pathname !== '/') dispatch(setAuthRedirectPath(pathname + search));
+    // A run of the tablet's database that was reopened is over once somebody has signed in.
+    const isAsked = pathname !== '/' && !pathname.startsWith('/synchronisation/');
+    if (isAsked) dispatch(setAuthRedirectPath(pathname + search));
 
     const kept = await readCredentials();
     if (kept?.username && kept.password) void signInAgain(kept.username, kept.password);
@@ -91,7 +93,9 @@ export function useStartUp(): boolean {
     const { authRedirectPath } = appStore.getState().auth;
     if (!hasToken || authRedirectPath === '/') return;
     dispatch(setAuthRedirectPath('/'));
-    void navigate(authRedirectPath || '/');
+    // Some pages show before the sign-in too: opened once more, "back" would lead to them again.
+    const { pathname, search } = window.location;
+    if (pathname + search !== authRedirectPath) void navigate(authRedirectPath || '/');
   }, [hasToken]);
 
   return isStarted || hasToken;

@@ -94,6 +94,7 @@ describe('signing out', () => {
     appStore.dispatch(authSuccess('first'));
     const ended = appStore.dispatch(logoutUser());
     await loginWithPassword('second', 'corvia');
+    expect(requests.at(-1)?.authorization).toBeUndefined();
     oldSessionEnds.come();
     await ended;
     await loginWithPassword('third', 'corvia');
