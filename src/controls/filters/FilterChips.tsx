@@ -71,7 +71,9 @@ interface FilterSheetChipProps extends FilterSheetState {
   noMarginBottom?: boolean;
   Button?: typeof FilterChipButton;
   Wrapper?: ComponentType<PropsWithChildren<WrapperProps>>;
+  Icon?: ComponentType;
   sheetWidth?: number | string;
+  zIndex?: number;
 }
 
 /** A chip that shows the current choice and opens a sheet with the others. */
@@ -81,7 +83,9 @@ export function FilterSheetChip({
   noMarginBottom,
   Button = FilterChipButton,
   Wrapper = FilterChipWrapper,
+  Icon = ArrowDropDown,
   sheetWidth,
+  zIndex,
   showAdvancedResearch,
   setShowAdvancedResearch,
   children,
@@ -93,7 +97,7 @@ export function FilterSheetChip({
         ref={setChip}
         variant="outlined"
         label={label}
-        icon={<ArrowDropDown />}
+        icon={<Icon />}
         aria-haspopup="dialog"
         aria-expanded={showAdvancedResearch}
         onClick={() => setShowAdvancedResearch(!showAdvancedResearch)}
@@ -103,6 +107,7 @@ export function FilterSheetChip({
         {...dimmedSheet(sheetWidth)}
         anchorRef={showAdvancedResearch ? chip : null}
         modalClosed={() => setShowAdvancedResearch(false)}
+        zIndex={zIndex}
       >
         {children}
       </AnchoredSheet>

@@ -95,7 +95,7 @@ export function useCustomerSearch(
     saved,
     restore: ({ advancedResearch = {}, sort = '', customerList }: SavedCustomerSearch) => {
       const query = { filter: advancedResearch, sort };
-      const { page = 0, isOutdated = true, resource = [], xTotalCount = 0 } = customerList ?? {};
+      const { page = 0, isOutdated = !customerList, resource = [], xTotalCount = 0 } = customerList ?? {};
       results.restore({ list: { resource, xTotalCount }, page, filter: query });
       // The chosen list may hold other customers by now, and a change on a customer's sheet may have moved him.
       if (!isOutdated && !query.filter.customerBag && !sort) return;

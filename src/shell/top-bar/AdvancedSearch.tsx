@@ -1,7 +1,4 @@
-import { AnchoredSheet, dimmedSheet } from '../../controls/BottomSheet';
-import { GenericForm } from '../../controls/GenericForm';
-import { SheetTitleBar } from '../../controls/SheetTitleBars';
-import { blurActiveInput, scrollToTop } from '../../core/page/pageActions';
+import { FilterFormSheet } from '../../controls/filters/FilterFormSheet';
 import type { TopBarProps } from './TopBar';
 
 interface AdvancedSearchProps extends TopBarProps {
@@ -9,36 +6,18 @@ interface AdvancedSearchProps extends TopBarProps {
   close: () => void;
 }
 
-const asTrimmedText = (values: Record<string, unknown>) =>
-  Object.fromEntries(Object.entries(values).map(([key, value]) => [key, String(value).trim()]));
-
-/** The sheet in which a list is filtered by several fields. */
-export function AdvancedSearch({ anchor, close, ...bar }: AdvancedSearchProps) {
-  const submit = (values: Record<string, unknown>) => {
-    bar.onSubmitAdvancedResearch?.(asTrimmedText(values));
-    scrollToTop(bar.customTopId);
-    blurActiveInput();
-    close();
-  };
-
-  return (
-    <AnchoredSheet {...dimmedSheet()} anchorRef={anchor} modalClosed={close} zIndex={bar.advancedResearchZIndex}>
-      <SheetTitleBar
-        title={bar.advancedSearchTitle ?? ''}
-        close={close}
-        clearData={() => {
-          bar.clearAdvancedResearchData?.();
-          close();
-        }}
-      />
-      <GenericForm
-        elements={bar.advancedSearchFormElements ?? []}
-        validationObj={bar.advancedSearchValidationObj}
-        customSubmitBtn={bar.customSubmitBtn}
-        isMentrel
-        disabledWhenUnchanged
-        onSubmitHandler={submit}
-      />
-    </AnchoredSheet>
-  );
-}
+/** The filters of the screen's list. */
+export const AdvancedSearch = ({ anchor, close, ...bar }: AdvancedSearchProps) => (
+  <FilterFormSheet
+    title={bar.advancedSearchTitle ?? ''}
+    anchor={anchor}
+    close={close}
+    elements={bar.advancedSearchFormElements ?? []}
+    validationObj={bar.advancedSearchValidationObj}
+    customSubmitBtn={bar.customSubmitBtn}
+    submit={(values) => bar.onSubmitAdvancedResearch?.(values)}
+    clear={bar.clearAdvancedResearchData}
+    zIndex={bar.advancedResearchZIndex}
+    topId={bar.customTopId}
+  />
+);

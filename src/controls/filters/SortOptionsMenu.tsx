@@ -1,0 +1,47 @@
+import SwapVertIcon from '@mui/icons-material/SwapVert';
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { ChoiceList } from '../lists/ChoiceList';
+import { SheetTitleBar } from '../SheetTitleBars';
+import { FilterSheetChip } from './FilterChips';
+
+export interface SortOption {
+  /** Fields as the server sorts by them, with "," between them and "-" before a descending one. */
+  value: string;
+  label: string;
+}
+
+interface SortOptionsMenuProps {
+  sortOptions: SortOption[];
+  value: string;
+  changed: (value: string) => void;
+  zIndex?: number;
+}
+
+/** A chip with the order of a list, and the sheet with the other ones. */
+export function SortOptionsMenu({ sortOptions, value, changed, zIndex }: SortOptionsMenuProps) {
+  const { t } = useTranslation();
+  const [isOpen, setIsOpen] = useState(false);
+  const close = () => setIsOpen(false);
+  return (
+    <FilterSheetChip
+      label={sortOptions.find((option) => option.value === value)?.label ?? ''}
+      active={false}
+      noMarginBottom
+      Icon={SwapVertIcon}
+      zIndex={zIndex}
+      showAdvancedResearch={isOpen}
+      setShowAdvancedResearch={setIsOpen}
+    >
+      <SheetTitleBar title={t('sort-by')} close={close} hideDeleteBtn />
+      <ChoiceList
+        options={sortOptions}
+        value={value}
+        choose={(chosen) => {
+          changed(chosen);
+          close();
+        }}
+      />
+    </FilterSheetChip>
+  );
+}

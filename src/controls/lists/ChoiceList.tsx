@@ -1,0 +1,22 @@
+import { ChoiceRow } from './ListRows';
+
+interface ChoiceListProps {
+  options: readonly { value: string; label: string }[];
+  value: string | undefined;
+  choose: (value: string) => void;
+}
+
+/** A long list of choices in a sheet: it takes half of the screen and scrolls, and the current one is ticked. */
+export const ChoiceList = ({ options, value, choose }: ChoiceListProps) => (
+  <div style={{ maxHeight: '50vh', overflowY: 'auto' }}>
+    {options.map((option, place) => (
+      <ChoiceRow
+        key={option.value}
+        label={option.label}
+        chosen={option.value === value}
+        onClick={() => choose(option.value)}
+        $divider={place < options.length - 1}
+      />
+    ))}
+  </div>
+);

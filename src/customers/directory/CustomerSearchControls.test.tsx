@@ -1,0 +1,62 @@
+import { cleanup, fireEvent, render, screen, within } from '@testing-library/react';
+import { Provider } from 'react-redux';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { enumService } from '../../core/enums/enumService';
+import { answerRequests, list } from '../../core/server/fakeServer';
+import { appStore } from '../../core/store/appStore';
+import { setClientName } from '../../core/store/userSlice';
+import { CustomerSearchControls } from './CustomerSearchControls';
+import { CustomerSortChip } from './CustomerSortChip';
+import { useCustomerSearch } from './useCustomerSearch';
+
+const bags = [{ 'dtb-id': 1, 'cmrbg-uid': 5, 'id-resource': '1,5', name: 'Tournée du mardi' }];
+
+function Controls() {
+  return <CustomerSearchControls search={useCustomerSearch()} bags={bags} areBagsLoading={false} />;
+}
+
+let requests: string[];
+beforeEach(() => {
+  requests = answerRequests({ customer: list() });
+  vi.spyOn(enumService, 'get').mockReturnValue(new Promise(() => {}));
+});
+afterEach(cleanup);
+
+test('the filled fields filter the list and stay on display, each to be taken away alone', async () => {
+  render(<Controls />, { wrapper: ({ children }) => <Provider store={appStore}>{children}</Provider> });
+  fireEvent.click(screen.getByRole('button', { name: 'Filtres' }));
+  const sheet = await screen.findByRole('dialog', { name: 'Filtres' });
+  const submit = within(sheet).getByRole<HTMLButtonElement>('button', { name: 'Afficher les résultats' });
+  expect(submit.disabled).toBe(true);
+
+  fireEvent.change(within(sheet).getByLabelText('Ville'), { target: { value: ' Thonon & Évian ' } });
+  fireEvent.change(within(sheet).getByLabelText('Code postal'), { target: { value: '74' } });
+  fireEvent.click(submit);
+  await screen.findByText('Ville : Thonon & Évian');
+  expect(requests.at(-1)).toContain('zip=74%25&city=%25Thonon%20%26%20%C3%89vian%25');
+  expect(screen.getByRole('button', { name: 'Filtres (2)', hidden: true })).toBeTruthy();
+
+  fireEvent.keyUp(screen.getByRole('button', { name: /^Ville :/, hidden: true }), { key: 'Delete' });
+  expect(screen.queryByText(/^Ville :/)).toBeNull();
+  await vi.waitFor(() => expect(requests.at(-1)).not.toContain('city'));
+  fireEvent.click(screen.getByText('Effacer les filtres'));
+  await vi.waitFor(() => expect(requests.at(-1)).not.toContain('zip'));
+});
+
+test.each([
+  { client: 'DAVELMORE', displayStoreScore: true, orders: 26 },
+  { client: 'NORVANE', displayStoreScore: true, orders: 8 },
+  { client: '', displayStoreScore: false, orders: 6 },
+])('customers of "$client" can be sorted in $orders ways', ({ client, displayStoreScore, orders }) => {
+  appStore.dispatch(setClientName(client));
+  const setSort = vi.fn();
+  render(
+    <Provider store={appStore}>
+      <CustomerSortChip sort="" setSort={setSort} displayStoreScore={displayStoreScore} />
+    </Provider>,
+  );
+  fireEvent.click(screen.getByRole('button', { name: 'Nom (A à Z)' }));
+  expect(screen.getAllByRole('menuitemradio')).toHaveLength(orders);
+  fireEvent.click(screen.getByRole('menuitemradio', { name: 'Ville (Z à A)' }));
+  expect(setSort).toHaveBeenCalledWith('-city');
+});

@@ -1,0 +1,97 @@
+import Chip from '@mui/material/Chip';
+import { styled } from '@mui/material/styles';
+import type { ReactNode } from 'react';
+import { useTranslation } from 'react-i18next';
+import { AdvancedFilterButton } from '../../controls/filters/AdvancedFilterButton';
+import { ListFilterChipRow } from '../../controls/filters/FilterChips';
+import { SearchBox } from '../../controls/filters/SearchBox';
+import { useAppSelector } from '../../core/store/appStore';
+import type { CustomerBagRecord } from '../bags/customerBagRecord';
+import { CustomerBagMenu } from './CustomerBagMenu';
+import { CustomerSortChip } from './CustomerSortChip';
+import { customerFilterLabel, customerSearchFormElements } from './customerFilterForm';
+import type { CustomerFilterKey } from './customerQuery';
+import type { CustomerSearchState } from './useCustomerSearch';
+
+interface CustomerSearchControlsProps {
+  search: CustomerSearchState;
+  /** The user's own lists, and whether they are on their way. */
+  bags: CustomerBagRecord[];
+  areBagsLoading: boolean;
+  /** At the right of the search box. */
+  action?: ReactNode;
+  /** Leaves the name of the filter out of its chip. */
+  shortChips?: boolean;
+  zIndex?: number;
+}
+
+const Row = styled('div')({
+  display: 'flex',
+  flexWrap: 'wrap',
+  alignItems: 'center',
+  gap: '0.5rem',
+  minHeight: 44,
+});
+
+/** Everything above a list of customers: name, own lists, further filters, order, and the filters in force. */
+export function CustomerSearchControls(props: CustomerSearchControlsProps) {
+  const { search, bags, areBagsLoading, action, shortChips, zIndex } = props;
+  const { t } = useTranslation();
+  const displayStoreScore = useAppSelector((state) => state.user.config.perfectStore.showModule);
+
+  // The name stands in the search box, the list on its chip.
+  const chips = Object.entries(search.filter)
+    .filter(([key]) => key !== 'name' && key !== 'customerBag')
+    .map(([key, value]) => (
+      <li key={key}>
+        <Chip
+          variant="outlined"
+          size="small"
+          label={shortChips ? value : `${customerFilterLabel(key)} : ${value}`}
+          onDelete={() => search.removeFilter(key as CustomerFilterKey)}
+        />
+      </li>
+    ));
+
+  return (
+    <>
+      <Row style={{ justifyContent: 'space-between' }}>
+        <SearchBox
+          value={search.filter.name}
+          onSearch={search.searchName}
+          loading={search.isAsking}
+          placeholder={t('search-by-name')}
+          width="420px"
+          height="2rem"
+        />
+        {action}
+      </Row>
+      <Row>
+        <CustomerBagMenu
+          listBag={bags}
+          loading={areBagsLoading}
+          customerBag={search.filter.customerBag}
+          setCustomerBag={search.chooseBag}
+          zIndex={zIndex}
+        />
+        <AdvancedFilterButton
+          advancedSearchFormElements={customerSearchFormElements(search.filter, bags)}
+          onSubmitResearch={(_, values) => search.applyFilter(values)}
+          clearAdvancedResearchData={() => search.applyFilter({})}
+          chipComponent={chips}
+          whiteBg
+          zIndex={zIndex}
+        />
+        <div style={{ marginLeft: 'auto' }}>
+          <CustomerSortChip
+            sort={search.sort}
+            setSort={search.changeSort}
+            displayStoreScore={displayStoreScore}
+            zIndex={zIndex}
+          />
+        </div>
+      </Row>
+      {chips.length > 0 && <ListFilterChipRow $paddingTop="0">{chips}</ListFilterChipRow>}
+    </>
+  );
+}

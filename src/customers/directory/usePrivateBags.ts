@@ -1,0 +1,26 @@
+import { useCallback, useEffect, useState } from 'react';
+import { logError } from '../../core/server/envelope';
+import type { CustomerBagRecord } from '../bags/customerBagRecord';
+import { fetchPrivateCustomerBags } from '../bags/customerBagRequests';
+
+/** The user's own lists of customers, and a way to read them again after a change. */
+export function usePrivateBags() {
+  const [bags, setBags] = useState<CustomerBagRecord[]>([]);
+  const [isLoading, setIsLoading] = useState(true);
+
+  const reload = useCallback(async () => {
+    try {
+      setBags(await fetchPrivateCustomerBags());
+    } catch (failure) {
+      console.error('Error fetching data:');
+      logError(failure);
+    }
+    setIsLoading(false);
+  }, []);
+
+  useEffect(() => {
+    void reload();
+  }, [reload]);
+
+  return { bags, isLoading, reload };
+}
