@@ -1,0 +1,43 @@
+import { cleanup, fireEvent, screen, waitFor, within } from '@testing-library/react';
+import { afterEach, expect, test, vi } from 'vitest';
+import { toastSource } from '../../core/page/notify';
+import { answerRequests, list, record, refusal } from '../../core/server/fakeServer';
+import { appStore } from '../../core/store/appStore';
+import { setSelectedShelf } from '../../core/store/userSlice';
+import { renderInApp } from '../../shell/renderInApp';
+import { ProspectCreationModal } from './ProspectCreationModal';
+
+afterEach(cleanup);
+
+const type = (label: RegExp, value: string) => fireEvent.change(screen.getByLabelText(label), { target: { value } });
+
+test('a refused prospect keeps his values, and what is cleared then stays cleared', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  appStore.dispatch(setSelectedShelf({ '@rel': 'shelf', 'slf-uid': 3 }));
+  const answers = [refusal(400), record({ 'cmr-uid': 88 })];
+  const requests = answerRequests({
+    'customer-type': list({ 'cmrtp-uid': 2, name: 'Supermarché' }),
+    'customer?': () => answers.shift() ?? refusal(500),
+  });
+  const { opened } = renderInApp(<ProspectCreationModal $isOpen closeModal={() => {}} />);
+
+  type(/^Nom/, 'Épicerie du Lac');
+  type(/Ville/, 'Anecy');
+  fireEvent.mouseDown(screen.getByRole('combobox'));
+  fireEvent.click(await within(screen.getByRole('listbox')).findByText('Supermarché'));
+  fireEvent.click(screen.getByText('Créer le prospect'));
+  await waitFor(() => expect(toastSource.read()?.message).toContain('400'));
+
+  type(/Ville/, '');
+  fireEvent.click(screen.getByText('Créer le prospect'));
+  await waitFor(() => expect(opened.path).toBe('/customer/88'));
+  const { resource } = JSON.parse(requests.at(-1)?.replace(/^\S+ /, '') ?? '');
+  expect(resource).toMatchObject({
+    name: 'Épicerie du Lac',
+    city: '',
+    fax: '',
+    'address-2': '',
+    'cmrtp-uid': 2,
+    'cmr-shelf': { 'slf-uid': '3' },
+  });
+});
