@@ -17,14 +17,17 @@ export interface Corvia {
   signIn(login?: string, options?: BrowserContextOptions): Promise<Page>;
 }
 
-/** Starts a back office and a browser for the test file that calls it, and ends both with it. */
-export function useCorvia(): Corvia {
+/**
+ * Starts a back office and a browser for the test file that calls it, and ends both with it. `insideHost` shows the
+ * pages as the native tablet app does.
+ */
+export function useCorvia({ insideHost = false } = {}): Corvia {
   let server: Server;
   let browser: Browser;
   const contexts: BrowserContext[] = [];
 
   beforeAll(async () => {
-    server = await startServer({ port: 0 });
+    server = await startServer({ port: 0, nativeHost: insideHost ? 'dist-server/nativeHost.js' : undefined });
     browser = await chromium.connect(inject('browserEndpoint'));
   });
   afterEach(async () => {

@@ -1,0 +1,111 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { toastSource } from '../page/notify';
+import { apiClient } from '../server/apiClient';
+import type { HostBridge } from '../server/hostBridge';
+import { DatabaseNotActiveError } from '../session/loginErrors';
+import { loginWithPassword } from '../session/session';
+import { loadUserContext } from '../session/userContext';
+import { appStore } from '../store/appStore';
+import { authLogout, authSuccess } from '../store/authSlice';
+import { createReplication } from './replication';
+import type { SyncMessageType } from './syncMessages';
+import { readSyncOutcome } from './syncOutcome';
+import { selectSyncProgress, selectSyncState } from './syncSelectors';
+
+vi.mock('../session/session', async (load) => ({ ...(await load<object>()), loginWithPassword: vi.fn() }));
+vi.mock('../session/userContext', () => ({ loadUserContext: vi.fn(async () => ({})) }));
+
+const host = { Install: vi.fn(), Synchronise: vi.fn(), CancelSync: vi.fn() };
+let sync: ReturnType<typeof createReplication>;
+let leave: ReturnType<typeof vi.spyOn>;
+
+const state = () => selectSyncState()(appStore.getState());
+const toast = () => toastSource.read()?.message;
+
+async function report(...types: (SyncMessageType | [SyncMessageType, string])[]) {
+  for (const type of types) {
+    const [name, prompt] = typeof type === 'string' ? [type, ''] : type;
+    await sync.handle({ type: name, prompt, id: '' });
+  }
+}
+
+beforeEach(() => {
+  localStorage.clear();
+  appStore.dispatch(authLogout());
+  for (const spy of Object.values(host)) spy.mockReset();
+  vi.mocked(loginWithPassword).mockReset();
+  vi.mocked(loadUserContext).mockClear();
+  leave = vi.spyOn(apiClient, 'go').mockImplementation(() => {});
+  sync = createReplication(host as unknown as HostBridge);
+});
+
+test('a new database is activated in a run of its own, and then waits for the sign-in', async () => {
+  vi.mocked(loginWithPassword).mockRejectedValue(new DatabaseNotActiveError());
+  sync.install('demo', 'secret');
+  expect(host.Install).toHaveBeenCalledWith('demo', 'secret');
+  await report('RepMsgNewDatabase', 'RepMsgEnded');
+  expect(state()).toEqual({ mode: 'activation', status: 'running', success: false });
+  expect(host.Synchronise).toHaveBeenCalledOnce();
+
+  await report('RepMsgActivated');
+  expect(state()).toEqual({ mode: 'activation', status: 'stopped', success: true });
+  expect(toast()).toBe('Base activée avec succès');
+  expect(loadUserContext).not.toHaveBeenCalled();
+  expect(leave).not.toHaveBeenCalled();
+});
+
+test.each<[string, () => void, SyncMessageType, string]>([
+  ['a closed database', () => sync.synchronize(), 'RepMsgDatabaseClosed', 'Votre base de données a été fermée.'],
+  [
+    'an installation without a database',
+    () => sync.install('demo', 'secret'),
+    'RepMsgEnded',
+    "Aucune base de donnée n'est disponible sur le serveur.",
+  ],
+  ['an unconfirmed activation', () => sync.synchronize(true), 'RepMsgEnded', "Erreur d'activation de la base"],
+])('%s has failed, although the host says that it ended', async (_, begin, message, error) => {
+  begin();
+  await report(message);
+  expect(state().success).toBe(false);
+  expect(readSyncOutcome()).toMatchObject({ success: false, error });
+  expect(toast()).toBe(error);
+  expect(leave).toHaveBeenCalledWith('/logout');
+});
+
+test('after a synchronisation the signed-in user gets his new records, and the outcome survives a restart', async () => {
+  appStore.dispatch(authSuccess('token'));
+  sync.synchronize();
+  await report('RepMsgEnded');
+  expect(loadUserContext).toHaveBeenCalledWith(false);
+  expect(readSyncOutcome()).toMatchObject({ success: true, error: undefined });
+  expect(Date.now() - Date.parse(readSyncOutcome().timeStamp ?? '')).toBeLessThan(10_000);
+});
+
+test('a run that was stopped tells why, and is repeated as it was', async () => {
+  sync.install('demo', 'secret');
+  sync.abort();
+  expect(state().status).toBe('aborting');
+  await report(['RepMsgUserStop', 'Interrompue']);
+  expect(readSyncOutcome()).toMatchObject({ success: false, error: 'Interrompue' });
+  expect(leave).not.toHaveBeenCalled();
+
+  sync.retry();
+  expect(host.Install.mock.calls).toEqual([
+    ['demo', 'secret'],
+    ['demo', 'secret'],
+  ]);
+});
+
+test('many positions move the progress once a second', async () => {
+  const now = vi.spyOn(Date, 'now').mockReturnValue(5000);
+  const position = () => selectSyncProgress()(appStore.getState())?.pos;
+  sync.synchronize();
+  await report(['RepMsgProgressPos', '3']);
+  expect(position()).toBeUndefined();
+  now.mockReturnValue(7000);
+  await report(['RepMsgStartProgress', '100'], ['RepMsgProgressPos', '1'], ['RepMsgProgressPos', '2']);
+  expect(position()).toBe(1);
+  now.mockReturnValue(8000);
+  await report(['RepMsgProgressPos', '40']);
+  expect(position()).toBe(40);
+});
