@@ -6,6 +6,8 @@ interface ProgressBarProps {
   valuePercent: number;
   color?: string;
   width?: string;
+  /** Of the linear bar, in pixels. */
+  height?: number;
   variant?: 'linear' | 'circular';
   /** What makes progress, for screen readers. */
   label?: string;
@@ -13,7 +15,14 @@ interface ProgressBarProps {
 
 const ring = { variant: 'determinate', size: '7rem', thickness: 4 } as const;
 
-export function ProgressBar({ valuePercent, color = 'var(--primary)', width, variant, label }: ProgressBarProps) {
+export function ProgressBar({
+  valuePercent,
+  color = 'var(--primary)',
+  width,
+  height = 6,
+  variant,
+  label,
+}: ProgressBarProps) {
   if (variant === 'circular') {
     return (
       <div style={{ position: 'relative', width }}>
@@ -35,7 +44,7 @@ export function ProgressBar({ valuePercent, color = 'var(--primary)', width, var
       aria-label={label}
       sx={{
         width,
-        height: 6,
+        height,
         borderRadius: '5px',
         backgroundColor: 'var(--progress-bar-background)',
         [`& .${linearProgressClasses.bar}`]: { borderRadius: '5px', backgroundColor: color },

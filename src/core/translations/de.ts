@@ -819,6 +819,7 @@ export const de = {
   'prospect-creation': 'Neuer Interessent',
   'prospect-creation-button-text': 'Interessenten anlegen',
   provisional: 'Vorläufig',
+  pts: 'Pkt.',
   'put-in-list': 'Zurück in die Liste',
   'qty-canceled': 'Entfallen',
   'qty-delivered': 'Geliefert',

@@ -817,6 +817,7 @@ export const en = {
   'prospect-creation': 'New prospect',
   'prospect-creation-button-text': 'Create a prospect',
   provisional: 'Provisional',
+  pts: 'pts',
   'put-in-list': 'Put back into the list',
   'qty-canceled': 'Dropped',
   'qty-delivered': 'Delivered',

@@ -818,6 +818,7 @@ export const es = {
   'prospect-creation': 'Nuevo cliente potencial',
   'prospect-creation-button-text': 'Crear un cliente potencial',
   provisional: 'Provisional',
+  pts: 'pts',
   'put-in-list': 'Volver a poner en la lista',
   'qty-canceled': 'Abandonados',
   'qty-delivered': 'Entregados',

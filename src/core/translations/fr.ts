@@ -820,6 +820,7 @@ export const fr = {
   'prospect-creation': 'Création de prospect',
   'prospect-creation-button-text': 'Créer un prospect',
   provisional: 'Provisoire',
+  pts: 'pts',
   'put-in-list': 'Remettre dans la liste',
   'qty-canceled': 'Abandonnées',
   'qty-delivered': 'Livrées',

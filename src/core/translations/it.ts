@@ -819,6 +819,7 @@ export const it = {
   'prospect-creation': 'Nuovo potenziale cliente',
   'prospect-creation-button-text': 'Crea un potenziale cliente',
   provisional: 'Provvisorio',
+  pts: 'pt',
   'put-in-list': 'Rimetti nella lista',
   'qty-canceled': 'Abbandonati',
   'qty-delivered': 'Consegnati',

@@ -832,6 +832,7 @@ export const pl = {
   'prospect-creation': 'Nowy potencjalny klient',
   'prospect-creation-button-text': 'Utwórz potencjalnego klienta',
   provisional: 'Tymczasowe',
+  pts: 'pkt',
   'put-in-list': 'Przywróć do listy',
   'qty-canceled': 'Porzucone',
   'qty-delivered': 'Dostarczone',

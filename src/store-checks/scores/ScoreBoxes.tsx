@@ -1,0 +1,48 @@
+import Accordion, { type AccordionProps } from '@mui/material/Accordion';
+import AccordionSummary from '@mui/material/AccordionSummary';
+import { styled } from '@mui/material/styles';
+import { ProgressBar } from '../../controls/ProgressBar';
+import { scoreColourVar } from './scoreColours';
+import type { ScoreEntry } from './scoreRecord';
+
+/** The white card around one score. */
+export const ScoreCardContainer = styled('div')<{ $isGlobalScore?: boolean }>(({ $isGlobalScore }) => ({
+  display: $isGlobalScore ? 'flex' : undefined,
+  flexDirection: 'column',
+  boxSizing: 'border-box',
+  width: '100%',
+  height: '100%',
+  padding: '0.75rem',
+  borderRadius: 5,
+  background: '#fff',
+  cursor: 'pointer',
+  '&:hover': { background: '#f7f7f7' },
+}));
+
+/** What a progress bar needs of a score; nothing achieved leaves it in the background's colour. */
+export const scoreProgress = ({ scorePercent, scoreColor, name }: ScoreEntry) => ({
+  valuePercent: scorePercent ?? 0,
+  color: scorePercent ? scoreColourVar(scoreColor) : 'var(--progress-bar-background)',
+  label: name,
+});
+
+interface ScoreProgressBarProps {
+  valuePercent: number;
+  color: string;
+  width?: string;
+  label?: string;
+}
+
+/** A thin bar for rows of scores. */
+export const ScoreProgressBar = (props: ScoreProgressBarProps) => <ProgressBar {...props} height={4} />;
+
+/** A block of scores that folds, without a line above it. */
+export const ScoreAccordion = styled((props: AccordionProps) => <Accordion disableGutters elevation={0} {...props} />)({
+  '&::before': { display: 'none' },
+});
+
+export const ScoreAccordionSummary = styled(AccordionSummary)({
+  minHeight: 0,
+  padding: 0,
+  '& .MuiAccordionSummary-content': { flexDirection: 'column', margin: 0, minWidth: 0 },
+});

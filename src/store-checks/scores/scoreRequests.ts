@@ -1,0 +1,23 @@
+import { apiClient } from '../../core/server/apiClient';
+import { pathPart } from '../../core/server/urls';
+import { decodeUtf16Text } from '../../core/server/utf16Text';
+import { isEmptyScores, type ScoreRecord } from './scoreRecord';
+
+/** Null when the customer was never rated. */
+export async function fetchCustomerScores(cmrUid: number | string): Promise<ScoreRecord | null> {
+  const scores = await fetchScores(`customer/${pathPart(cmrUid)}/scores`);
+  return isEmptyScores(scores) ? null : scores;
+}
+
+/** The scores of a representative's customers together. */
+export const fetchSectorScores = (usrUid: number | string): Promise<ScoreRecord | null> =>
+  fetchScores(`user/${pathPart(usrUid)}/sector-scores`);
+
+async function fetchScores(path: string): Promise<ScoreRecord | null> {
+  const { data } = await apiClient.apiGet(path);
+  if (!data) {
+    console.info(`No scores: ${path}`);
+    return null;
+  }
+  return typeof data === 'string' ? JSON.parse(decodeUtf16Text(data)) : data;
+}
