@@ -1,0 +1,13 @@
+import type { ComponentType } from 'react';
+import { useParams } from 'react-router';
+
+interface RecordRouteProps {
+  Screen: ComponentType;
+  /** Name of the route's parameter that tells the record. */
+  param: string;
+}
+
+/** The screen of one record. Another record starts it afresh: nothing of the former one may show, or be saved. */
+export function RecordRoute({ Screen, param }: RecordRouteProps) {
+  return <Screen key={useParams()[param]} />;
+}
