@@ -50,7 +50,7 @@ export const FurnitureShape = memo(function FurnitureShape({
   const canDrag = editable && isSelected;
 
   return (
-    // biome-ignore lint/a11y/noStaticElementInteractions: a drawing for finger and mouse, hidden from screen readers
+    // biome-ignore lint/a11y/noStaticElementInteractions: what it does is done by finger and mouse alone
     <g
       // The minimap draws the same gondola without id.
       id={interactive || isCreate ? `furniture-${id}` : undefined}

@@ -28,7 +28,17 @@ export const MassLabel = memo(function MassLabel({
   const name = fitText(text, width / fontSize - 0.4);
   return (
     <>
-      <rect x={x} y={y} width={width} height={height} fill={toCssColor(color)} cursor={cursor} />
+      <rect
+        x={x}
+        y={y}
+        width={width}
+        height={height}
+        fill={toCssColor(color)}
+        // Neighbours of one family have one colour.
+        stroke="white"
+        strokeWidth={fontSize / 16}
+        cursor={cursor}
+      />
       {name && (
         <text
           x={x + width / 2}

@@ -3,10 +3,9 @@ import { DragItemType } from '../drag/dragItems';
 import type { ScrollDriver } from '../drag/useDragAutoScroll';
 import { useElementDrag } from '../drag/useElementDrag';
 import { appConfig } from '../launch/editorConfig';
-import { briselActions, useBriselDispatch, useBriselSelector } from '../store/briselStore';
+import type { PlanogramMass } from '../model/planogram';
+import { briselActions, useBriselDispatch } from '../store/briselStore';
 import type { ModelRect } from '../store/drawingSelectors';
-import { selectMassById, selectMassInvalid } from '../store/elementSelectors';
-import { selectDraggingMassId } from '../store/selectors';
 import { drawnRect } from './drawnRect';
 import { MassLabel } from './MassLabel';
 import { massStrip } from './massStrip';
@@ -28,51 +27,50 @@ function InvalidCross({ rect }: { rect: ModelRect }) {
 }
 
 interface MassShapeProps {
-  id: string;
-  interactive?: boolean;
-  editable?: boolean;
+  mass: PlanogramMass;
+  /** Its family may not stand in the planogram. */
+  isInvalid: boolean;
+  isDragged: boolean;
+  interactive: boolean;
+  canDrag: boolean;
   scrollDriver?: ScrollDriver;
   /** Millimetres by which it makes room for what is dragged. */
   offsetX?: number;
   /** Millimetres below which it is drawn wider than it is. */
-  narrowest?: number;
+  narrowest: number;
 }
 
+/** Its shelf reads the store for it: a thousand masses that listen would slow down every change. */
 export const MassShape = memo(function MassShape({
-  id,
-  interactive = false,
-  editable = false,
+  mass,
+  isInvalid,
+  isDragged,
+  interactive,
+  canDrag,
   scrollDriver,
   offsetX = 0,
-  narrowest = 0,
+  narrowest,
 }: MassShapeProps) {
   const dispatch = useBriselDispatch();
   const startDrag = useElementDrag(scrollDriver);
-  const mass = useBriselSelector((state) => selectMassById(state, id));
-  const isInvalid = useBriselSelector((state) => selectMassInvalid(state, id));
-  const isDragged = useBriselSelector((state) => selectDraggingMassId(state) === id);
-  const canDrag = useBriselSelector(({ editor }) => editable && editor.selectedMassId === id);
-  if (!mass) return null;
-
-  const { familyCode, familyTypeId } = mass;
+  const { uid, familyCode, familyTypeId } = mass;
   const rect = massStrip(mass, narrowest);
   return (
-    // biome-ignore lint/a11y/noStaticElementInteractions: a drawing for finger and mouse, hidden from screen readers
+    // biome-ignore lint/a11y/noStaticElementInteractions: what it does is done by finger and mouse alone
     <g
       display={isDragged ? 'none' : undefined}
       transform={offsetX ? `translate(${offsetX})` : undefined}
       onPointerDown={
         canDrag
-          ? (event) =>
-              startDrag(event, { type: DragItemType.MASS, item: { uid: id, familyId: familyCode, familyTypeId } })
+          ? (event) => startDrag(event, { type: DragItemType.MASS, item: { uid, familyId: familyCode, familyTypeId } })
           : undefined
       }
       onClick={
         interactive
           ? (event) => {
               event.stopPropagation();
-              console.info(`select mass ${id}`);
-              dispatch(briselActions.selectMass(id));
+              console.info(`select mass ${uid}`);
+              dispatch(briselActions.selectMass(uid));
             }
           : undefined
       }

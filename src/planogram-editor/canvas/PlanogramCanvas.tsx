@@ -76,6 +76,7 @@ export function PlanogramCanvas({
         viewRect={{ ...view.viewRect, x: 0 }}
         boxSize={canvas.box}
         refBox={canvas.boxRef}
+        label={t('PLANOGRAM:planogram')}
         onPointerDown={startPan}
         style={{ flex: 1, minHeight: 0, overflow: 'hidden' }}
       >

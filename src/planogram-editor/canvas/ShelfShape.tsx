@@ -5,9 +5,7 @@ import { toCssColor } from '../model/colours';
 import { useBriselSelector } from '../store/briselStore';
 import { selectShelfById } from '../store/elementSelectors';
 import { boxOf, drawnRect } from './drawnRect';
-import { MassShape } from './MassShape';
-import { inDrawingOrder, NARROWEST_MASS } from './massStrip';
-import { SelectedMassFrame } from './SelectedMassFrame';
+import { ShelfMasses } from './ShelfMasses';
 import { useShelfDrop } from './useShelfDrop';
 
 interface ShelfShapeProps {
@@ -33,8 +31,6 @@ export const ShelfShape = memo(function ShelfShape({
   const board = boxOf(shelf);
   const zone = { ...board, y: board.y + board.height, height: shelf.merchandisingHeight };
   const { gap, offsets } = arrangement;
-  const narrowest = ratioMMtoPixel ? NARROWEST_MASS / ratioMMtoPixel : 0;
-  const drawnMasses = masses.map((mass, index) => ({ mass, offsetX: offsets[index] }));
 
   return (
     <g>
@@ -58,18 +54,14 @@ export const ShelfShape = memo(function ShelfShape({
       {ratioMMtoPixel !== undefined && (
         <rect id={`merch-zone-${id}`} ref={zoneRef} {...drawnRect(zone)} fill="transparent" />
       )}
-      {inDrawingOrder(drawnMasses, narrowest).map(({ mass, offsetX }) => (
-        <MassShape
-          key={mass.uid}
-          id={mass.uid}
-          interactive={interactive}
-          editable={editable}
-          scrollDriver={scrollDriver}
-          offsetX={offsetX}
-          narrowest={narrowest}
-        />
-      ))}
-      {interactive && <SelectedMassFrame shelfId={id} narrowest={narrowest} />}
+      <ShelfMasses
+        masses={masses}
+        offsets={offsets}
+        interactive={interactive}
+        ratioMMtoPixel={ratioMMtoPixel}
+        editable={editable}
+        scrollDriver={scrollDriver}
+      />
     </g>
   );
 });

@@ -11,17 +11,20 @@ export interface SvgViewportProps extends BoxProps {
   /** Receives the box around the surface, to measure it. */
   refBox?: Ref<HTMLDivElement>;
   svgId?: string;
+  /** What a screen reader calls the drawing; without it, it skips the drawing. */
+  label?: string;
 }
 
 /** A box with a drawing surface that shows a rectangle of the model. */
-export function SvgViewport({ viewRect, boxSize, refBox, svgId, children, ...box }: SvgViewportProps) {
+export function SvgViewport({ viewRect, boxSize, refBox, svgId, label, children, ...box }: SvgViewportProps) {
   const { x, y, width, height } = drawnRect(viewRect);
   return (
     <Box ref={refBox} {...box}>
       {/* Fingers drag here: the browser must not scroll or zoom. It listens to the surface, not to shapes in it. */}
       <svg
         id={svgId}
-        aria-hidden="true"
+        aria-label={label}
+        aria-hidden={label === undefined}
         width={boxSize.width}
         height={boxSize.height}
         viewBox={`${x} ${y} ${width} ${height}`}

@@ -10,9 +10,3 @@ export function massStrip(mass: PlanogramMass, narrowest: number): ModelRect {
   const rect = boxOf(mass);
   return mass.width < narrowest ? { ...rect, x: rect.x + (mass.width - narrowest) / 2, width: narrowest } : rect;
 }
-
-/** Masses that are drawn wider than they are come last, so that their neighbours don't cover them. */
-export const inDrawingOrder = <T extends { mass: PlanogramMass }>(masses: T[], narrowest: number): T[] => [
-  ...masses.filter(({ mass }) => mass.width >= narrowest),
-  ...masses.filter(({ mass }) => mass.width < narrowest),
-];

@@ -24,11 +24,11 @@ export function useCanvasView({ scrollResponsiveWidthRatio, scrollStep }: Scroll
   const [requestedOffset, scrollTo] = useState(0);
   const [coveredWidth, setCoveredWidth] = useState<number>();
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the side box changes with the window, as the view does
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the side box has its width once these are there
   useLayoutEffect(() => {
     const sideBox = document.getElementById('leftSideBox');
     if (sideBox) setCoveredWidth(sideBox.offsetWidth);
-  }, [box]);
+  }, [box, padded]);
 
   useEffect(() => {
     if (forceOffsetX === null) return;

@@ -1,3 +1,4 @@
+import { NARROWEST_MASS } from '../canvas/massStrip';
 import { appConfig } from '../launch/editorConfig';
 import { toCssColor } from '../model/colours';
 import { useBriselSelector } from '../store/briselStore';
@@ -23,7 +24,7 @@ export function MassDragPreview({ item, ratioMMtoPixel }: ScaledPreviewProps<Mas
     <DragPreviewBox
       color={mass.color}
       text={mass.name}
-      width={mass.width * ratioMMtoPixel}
+      width={Math.max(NARROWEST_MASS, mass.width * ratioMMtoPixel)}
       height={mass.height * ratioMMtoPixel}
       fontSize={appConfig.mass.labelHeight * ratioMMtoPixel}
     />
