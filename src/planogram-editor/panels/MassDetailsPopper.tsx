@@ -1,5 +1,7 @@
 import Paper from '@mui/material/Paper';
-import Popper from '@mui/material/Popper';
+import Popper, { type PopperProps } from '@mui/material/Popper';
+import { useEffect, useRef } from 'react';
+import type { PlanogramMass, PlanogramShelf } from '../model/planogram';
 import { useBriselSelector } from '../store/briselStore';
 import { selectSelectedMass, selectShelfById } from '../store/elementSelectors';
 import { selectDragging } from '../store/selectors';
@@ -11,15 +13,44 @@ export function MassDetailsPopper({ readOnly = false }: { readOnly?: boolean }) 
   const shelf = useBriselSelector(selectShelfById(mass?.shelfId));
   const isDragging = useBriselSelector(selectDragging);
   if (!mass || !shelf || isDragging) return null;
+  return <ShelfPopper key={shelf.uid} mass={mass} shelf={shelf} readOnly={readOnly} />;
+}
+
+const zoneOf = (shelf: PlanogramShelf) => document.getElementById(`merch-zone-${shelf.uid}`);
+
+const modifiers: PopperProps['modifiers'] = [
+  { name: 'offset', options: { offset: [0, 20] } },
+  { name: 'flip', options: { fallbackPlacements: ['left', 'top', 'bottom'] } },
+  // On a phone it fits nowhere beside the shelf, and lies over it.
+  { name: 'preventOverflow', options: { altAxis: true, tether: false, padding: 8 } },
+];
+
+interface ShelfPopperProps {
+  mass: PlanogramMass;
+  shelf: PlanogramShelf;
+  readOnly: boolean;
+}
+
+function ShelfPopper({ mass, shelf, readOnly }: ShelfPopperProps) {
+  const place = useRef(() => {});
+
+  // The minimap moves the drawing under it.
+  useEffect(() => {
+    const drawing = zoneOf(shelf)?.closest('svg');
+    const observer = new MutationObserver(() => place.current());
+    if (drawing) observer.observe(drawing, { attributeFilter: ['style'], subtree: true });
+    return () => observer.disconnect();
+  }, [shelf]);
 
   return (
     <Popper
-      // Another shelf is another place.
-      key={shelf.uid}
       open
-      anchorEl={() => document.getElementById(`merch-zone-${shelf.uid}`) ?? document.body}
+      anchorEl={() => zoneOf(shelf) ?? document.body}
       placement="right"
-      modifiers={[{ name: 'offset', options: { offset: [0, 20] } }]}
+      popperRef={(popper) => {
+        place.current = () => void popper?.update();
+      }}
+      modifiers={modifiers}
       sx={{ zIndex: 'drawer' }}
     >
       <Paper elevation={12} sx={{ minWidth: '15rem', maxWidth: '20rem', overflow: 'hidden' }}>

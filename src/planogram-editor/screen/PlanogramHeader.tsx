@@ -1,4 +1,5 @@
 import ArrowBackIosNew from '@mui/icons-material/ArrowBackIosNew';
+import Box from '@mui/material/Box';
 import IconButton from '@mui/material/IconButton';
 import { useTranslation } from 'react-i18next';
 import { logError } from '../../core/server/envelope';
@@ -20,12 +21,13 @@ export function PlanogramHeader({ onGoBack }: { onGoBack?: () => void }) {
   const types = usePlanogramTypes();
 
   return (
-    <header
-      style={{
+    <Box
+      component="header"
+      sx={{
         display: 'flex',
         alignItems: 'center',
-        gap: '1rem',
-        padding: '0.2rem 1rem',
+        gap: { xs: 0, sm: '1rem' },
+        padding: { xs: '0.2rem', sm: '0.2rem 1rem' },
         maxHeight: 75,
         borderBottom: '1px solid var(--divider)',
       }}
@@ -53,6 +55,6 @@ export function PlanogramHeader({ onGoBack }: { onGoBack?: () => void }) {
       </div>
       <PlanogramStatusDisplay />
       <PlanogramActionMenu />
-    </header>
+    </Box>
   );
 }

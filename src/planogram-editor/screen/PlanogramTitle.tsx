@@ -38,7 +38,18 @@ export function PlanogramTitle({ types }: { types?: PlanogramTypeList }) {
 
   return (
     <div style={{ minWidth: 0, textAlign: 'center' }}>
-      <Typography variant="subtitle1" component="h1" noWrap sx={{ fontWeight: 600 }}>
+      <Typography
+        variant="subtitle1"
+        component="h1"
+        sx={{
+          display: '-webkit-box',
+          WebkitBoxOrient: 'vertical',
+          WebkitLineClamp: { xs: 2, sm: 1 },
+          overflow: 'hidden',
+          fontWeight: 600,
+          lineHeight: 1.25,
+        }}
+      >
         {info ? titleText(info, types) : waiting}
       </Typography>
       <Typography variant="body2" noWrap sx={{ color: 'var(--text-secondary)' }}>

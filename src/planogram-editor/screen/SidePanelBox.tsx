@@ -1,3 +1,5 @@
+import Box from '@mui/material/Box';
+
 interface SidePanelBoxProps {
   id?: string;
   open: boolean;
@@ -6,21 +8,22 @@ interface SidePanelBoxProps {
 
 /** Holds a panel over the left side of the drawing. Closed, it keeps its place: the drawing measures it. */
 export const SidePanelBox = ({ id, open, children }: SidePanelBoxProps) => (
-  <div
+  <Box
     id={id}
-    style={{
+    sx={{
       position: 'absolute',
       top: 0,
-      bottom: 0,
       left: 0,
-      zIndex: 1200,
+      zIndex: 'drawer',
       boxSizing: 'border-box',
       width: '25rem',
       maxWidth: '100%',
-      padding: '1rem',
+      // A phone is as narrow as the panel: below it the gondolas' bases stay in reach.
+      height: { xs: '55%', sm: '100%' },
+      padding: { xs: '0.5rem', sm: '1rem' },
       visibility: open ? 'visible' : 'hidden',
     }}
   >
     {children}
-  </div>
+  </Box>
 );
