@@ -66,6 +66,17 @@ test('a page that shows before the automatic sign-in too is left by one step bac
   await page.getByTestId('home-screen').waitFor();
 });
 
+test('another language is spoken at once, on the way back and next time', async () => {
+  const page = await openAccount();
+  await page.getByTestId('language-button').click();
+  await page.getByRole('option', { name: 'Deutsch' }).click();
+  await page.getByRole('heading', { name: 'Mein Konto' }).waitFor();
+  await page.getByTestId('default-back-button').click();
+  await page.getByTestId('home-screen').waitFor();
+  await page.reload();
+  await page.getByRole('button', { name: 'Profil und Einstellungen' }).waitFor();
+});
+
 test('a refused new password says why and keeps what was typed; an accepted one is needed at the next sign-in', async () => {
   const page = await openAccount();
   await page.getByTestId('settings-menu-password').click();

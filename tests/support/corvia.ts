@@ -19,15 +19,15 @@ export interface Corvia {
 
 /**
  * Starts a back office and a browser for the test file that calls it, and ends both with it. `insideHost` shows the
- * pages as the native tablet app does.
+ * pages as the native tablet app does; `folder` holds pages that a test built for itself.
  */
-export function useCorvia({ insideHost = false } = {}): Corvia {
+export function useCorvia({ insideHost = false, folder = 'dist' } = {}): Corvia {
   let server: Server;
   let browser: Browser;
   const contexts: BrowserContext[] = [];
 
   beforeAll(async () => {
-    server = await startServer({ port: 0, nativeHost: insideHost ? 'dist-server/nativeHost.js' : undefined });
+    server = await startServer({ port: 0, folder, nativeHost: insideHost ? 'dist-server/nativeHost.js' : undefined });
     browser = await chromium.connect(inject('browserEndpoint'));
   });
   afterEach(async () => {

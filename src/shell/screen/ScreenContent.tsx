@@ -35,7 +35,8 @@ export function ScreenContent(props: ScreenContentProps) {
       sx={{
         display: 'flex',
         flexDirection: 'column',
-        flexGrow: 1,
+        // As high as its content, so that the main area scrolls, whose position screens keep.
+        flex: '1 0 auto',
         overflowY: 'auto',
         backgroundColor: props.greyBg ? 'var(--background-color)' : '#fff',
         ...heights,
