@@ -36,7 +36,7 @@ interface Look {
   $noPadding: boolean;
 }
 
-export const AppButtonStyle = styled(Button, { shouldForwardProp: (name) => !String(name).startsWith('$') })<Look>(
+const AppButtonStyle = styled(Button, { shouldForwardProp: (name) => !String(name).startsWith('$') })<Look>(
   ({ variant, disabled, $color, $darkText, $square, $noPadding }) => {
     const color = `var(${$color})`;
     const filled = variant === 'contained';

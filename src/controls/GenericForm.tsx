@@ -2,14 +2,13 @@ import { zodResolver } from '@hookform/resolvers/zod';
 import { styled } from '@mui/material/styles';
 import Typography from '@mui/material/Typography';
 import type { FormEvent, ReactNode } from 'react';
-import { type Control, useController, useForm } from 'react-hook-form';
+import { useForm } from 'react-hook-form';
 import { useTranslation } from 'react-i18next';
 import { looseObject, type ZodMiniType } from 'zod/mini';
 import { logError } from '../core/server/envelope';
 import { AppButton } from './AppButton';
-import { FormInput } from './FormInput';
-import { type FormElement, type FormElements, type FormValues, startingValues, submittedRecord } from './formValues';
-import type { FieldValue, InputType } from './inputs/formInputProps';
+import { FormField } from './FormField';
+import { type FormElements, type FormValues, startingValues, submittedRecord } from './formValues';
 
 interface GenericFormProps {
   /** Other starting values drop what the user typed: do not build them from data that changes meanwhile. */
@@ -51,33 +50,6 @@ const FormButtonRow = styled('div')({
   gap: '0.5rem',
   margin: '1rem 0',
 });
-
-interface FormFieldProps {
-  element: FormElement & { inputType: InputType };
-  control: Control<FormValues>;
-  /** After a refused submit every field shows its error. */
-  wasSubmitted: boolean;
-}
-
-function FormField({ element, control, wasSubmitted }: FormFieldProps) {
-  const { accessor, customWidth, value: _, ...inputProps } = element;
-  const { field, fieldState } = useController({ name: accessor, control });
-  return (
-    <FormInput
-      variant="standard"
-      // Half of the usual margin: side by side, the margins of two lines add up.
-      customMargin="0.5rem 0"
-      {...inputProps}
-      name={accessor}
-      value={field.value as FieldValue}
-      changed={field.onChange}
-      blurred={field.onBlur}
-      shrink={Boolean(field.value) || undefined}
-      touched={fieldState.isTouched || wasSubmitted}
-      error={fieldState.error?.message}
-    />
-  );
-}
 
 const textOr = (text: ReactNode, otherwise: string) => (typeof text === 'string' ? text : otherwise);
 

@@ -51,12 +51,6 @@ export function TimeWheelDialog({ base, label, onAccept, onCancel, onClear }: Ti
   const minutes = useRef<EmblaCarouselType>(undefined);
   const [areHoursSettled, setHoursSettled] = useState(true);
   const [areMinutesSettled, setMinutesSettled] = useState(true);
-  const [tellHours] = useState(() => (wheel?: EmblaCarouselType) => {
-    hours.current = wheel;
-  });
-  const [tellMinutes] = useState(() => (wheel?: EmblaCarouselType) => {
-    minutes.current = wheel;
-  });
 
   const accept = () => {
     const time = new Date(base);
@@ -85,7 +79,7 @@ export function TimeWheelDialog({ base, label, onAccept, onCancel, onClear }: Ti
             initialIndex={base.getHours()}
             perspective="right"
             isTablet={isTablet}
-            onApi={tellHours}
+            wheel={hours}
             onSettledChange={setHoursSettled}
           />
           <Colon>:</Colon>
@@ -95,7 +89,7 @@ export function TimeWheelDialog({ base, label, onAccept, onCancel, onClear }: Ti
             initialIndex={base.getMinutes()}
             perspective="left"
             isTablet={isTablet}
-            onApi={tellMinutes}
+            wheel={minutes}
             onSettledChange={setMinutesSettled}
           />
         </Wheels>

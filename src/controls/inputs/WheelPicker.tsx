@@ -1,9 +1,10 @@
 import { styled } from '@mui/material/styles';
 import type { EmblaCarouselType } from 'embla-carousel';
 import useEmblaCarousel from 'embla-carousel-react';
-import { type KeyboardEvent, useEffect, useMemo, useState } from 'react';
+import { type KeyboardEvent, type RefObject, useCallback, useEffect, useMemo, useState } from 'react';
 import { padTwo } from '../../core/values/dates';
-import { drawWheel, nearestWheelIndex, type WheelSize, wheelSize } from './wheelGeometry';
+import { useWheel } from './useWheel';
+import { nearestWheelIndex, wheelSize } from './wheelGeometry';
 
 interface WheelPickerProps {
   label: string;
@@ -12,7 +13,8 @@ interface WheelPickerProps {
   /** The side towards which the wheel leans. */
   perspective: 'left' | 'right';
   isTablet: boolean;
-  onApi: (carousel: EmblaCarouselType | undefined) => void;
+  /** Receives the carousel under the wheel. */
+  wheel: RefObject<EmblaCarouselType | undefined>;
   /** False while the wheel turns. */
   onSettledChange: (isSettled: boolean) => void;
 }
@@ -50,53 +52,9 @@ const Slide = styled('div')({
 const leaning = { left: { origin: -130, shift: -27 }, right: { origin: 130, shift: 27 } };
 const keySteps: Record<string, number> = { ArrowUp: 1, ArrowDown: -1, PageUp: 10, PageDown: -10 };
 
-/** The wheel only turns: the carousel must not move its elements. */
-function stopTranslation(carousel: EmblaCarouselType) {
-  const { translate, slideLooper } = carousel.internalEngine();
-  translate.clear();
-  translate.toggleActive(false);
-  for (const loopPoint of slideLooper.loopPoints) {
-    loopPoint.translate.clear();
-    loopPoint.translate.toggleActive(false);
-  }
-}
-
-/** A short pull goes on to the next number; a throw runs out soon. */
-function letGo(carousel: EmblaCarouselType, itemHeight: number) {
-  const { scrollTo, scrollBody, target, location } = carousel.internalEngine();
-  const pull = target.get() - location.get();
-  // A free drag would run out for seconds, and nobody can confirm a time while a wheel turns.
-  // biome-ignore lint/correctness/useHookAtTopLevel: the carousel's own words, no hooks
-  scrollBody.useBaseFriction().useDuration(20);
-  scrollTo.distance(pull * (Math.abs(pull) < itemHeight / 2.5 ? 10 : 0.1), true);
-}
-
-function useWheel(carousel: EmblaCarouselType | undefined, size: WheelSize, tellSettled: (isSettled: boolean) => void) {
-  useEffect(() => {
-    if (!carousel) return;
-    const draw = () => drawWheel(carousel, size.radius);
-    const start = () => {
-      stopTranslation(carousel);
-      draw();
-      tellSettled(true);
-    };
-    const grab = () => tellSettled(false);
-    const release = () => letGo(carousel, size.itemHeight);
-    const settle = () => tellSettled(true);
-
-    start();
-    carousel.on('reInit', start).on('scroll', draw).on('settle', settle);
-    carousel.on('pointerDown', grab).on('pointerUp', release);
-    return () => {
-      carousel.off('reInit', start).off('scroll', draw).off('settle', settle);
-      carousel.off('pointerDown', grab).off('pointerUp', release);
-    };
-  }, [carousel, size, tellSettled]);
-}
-
 /** Numbers from 0 on, on a wheel without end that a finger, the mouse or the arrow keys turn. */
 export function WheelPicker(props: WheelPickerProps) {
-  const { label, slideCount, initialIndex, isTablet, onApi, onSettledChange } = props;
+  const { label, slideCount, initialIndex, isTablet, wheel, onSettledChange } = props;
   const [viewport, carousel] = useEmblaCarousel({
     axis: 'y',
     loop: true,
@@ -108,8 +66,8 @@ export function WheelPicker(props: WheelPickerProps) {
   const [index, setIndex] = useState(initialIndex);
   const size = useMemo(() => wheelSize(isTablet), [isTablet]);
 
-  const tellSettled = useMemo(
-    () => (isSettled: boolean) => {
+  const tellSettled = useCallback(
+    (isSettled: boolean) => {
       if (isSettled && carousel) setIndex(nearestWheelIndex(carousel));
       onSettledChange(isSettled);
     },
@@ -117,8 +75,8 @@ export function WheelPicker(props: WheelPickerProps) {
   );
   useWheel(carousel, size, tellSettled);
   useEffect(() => {
-    onApi(carousel);
-  }, [carousel, onApi]);
+    wheel.current = carousel;
+  }, [carousel, wheel]);
 
   const turn = (event: KeyboardEvent) => {
     const step = keySteps[event.key];
