@@ -1,3 +1,4 @@
+import Box from '@mui/material/Box';
 import Typography from '@mui/material/Typography';
 import { useTranslation } from 'react-i18next';
 import { StatusChip } from '../controls/StatusChip';
@@ -14,15 +15,21 @@ export function PlanogramStatusDisplay() {
   const status = useConfigEnum('PlanogramStatus').lookup(info?.status);
 
   return (
-    <div style={{ display: 'flex', flexWrap: 'wrap', justifyContent: 'flex-end', alignItems: 'center', gap: '0 1rem' }}>
+    <Box
+      sx={{ display: 'flex', flexDirection: { xs: 'column', sm: 'row' }, alignItems: 'center', gap: { sm: '1rem' } }}
+    >
       {status && (
         <StatusChip text={status.Text} color={status.BackgroundColor} textColor={status.Color} $maxWidth="10rem" />
       )}
       {isValidated && (
-        <Typography variant="body2" component="span" sx={{ color: 'var(--text-secondary)' }}>
+        <Typography
+          variant="body2"
+          component="span"
+          sx={{ color: 'var(--text-secondary)', fontSize: { xs: '0.75rem', sm: '0.875rem' } }}
+        >
           {t('BRS:on-date', { date: formatAppDate(info?.updateDate, { dateStyle: 'long' }) })}
         </Typography>
       )}
-    </div>
+    </Box>
   );
 }

@@ -1,3 +1,4 @@
+import { nowTimestamp } from '../../core/values/dates';
 import { briselNotify } from '../controls/BriselToast';
 import { appConfig } from '../launch/editorConfig';
 import { briselActions } from '../store/briselStore';
@@ -18,6 +19,8 @@ const validate = underOverlay(async (dispatch, getState) => {
   } else {
     await dispatch(persistPlanogram(status.validation));
   }
+  // The screen says since when it is validated.
+  dispatch(briselActions.setPlanogramInfo({ ...loadedPlanogram(getState()).info, updateDate: nowTimestamp() }));
   dispatch(briselActions.validatePlano());
   briselNotify('success', briselTranslate('BRS:success-validate'));
 });
