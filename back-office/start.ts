@@ -22,6 +22,7 @@ Sign in with the password "${SAMPLE_PASSWORD}" as
   bloque      locked
 
 The same inside the native tablet app, with a database of its own: ${tablet.url}
+A wrong password there shows an installation that fails.
 `);
 } catch (error) {
   if ((error as NodeJS.ErrnoException).code !== 'EADDRINUSE') throw error;

@@ -43,6 +43,11 @@ test('a new tablet gets its database by itself, and then works, synchronises and
   await press(page, 'Ok');
   await page.getByTestId('home-screen').waitFor();
 
+  await page.getByTestId('auto-sync-connected').waitFor();
+  await page.context().setOffline(true);
+  await page.getByTestId('auto-sync-disconnected').waitFor();
+  await page.context().setOffline(false);
+
   await page.getByRole('link', { name: 'Synchroniser' }).click();
   await press(page, 'Interrompre');
   await page.getByText("Synchronisation interrompue par l'utilisateur").waitFor();

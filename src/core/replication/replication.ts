@@ -10,27 +10,16 @@ import { deleteBreadcrumbs } from '../store/historySlice';
 import { translator } from '../translator';
 import type { SyncMessage } from './syncMessages';
 import { keepSyncOutcome } from './syncOutcome';
+import { showProgress } from './syncProgress';
 import { faultOf, modeOf, type SyncRun, type SyncTask } from './syncRun';
-import {
-  setStatusMessage,
-  startProgress,
-  stopProgress,
-  synchroAborting,
-  synchroEnded,
-  synchroRunning,
-  updateProgress,
-} from './syncSlice';
-
-const POSITION_MS = 1000;
+import { synchroAborting, synchroEnded, synchroRunning } from './syncSlice';
 
 /** Drives the tablet's local database, and follows what the host tells about it. */
 export function createReplication(host: HostBridge) {
   let run: SyncRun = { activation: false };
-  let nextPositionAt = 0;
 
   const start = (task: SyncTask) => {
     run = { ...task };
-    nextPositionAt = 0;
     appStore.dispatch(synchroRunning(modeOf(task)));
     if (task.owner) void host.Install(task.owner.user, task.owner.password);
     else void host.Synchronise();
@@ -95,13 +84,6 @@ export function createReplication(host: HostBridge) {
     finish(reason);
   };
 
-  const showPosition = (position: number) => {
-    const now = Date.now();
-    if (now < nextPositionAt) return;
-    nextPositionAt = now + POSITION_MS;
-    appStore.dispatch(updateProgress(position));
-  };
-
   return {
     install: (user: string, password: string) => start({ owner: { user, password }, activation: false }),
     synchronize,
@@ -112,26 +94,8 @@ export function createReplication(host: HostBridge) {
     },
     retry: () => start({ owner: run.owner, activation: run.activation }),
 
-    handle: async ({ type, prompt }: SyncMessage) => {
-      switch (type) {
-        case 'RepMsgStatusString':
-        case 'RepMsgBlob':
-        case 'RepMsgFile':
-        case 'RepMsgQueueSendFile':
-        case 'RepMsgQueueReceiveFile':
-        case 'RepMsgSendingBlob':
-        case 'RepMsgStatusRepMessage':
-          appStore.dispatch(setStatusMessage(prompt));
-          break;
-        case 'RepMsgStartProgress':
-          appStore.dispatch(startProgress(Number(prompt)));
-          break;
-        case 'RepMsgProgressPos':
-          showPosition(Number(prompt));
-          break;
-        case 'RepMsgStopProgress':
-          appStore.dispatch(stopProgress());
-          break;
+    handle: async (message: SyncMessage) => {
+      switch (message.type) {
         case 'RepMsgNewDatabase':
           run.newDatabase = true;
           break;
@@ -146,8 +110,10 @@ export function createReplication(host: HostBridge) {
         case 'RepMsgUserStop':
         case 'RepMsgAborted':
         case 'RepMsgMaxConnexionReached':
-          fail(prompt);
+          fail(message.prompt);
           break;
+        default:
+          showProgress(message);
       }
     },
   };
