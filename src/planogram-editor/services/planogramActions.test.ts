@@ -1,0 +1,114 @@
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { buildFamilyCatalog } from '../catalogue/familyCatalogue';
+import { EmbeddedServiceConnection } from '../connection/connectionKinds';
+import { connexionManager } from '../connection/connexionManager';
+import { type Answer, fakeServer } from '../connection/fakeServer';
+import { serializePlanogramXml } from '../exchange/writePlanogram';
+import { appConfig } from '../launch/editorConfig';
+import { samplePlanogram } from '../model/samplePlanogram';
+import { briselActions as actions, briselStore } from '../store/briselStore';
+import { selectFurnitureIds } from '../store/elementSelectors';
+import { selectLoading, selectModeEdit, selectPlanogramInfo, selectPlanogramSaved } from '../store/selectors';
+import { pictureSize } from './drawingToPicture';
+import { duplicateTitle } from './duplicatePlanogram';
+import { fetchFurnitureLibrary } from './furnitureLibrary';
+import { loadFurnitureModel } from './loadFurnitureModel';
+import { savePlanogram } from './savePlanogram';
+import { validatePlanogram } from './validatePlanogram';
+
+const { dispatch, getState } = briselStore;
+
+beforeEach(() => {
+  for (const method of ['info', 'error'] as const) vi.spyOn(console, method).mockImplementation(() => undefined);
+  connexionManager.connexion = new EmbeddedServiceConnection();
+  const planogram = samplePlanogram([{ shelves: [[{ width: 300 }, { width: 200 }]] }], { smtplUid: 7 });
+  const library = [{ code: 'GON 1', name: 'Gondole' }];
+  dispatch(actions.setPlanogram({ planogram, library, catalog: buildFamilyCatalog([]) }));
+  dispatch(actions.startModeEdit());
+});
+
+const answerLater = () => {
+  let answer = (_answer: Answer) => {};
+  const waiting = new Promise<Answer>((resolve) => {
+    answer = resolve;
+  });
+  return { waiting, answer };
+};
+
+test('what changes while a save is on its way is not saved by it', async () => {
+  const { waiting, answer } = answerLater();
+  const { requests } = fakeServer(() => waiting);
+  dispatch(actions.deleteMass('gondola1-shelf1-mass2'));
+  const saving = dispatch(savePlanogram());
+  dispatch(actions.deleteMass('gondola1-shelf1-mass1'));
+  answer([200]);
+  await saving;
+  expect(requests.at(-1)?.body).toContain('gondola1-shelf1-mass1');
+  expect(selectPlanogramSaved(getState())).toBe(false);
+});
+
+describe('validating', () => {
+  const sentStatus = (body = '') => /<status>(\d)|SMTPL_STATUS" type="0" value="(\d)/.exec(body)?.slice(1).join('');
+
+  test.each([
+    { hook: '', sent: ['0', '2'], last: '/VaZevurevo/planogram2/1,7/full-content' },
+    {
+      hook: 'valider/{dtbId}/{smtplUid}?titre={title}',
+      sent: ['0', '0', undefined],
+      last: /valider\/1\/7\?titre=Rayon%20biscuits$/,
+    },
+  ])('saves first, and sets the status itself unless a service does: "$hook"', async ({ hook, sent, last }) => {
+    vi.spyOn(appConfig.backend, 'validateUrl', 'get').mockReturnValue(hook);
+    const { requests } = fakeServer(() => [200]);
+    await dispatch(validatePlanogram());
+    expect(requests.map(({ body }) => sentStatus(body))).toEqual(sent);
+    expect(requests.at(-1)?.url).toEqual(expect.stringMatching(last));
+    expect(selectPlanogramInfo(getState())?.status).toBe(2);
+    expect(selectModeEdit(getState())).toBe(false);
+  });
+
+  test('that fails leaves a draft in edit mode', async () => {
+    fakeServer(({ url }) => [url.includes('full-content') ? 500 : 200]);
+    await expect(dispatch(validatePlanogram())).rejects.toThrow('500');
+    expect(selectPlanogramInfo(getState())?.status).toBe(0);
+    expect([selectModeEdit(getState()), selectLoading(getState())]).toEqual([true, false]);
+  });
+});
+
+test.each([
+  { when: 'its panel is still open', closed: false, gondolas: 2 },
+  { when: 'its panel was closed meanwhile', closed: true, gondolas: 1 },
+])('a gondola of the library arrives when $when', async ({ closed, gondolas }) => {
+  const { waiting, answer } = answerLater();
+  const { urls } = fakeServer(() => waiting);
+  dispatch(actions.startCreate());
+  const loading = dispatch(loadFurnitureModel(0));
+  if (closed) dispatch(actions.cancel());
+  answer([200, serializePlanogramXml(samplePlanogram([{ shelves: [[{ width: 100 }]] }])).join('')]);
+  await loading;
+  expect(urls()).toEqual([expect.stringMatching(/furniture2\/GON%201\/full-content$/)]);
+  dispatch(actions.applyCreate(1));
+  expect(selectFurnitureIds(getState())).toHaveLength(gondolas);
+  expect(Object.keys(getState().planogram.current?.masses ?? {})).toHaveLength(2);
+});
+
+test.each([
+  { answer: [200, { OT: { FURNITURES: { FURNITURE: { PRD_CODE: 12, PRD_NAME: 'Seul' } } } }], models: 1 },
+  { answer: [200, { OT: {} }], models: 0 },
+  { answer: [404], models: 0 },
+] as { answer: Answer; models: number }[])('a library answering $answer offers $models gondolas', async (library) => {
+  fakeServer(() => library.answer);
+  expect(await fetchFurnitureLibrary()).toHaveLength(library.models);
+});
+
+test('a copy is named after the moment it is made', () => {
+  vi.useFakeTimers({ now: new Date(2027, 0, 5, 9, 7, 3) });
+  expect(duplicateTitle()).toBe('Meuble 20270105-090703');
+  vi.useRealTimers();
+});
+
+test('a thumbnail has one height and the proportions of the drawing', () => {
+  const rect = { x: 0, y: 0, width: 5200, height: 2200 };
+  expect(pictureSize(rect, appConfig.planogram.thumbnail.image)).toEqual({ width: 177, height: 75 });
+  expect(pictureSize(rect, appConfig.planogram.export.image)).toEqual({ width: 5200, height: 2200 });
+});
