@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 import { useAppSelector } from '../../core/store/appStore';
+import { CustomerBagSection } from '../../customers/bags/CustomerBagSection';
 import { ChangePasswordForm } from './ChangePasswordForm';
 import { GeneralSettings } from './GeneralSettings';
 import { NotificationSettings } from './NotificationSettings';
@@ -34,6 +35,14 @@ const accountTabs: AccountTab[] = [
     testId: 'settings-menu-notification',
     Content: NotificationSettings,
     module: 'notification',
+  },
+  {
+    tab: SettingsTab.customerLists,
+    label: 'customers',
+    testId: 'settings-menu-customer-lists',
+    Content: CustomerBagSection,
+    needsSignIn: true,
+    isList: true,
   },
 ];
 

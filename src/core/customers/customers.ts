@@ -9,6 +9,7 @@ import type {
 } from '../records/customer';
 import { apiClient } from '../server/apiClient';
 import { childrenByRel, type ListResult, listResult, logError, resourceList, singleRecord } from '../server/envelope';
+import type { ApiResponse } from '../server/httpClient';
 import { buildQueryString, pathPart } from '../server/urls';
 
 const relations = '+cmr-shelf,+cmr-chain,+cmr-type';
@@ -39,10 +40,15 @@ function withShelves(customer: CustomerRecord): CustomerRecord {
   return { ...customer, 'mtl-cmr-shelf': links.filter((link) => !link.deleted).map((link) => link['slf-uid']) };
 }
 
+function withAllShelves(answer: ApiResponse): ListResult<CustomerRecord> {
+  const { resource, xTotalCount } = listResult<CustomerRecord>(answer);
+  return { resource: resource.map(withShelves), xTotalCount };
+}
+
 /** All customers with these codes, whatever their shelf; without codes the server's first ones. */
 export async function fetchCustomersByCodeList(codes: string[]): Promise<ListResult<CustomerRecord>> {
   const query = buildQueryString({ fields: relations, format: 'json', code: codes.map(encodeURIComponent) });
-  return listResult(await apiClient.apiGet(`customer${query}`));
+  return withAllShelves(await apiClient.apiGet(`customer${query}`));
 }
 
 /**
@@ -68,9 +74,7 @@ export async function fetchCustomersPage(
     page > 0 && `offset=${page * count}`,
     'format=json',
   ];
-  const answer = await apiClient.apiGet(`customer?${query.filter(Boolean).join('&')}`);
-  const { resource, xTotalCount } = listResult<CustomerRecord>(answer);
-  return { resource: resource.map(withShelves), xTotalCount };
+  return withAllShelves(await apiClient.apiGet(`customer?${query.filter(Boolean).join('&')}`));
 }
 
 /** Query text that every customer search starts from. Without a selected shelf it finds the customers of all. */

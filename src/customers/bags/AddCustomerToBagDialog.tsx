@@ -1,0 +1,57 @@
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { AppButton } from '../../controls/AppButton';
+import { Modal } from '../../controls/dialogs/Modal';
+import { runWithOverlay } from '../../core/page/overlay';
+import type { CustomerRecord } from '../../core/records/customer';
+import { CustomerPickerField } from '../selection/CustomerPickerField';
+
+interface AddCustomerToBagDialogProps {
+  $isOpen: boolean;
+  closeModal: () => void;
+  /** When it fails, the dialog stays open with the chosen customer. */
+  confirmAddCustomer: (customer: CustomerRecord) => Promise<unknown>;
+}
+
+/** Picks the next customer of a list. */
+export function AddCustomerToBagDialog({ $isOpen, ...props }: AddCustomerToBagDialogProps) {
+  const { t } = useTranslation();
+  return (
+    <Modal $show={$isOpen} modalClosed={props.closeModal} title={t('customer-add')} $maxHeight="80vh" $maxWidth="85vw">
+      <CustomerToAdd {...props} />
+    </Modal>
+  );
+}
+
+/** Exists only while the dialog is open, so every opening starts with a fresh choice. */
+function CustomerToAdd({ closeModal, confirmAddCustomer }: Omit<AddCustomerToBagDialogProps, '$isOpen'>) {
+  const { t } = useTranslation();
+  const [customer, setCustomer] = useState<CustomerRecord>();
+
+  const add = (chosen: CustomerRecord) =>
+    runWithOverlay(async () => {
+      await confirmAddCustomer(chosen);
+      closeModal();
+    }, true);
+
+  return (
+    <div style={{ padding: '1rem' }}>
+      <CustomerPickerField
+        value={customer}
+        changed={setCustomer}
+        label={t('client')}
+        customMargin="0"
+        zIndex={1301}
+        defaultShowValue
+      />
+      <div style={{ display: 'flex', justifyContent: 'space-between', gap: '0.5rem', marginTop: '1rem' }}>
+        <AppButton variant="outlined" onClick={closeModal}>
+          {t('cancel')}
+        </AppButton>
+        <AppButton disabled={!customer} onClick={() => customer && add(customer)}>
+          {t('add')}
+        </AppButton>
+      </div>
+    </div>
+  );
+}

@@ -1,0 +1,31 @@
+import { useMemo } from 'react';
+import { useTranslation } from 'react-i18next';
+import { Screen } from '../../shell/screen/Screen';
+import { CustomerBagListPanel } from './CustomerBagListPanel';
+import { useCustomerBags } from './useCustomerBags';
+
+/** The user's customer lists on a screen of their own. */
+export function CustomerBagListScreen() {
+  const { t } = useTranslation();
+  const lists = useCustomerBags();
+  const { bags, page, load } = lists;
+  const title = t('customer-bag-param');
+  const entry = useMemo(
+    () => ({ title, customerBagList: { resource: bags, xTotalCount: bags.length, page } }),
+    [title, bags, page],
+  );
+  return (
+    <Screen
+      title={title}
+      hideBottomMenu
+      hideSettings
+      greyBg
+      minHeight="calc(100dvh - var(--header-height))"
+      onFirstLoad={load}
+      breadcrumbsState={entry}
+      restoreFromBreadcrumb={() => void load()}
+    >
+      <CustomerBagListPanel lists={lists} />
+    </Screen>
+  );
+}

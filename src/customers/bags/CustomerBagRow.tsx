@@ -1,0 +1,78 @@
+import MoreVertIcon from '@mui/icons-material/MoreVert';
+import IconButton from '@mui/material/IconButton';
+import { styled } from '@mui/material/styles';
+import { useTranslation } from 'react-i18next';
+import { Link } from 'react-router';
+import { formatLongDate } from '../../core/values/dates';
+import { type CustomerBagRecord, customerBagCustomerCount, customerBagDate } from './customerBagRecord';
+
+interface CustomerBagRowProps {
+  bag: CustomerBagRecord;
+  showMenu: (button: HTMLElement) => void;
+}
+
+const Row = styled('li')(({ theme }) => ({
+  position: 'relative',
+  display: 'grid',
+  gridTemplateColumns: 'auto minmax(0, 1fr) 2.75rem',
+  alignItems: 'center',
+  columnGap: '1rem',
+  minHeight: '3.5rem',
+  padding: '0.25rem 1rem',
+  color: 'var(--text-secondary)',
+  fontSize: 14,
+  '&:hover': { background: 'color-mix(in srgb, var(--primary) 3%, transparent)' },
+  '&:not(:last-child)::after': {
+    content: '""',
+    position: 'absolute',
+    inset: 'auto 1rem 0',
+    borderBottom: '1px solid var(--divider)',
+  },
+  // A phone shows date and number below the name.
+  '& > div': { gridColumn: '1 / 3' },
+  '& > button': { gridArea: '1 / 3 / 3 / 4' },
+  '& > span': { whiteSpace: 'nowrap' },
+  [theme.breakpoints.up('sm')]: {
+    gridTemplateColumns: 'minmax(0, 1fr) 11rem 7rem 2.5rem',
+    '& > div, & > button': { gridArea: 'auto' },
+  },
+}));
+
+const oneLine = { overflow: 'hidden', textOverflow: 'ellipsis', whiteSpace: 'nowrap' } as const;
+
+const NameLink = styled(Link)({
+  display: 'block',
+  ...oneLine,
+  color: 'var(--primary)',
+  fontSize: 16,
+  fontWeight: 600,
+  textDecoration: 'none',
+  '&::after': { content: '""', position: 'absolute', inset: 0 },
+  '&:focus-visible': { outline: 'none' },
+  '&:focus-visible::after': { outline: '2px solid var(--primary)', outlineOffset: -2 },
+});
+
+/** One of the user's lists; a click anywhere opens it. */
+export function CustomerBagRow({ bag, showMenu }: CustomerBagRowProps) {
+  const { t } = useTranslation();
+  const date = customerBagDate(bag);
+  const count = customerBagCustomerCount(bag);
+  return (
+    <Row>
+      <div>
+        <NameLink to={`/customer-bag/${bag['id-resource']}`}>{bag.name}</NameLink>
+        {bag.note && <div style={oneLine}>{bag.note}</div>}
+      </div>
+      <span>{date && formatLongDate(date, undefined, true)}</span>
+      <span>{count !== undefined && t('customers-count', { count })}</span>
+      <IconButton
+        aria-label={`${t('more-actions')} : ${bag.name}`}
+        aria-haspopup="menu"
+        onClick={(event) => showMenu(event.currentTarget)}
+        sx={{ zIndex: 1, width: 44, height: 44 }}
+      >
+        <MoreVertIcon />
+      </IconButton>
+    </Row>
+  );
+}

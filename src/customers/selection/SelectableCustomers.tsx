@@ -1,0 +1,66 @@
+import { styled } from '@mui/material/styles';
+import { useTranslation } from 'react-i18next';
+import { EmptyState } from '../../controls/lists/EmptyState';
+import { LoadFailure } from '../../controls/lists/LoadFailure';
+import { pressable } from '../../controls/lists/pressable';
+import { ResourceKind } from '../../controls/pictures/recordKinds';
+import { notify } from '../../core/page/notify';
+import type { CustomerRecord } from '../../core/records/customer';
+import { useAppSelector } from '../../core/store/appStore';
+import { CustomerListCard } from '../directory/CustomerListCard';
+
+interface SelectableCustomersProps {
+  customers: CustomerRecord[];
+  /** The customer chosen so far. */
+  value?: CustomerRecord;
+  pick: (customer: CustomerRecord) => void;
+  isLoading?: boolean;
+  failure?: Error | null;
+  retry?: () => unknown;
+}
+
+const Entry = styled('div')<{ $isChosen?: boolean }>(({ $isChosen }) => ({
+  padding: '0 1rem',
+  background: $isChosen ? 'var(--text-link-light)' : '#fff',
+  cursor: 'pointer',
+  '&:focus-visible': { outline: '2px solid var(--primary)', outlineOffset: -2 },
+}));
+
+const placeholders = [...Array(24).keys()];
+
+/** Customers of whom a click picks one. Only those of the selected shelf can be worked with. */
+export function SelectableCustomers({ customers, value, pick, isLoading, failure, retry }: SelectableCustomersProps) {
+  const { t } = useTranslation();
+  const slfUid = useAppSelector((state) => state.user.selectedShelf['slf-uid']);
+
+  const choose = (customer: CustomerRecord) => {
+    if (customer['mtl-cmr-shelf']?.some((uid) => Number(uid) === Number(slfUid))) pick(customer);
+    else notify('warning', t('wrong-shelf-customer'));
+  };
+
+  if (failure && retry) return <LoadFailure failure={failure} retry={retry} />;
+  if (isLoading) {
+    return placeholders.map((place) => (
+      <Entry key={place}>
+        <CustomerListCard $divider />
+      </Entry>
+    ));
+  }
+  if (customers.length === 0) return <EmptyState label={t('no-client')} icone={ResourceKind.Client} />;
+  return customers.map((customer, place) => (
+    <Entry
+      key={customer['cmr-uid']}
+      $isChosen={customer['cmr-uid'] === value?.['cmr-uid']}
+      {...pressable(() => choose(customer))}
+    >
+      <CustomerListCard
+        customer={customer}
+        $divider={place < customers.length - 1}
+        hideActionButton
+        disableLink
+        hideMapBtn
+        hideCheckBox
+      />
+    </Entry>
+  ));
+}
