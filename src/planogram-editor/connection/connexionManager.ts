@@ -1,4 +1,5 @@
 import { logError } from '../../core/server/envelope';
+import { hostBridge } from '../../core/server/hostBridge';
 import { briselBuildSettings } from '../launch/buildSettings';
 import { getUrlParams } from '../launch/urlParams';
 import { appStorage } from './appStorage';

@@ -29,7 +29,7 @@ export const BriselButtonStyle = styled(
     boxShadow: shadow,
     '&:hover': { backgroundColor: fill, boxShadow: shadow, filter: 'brightness(0.95)' },
     '&.Mui-disabled': $disabled ? { color: colour, borderColor: colour, boxShadow: shadow } : {},
-    ...($noPadding && { padding: 0 }),
+    padding: $noPadding ? 0 : '0.4rem 1.25rem',
   };
 });
 
