@@ -129,6 +129,12 @@ test('a store opened while the service is away shows after "Réessayer", however
   await shows(page, '100 % Bio Grenoble');
 });
 
+test('a screen opened by its address leads back to the start', async () => {
+  const page = await corvia.open('/store/1003');
+  await back(page);
+  await shows(page, 'Magasins');
+});
+
 const submitted = (page: Page) =>
   expect.poll(async () => JSON.parse((await page.locator('output').textContent()) || 'null'));
 const appointment = { subject: 'Tête de gondole', kind: 2, day: '2026-03-14', hour: '09:05:00' };

@@ -3,25 +3,22 @@ import CircularProgress from '@mui/material/CircularProgress';
 import Typography from '@mui/material/Typography';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { useNavigate } from 'react-router';
 import { AppButton } from '../controls/AppButton';
 import { apiClient } from '../core/server/apiClient';
 import { Screen } from './screen/Screen';
-import { browserStep } from './screen/screenEntries';
+import { useGoBack } from './screen/useGoBack';
 
 /** Where a request ends up that the server has no time for. Leads back as soon as the server answers again. */
 export function ServiceUnavailableScreen() {
   const { t } = useTranslation();
-  const navigate = useNavigate();
+  const goBack = useGoBack();
   const [isWaiting, setWaiting] = useState(false);
 
   const retry = async () => {
     setWaiting(true);
     const answer = await apiClient.apiGet('', true);
     setWaiting(false);
-    if (answer.status !== 200) return;
-    // Opened by its own address, the page has nothing behind it.
-    await (browserStep() ? navigate(-1) : navigate('/'));
+    if (answer.status === 200) goBack();
   };
 
   return (

@@ -47,7 +47,7 @@ export function OfflineSettings() {
 
   return (
     <>
-      <Box sx={{ display: 'flex', alignItems: 'center', mt: '0.5rem' }}>
+      <Box sx={{ display: 'flex', alignItems: 'center', m: '0.5rem 0 0 -0.5rem' }}>
         {modeLabel('online')}
         <Switch
           checked={isOffline}
