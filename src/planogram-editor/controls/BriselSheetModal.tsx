@@ -2,9 +2,12 @@ import Box from '@mui/material/Box';
 import Menu, { type MenuProps } from '@mui/material/Menu';
 import MenuList from '@mui/material/MenuList';
 import Portal from '@mui/material/Portal';
-import SwipeableDrawer from '@mui/material/SwipeableDrawer';
 import { styled } from '@mui/material/styles';
+import { lazy, Suspense } from 'react';
 import { ownProps } from './ownProps';
+
+// The editor's own page has no place for it.
+const SwipeableDrawer = lazy(() => import('@mui/material/SwipeableDrawer'));
 
 export const SheetMenuList = styled(MenuList)({ padding: 0, outline: 'none' });
 
@@ -85,20 +88,22 @@ function BottomSheet({ show = false, modalClosed, style, noPadding, children }: 
   if (!container) return null;
   return (
     <Portal container={container}>
-      <SwipeableDrawer
-        anchor="bottom"
-        open={show}
-        onOpen={() => undefined}
-        onClose={() => modalClosed?.()}
-        swipeAreaWidth={56}
-        disableSwipeToOpen
-        disableEnforceFocus
-      >
-        <SheetContentBox $noPadding={noPadding} style={style}>
-          <SheetGrabHandle />
-          {children}
-        </SheetContentBox>
-      </SwipeableDrawer>
+      <Suspense fallback={null}>
+        <SwipeableDrawer
+          anchor="bottom"
+          open={show}
+          onOpen={() => undefined}
+          onClose={() => modalClosed?.()}
+          swipeAreaWidth={56}
+          disableSwipeToOpen
+          disableEnforceFocus
+        >
+          <SheetContentBox $noPadding={noPadding} style={style}>
+            <SheetGrabHandle />
+            {children}
+          </SheetContentBox>
+        </SwipeableDrawer>
+      </Suspense>
     </Portal>
   );
 }
