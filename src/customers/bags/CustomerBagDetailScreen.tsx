@@ -15,6 +15,7 @@ import type { CustomerRecord } from '../../core/records/customer';
 import { Screen } from '../../shell/screen/Screen';
 import { AddCustomerToBagDialog } from './AddCustomerToBagDialog';
 import type { CustomerBagEntry } from './customerBagRecord';
+import { GridRow, ListBox } from './listRows';
 import { useCustomerBag } from './useCustomerBag';
 import { useShortPages } from './useShortPages';
 
@@ -100,17 +101,6 @@ export function CustomerBagDetailScreen() {
   );
 }
 
-const Table = styled('table')({
-  width: '100%',
-  borderCollapse: 'collapse',
-  borderRadius: '0.5rem',
-  background: '#fff',
-  color: 'var(--text-secondary)',
-  '& td': { padding: '0.25rem 0 0.25rem 1rem', overflowWrap: 'anywhere' },
-  '& td:last-of-type': { width: 44, padding: '0.25rem' },
-  '& tr + tr': { borderTop: '1px solid var(--divider)' },
-});
-
 interface CustomerTableProps {
   customers: CustomerBagEntry[];
   remove: (cmrUid: number) => unknown;
@@ -119,25 +109,21 @@ interface CustomerTableProps {
 function CustomerTable({ customers, remove }: CustomerTableProps) {
   const { t } = useTranslation();
   return (
-    <Table>
-      <tbody>
-        {customers.map((customer) => (
-          <tr key={customer['cmr-uid']}>
-            <td style={{ fontWeight: 700, color: 'var(--text-primary)' }}>{customer.name}</td>
-            <td>{customer.city}</td>
-            <td>{customer.code}</td>
-            <td>
-              <IconButton
-                aria-label={`${t('delete')} : ${customer.name}`}
-                onClick={() => remove(customer['cmr-uid'])}
-                sx={{ width: 44, height: 44, color: 'var(--action)' }}
-              >
-                <DeleteIcon />
-              </IconButton>
-            </td>
-          </tr>
-        ))}
-      </tbody>
-    </Table>
+    <ListBox>
+      {customers.map((customer) => (
+        <GridRow key={customer['cmr-uid']}>
+          <div style={{ fontSize: 16, fontWeight: 700, color: 'var(--text-primary)' }}>{customer.name}</div>
+          <span>{customer.city}</span>
+          <span>{customer.code}</span>
+          <IconButton
+            aria-label={`${t('delete')} : ${customer.name}`}
+            onClick={() => remove(customer['cmr-uid'])}
+            sx={{ width: 44, height: 44, color: 'var(--action)' }}
+          >
+            <DeleteIcon />
+          </IconButton>
+        </GridRow>
+      ))}
+    </ListBox>
   );
 }

@@ -20,6 +20,7 @@ import { AddToListDialog } from './AddToList';
 import { CustomerBagRow } from './CustomerBagRow';
 import type { CustomerBagRecord } from './customerBagRecord';
 import { deleteCustomerBag } from './customerBagRequests';
+import { ListBox } from './listRows';
 import type { useCustomerBags } from './useCustomerBags';
 
 type Lists = ReturnType<typeof useCustomerBags>;
@@ -38,14 +39,6 @@ const Header = styled('header')({
   alignItems: 'flex-end',
   gap: '0.25rem 1rem',
   marginBottom: '0.75rem',
-});
-
-const ListBox = styled('ul')({
-  margin: 0,
-  padding: '0.25rem 0',
-  borderRadius: '0.5rem',
-  background: '#fff',
-  listStyle: 'none',
 });
 
 /** All lists of the user: he creates, renames, deletes and opens them. */

@@ -5,38 +5,12 @@ import { useTranslation } from 'react-i18next';
 import { Link } from 'react-router';
 import { formatLongDate } from '../../core/values/dates';
 import { type CustomerBagRecord, customerBagCustomerCount, customerBagDate } from './customerBagRecord';
+import { GridRow } from './listRows';
 
 interface CustomerBagRowProps {
   bag: CustomerBagRecord;
   showMenu: (button: HTMLElement) => void;
 }
-
-const Row = styled('li')(({ theme }) => ({
-  position: 'relative',
-  display: 'grid',
-  gridTemplateColumns: 'auto minmax(0, 1fr) 2.75rem',
-  alignItems: 'center',
-  columnGap: '1rem',
-  minHeight: '3.5rem',
-  padding: '0.25rem 1rem',
-  color: 'var(--text-secondary)',
-  fontSize: 14,
-  '&:hover': { background: 'color-mix(in srgb, var(--primary) 3%, transparent)' },
-  '&:not(:last-child)::after': {
-    content: '""',
-    position: 'absolute',
-    inset: 'auto 1rem 0',
-    borderBottom: '1px solid var(--divider)',
-  },
-  // A phone shows date and number below the name.
-  '& > div': { gridColumn: '1 / 3' },
-  '& > button': { gridArea: '1 / 3 / 3 / 4' },
-  '& > span': { whiteSpace: 'nowrap' },
-  [theme.breakpoints.up('sm')]: {
-    gridTemplateColumns: 'minmax(0, 1fr) 11rem 7rem 2.5rem',
-    '& > div, & > button': { gridArea: 'auto' },
-  },
-}));
 
 const oneLine = { overflow: 'hidden', textOverflow: 'ellipsis', whiteSpace: 'nowrap' } as const;
 
@@ -58,7 +32,7 @@ export function CustomerBagRow({ bag, showMenu }: CustomerBagRowProps) {
   const date = customerBagDate(bag);
   const count = customerBagCustomerCount(bag);
   return (
-    <Row>
+    <GridRow>
       <div>
         <NameLink to={`/customer-bag/${bag['id-resource']}`}>{bag.name}</NameLink>
         {bag.note && <div style={oneLine}>{bag.note}</div>}
@@ -73,6 +47,6 @@ export function CustomerBagRow({ bag, showMenu }: CustomerBagRowProps) {
       >
         <MoreVertIcon />
       </IconButton>
-    </Row>
+    </GridRow>
   );
 }

@@ -1,0 +1,37 @@
+import { styled } from '@mui/material/styles';
+
+export const ListBox = styled('ul')({
+  margin: 0,
+  padding: '0.25rem 0',
+  borderRadius: '0.5rem',
+  background: '#fff',
+  listStyle: 'none',
+});
+
+/** A name, two facts and a button. */
+export const GridRow = styled('li')(({ theme }) => ({
+  position: 'relative',
+  display: 'grid',
+  gridTemplateColumns: 'auto minmax(0, 1fr) 2.75rem',
+  alignItems: 'center',
+  columnGap: '1rem',
+  minHeight: '3.5rem',
+  padding: '0.25rem 1rem',
+  color: 'var(--text-secondary)',
+  fontSize: 14,
+  '&:hover': { background: 'color-mix(in srgb, var(--primary) 3%, transparent)' },
+  '&:not(:last-child)::after': {
+    content: '""',
+    position: 'absolute',
+    inset: 'auto 1rem 0',
+    borderBottom: '1px solid var(--divider)',
+  },
+  // A phone shows date and number below the name.
+  '& > div': { gridColumn: '1 / 3' },
+  '& > button': { gridArea: '1 / 3 / 3 / 4' },
+  '& > span': { whiteSpace: 'nowrap' },
+  [theme.breakpoints.up('sm')]: {
+    gridTemplateColumns: 'minmax(0, 1fr) 11rem 7rem 2.5rem',
+    '& > div, & > button': { gridArea: 'auto' },
+  },
+}));
