@@ -1,8 +1,11 @@
+import { createTheme, ThemeProvider } from '@mui/material/styles';
 import { render } from '@testing-library/react';
 import { type ReactNode, useEffect } from 'react';
 import { Provider } from 'react-redux';
 import { MemoryRouter, useLocation } from 'react-router';
 import { appStore } from '../core/store/appStore';
+
+const theme = createTheme();
 
 function Address({ onChange }: { onChange: (path: string) => void }) {
   const { pathname } = useLocation();
@@ -16,7 +19,7 @@ export function renderInApp(content: ReactNode, route = '/') {
   const view = render(
     <Provider store={appStore}>
       <MemoryRouter initialEntries={[route]}>
-        {content}
+        <ThemeProvider theme={theme}>{content}</ThemeProvider>
         <Address
           onChange={(path) => {
             opened.path = path;

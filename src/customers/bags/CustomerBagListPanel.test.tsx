@@ -1,0 +1,31 @@
+import { cleanup, fireEvent, screen, waitFor } from '@testing-library/react';
+import { afterEach, expect, test, vi } from 'vitest';
+import { answerRequests, list, refusal } from '../../core/server/fakeServer';
+import { renderInApp } from '../../shell/renderInApp';
+import { CustomerBagSection } from './CustomerBagSection';
+
+afterEach(cleanup);
+
+const bag = (uid: number) => ({ 'dtb-id': 1, 'cmrbg-uid': uid, 'id-resource': `1,${uid}`, name: `Liste ${uid}` });
+const bags = Array.from({ length: 12 }, (_, place) => bag(place + 1));
+
+test('once the last page has lost its only list, the page before shows', async () => {
+  answerRequests({ 'customer-bag?': list(...bags), 'customer-bag/1,12/delete': {} });
+  renderInApp(<CustomerBagSection />);
+  fireEvent.click(await screen.findByRole('button', { name: 'Page 2' }));
+  expect(screen.queryByText('Liste 1')).toBeNull();
+
+  fireEvent.click(screen.getByRole('button', { name: /Liste 12/ }));
+  fireEvent.click(screen.getByText('Supprimer'));
+  expect(await screen.findByText('Liste 11')).toBeTruthy();
+  expect(screen.queryByText('Liste 12')).toBeNull();
+});
+
+test('lists that cannot be read say so, and can be asked for again', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const answers = [refusal(404), list(bag(1))];
+  answerRequests({ 'customer-bag?': () => answers.shift() ?? refusal(500) });
+  renderInApp(<CustomerBagSection />);
+  fireEvent.click(await screen.findByRole('button', { name: 'Réessayer' }));
+  await waitFor(() => expect(screen.getByText('Liste 1')).toBeTruthy());
+});
