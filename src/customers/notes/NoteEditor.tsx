@@ -1,0 +1,58 @@
+import { useState } from 'react';
+import type { NoteRecord } from '../../core/customers/customerNotes';
+import { useAppSelector } from '../../core/store/appStore';
+import { nowTimestamp } from '../../core/values/dates';
+import { NoteForm } from './NoteForm';
+import { NoteView } from './NoteView';
+import { isVisitNote } from './noteKinds';
+
+/** Tell the host, which shows the note in its own list. Lists of earlier screens follow by themselves. */
+export interface NoteHandlers {
+  updateNoteHandler?: (note: NoteRecord) => void;
+  addNoteHandler?: (note: NoteRecord) => void;
+  deleteNoteHandler?: (idResource: string) => void;
+}
+
+export interface NoteEditorProps extends NoteHandlers {
+  cmrUid: string | number;
+  /** None to write a new one. */
+  note?: NoteRecord;
+  /** Starts by editing the note, if the user may. */
+  editMode?: boolean;
+  onClose: () => void;
+}
+
+/** One note: to read and edit it, or to write it. */
+export function NoteEditor(props: NoteEditorProps) {
+  const { note, editMode } = props;
+  const [isEditing, setIsEditing] = useState(!note || Boolean(editMode && note['@can-modify']));
+  const blank = useBlankNote(props.cmrUid);
+  const isEdited = isEditing && !(note && isVisitNote(note));
+  return (
+    <div style={{ display: 'flex', flexDirection: 'column', gap: '1rem', padding: '1rem' }}>
+      {isEdited ? (
+        <NoteForm {...props} start={note ?? blank} />
+      ) : (
+        note && <NoteView {...props} note={note} edit={() => setIsEditing(true)} />
+      )}
+    </div>
+  );
+}
+
+/** A note as it starts, dated when the editor opens. */
+function useBlankNote(cmrUid: string | number): NoteRecord {
+  const slfUid = useAppSelector((state) => state.user.selectedShelf['slf-uid']);
+  const user = useAppSelector((state) => state.user.user);
+  const [date] = useState(nowTimestamp);
+  return {
+    '@rel': 'note',
+    'lng-iso-code': null,
+    '@can-modify': true,
+    '@can-delete': true,
+    date,
+    'usr-uid': user?.['usr-uid'],
+    type: 0,
+    context: `cmr-shelf:${slfUid},${cmrUid}`,
+    note: null,
+  };
+}

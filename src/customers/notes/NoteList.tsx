@@ -1,0 +1,94 @@
+import Skeleton from '@mui/material/Skeleton';
+import Typography from '@mui/material/Typography';
+import { type CSSProperties, useState } from 'react';
+import { EmptyText } from '../../controls/EmptyText';
+import { CardFrame } from '../../controls/lists/CardFrame';
+import { kindSquare, RecordKindIcon } from '../../controls/pictures/RecordKindIcon';
+import { ResourceKind } from '../../controls/pictures/recordKinds';
+import type { NoteRecord } from '../../core/customers/customerNotes';
+import { barHeights } from '../../core/page/environment';
+import { ImportantMark } from './ImportantMark';
+import type { NoteHandlers } from './NoteEditor';
+import { NoteModal } from './NoteModal';
+import { isImportant, isVisitNote, noteTitle } from './noteKinds';
+
+interface NoteListProps extends NoteHandlers {
+  /** Newest first. */
+  noteList: NoteRecord[];
+  cmrUid: string | number;
+  loading?: boolean;
+  /** At most that many rows, or placeholders. */
+  displayCount?: number;
+  /** Takes only the height that it needs while it loads. */
+  inline?: boolean;
+}
+
+const fiveLines: CSSProperties = {
+  display: '-webkit-box',
+  overflow: 'hidden',
+  WebkitBoxOrient: 'vertical',
+  WebkitLineClamp: 5,
+  whiteSpace: 'pre-line',
+  overflowWrap: 'anywhere',
+};
+
+/** Notes to read; each opens in a dialog. */
+export function NoteList({ noteList, loading, displayCount, inline, ...editor }: NoteListProps) {
+  const [opened, setOpened] = useState<NoteRecord>();
+  if (loading) return <NoteSkeleton count={displayCount ?? 12} inline={inline} />;
+
+  const shown = noteList.slice(0, displayCount);
+  return (
+    <>
+      {shown.map((note, index) => (
+        <CardFrame
+          key={`${note.context} ${note['id-resource']}`}
+          $statusColor={isImportant(note) ? 'var(--action)' : undefined}
+          $divider={index < shown.length - 1}
+          onClick={() => setOpened(note)}
+        >
+          <NoteSummary note={note} />
+          {isImportant(note) && (
+            <span style={{ flex: '0 0 auto' }}>
+              <ImportantMark />
+            </span>
+          )}
+        </CardFrame>
+      ))}
+      {opened && <NoteModal {...editor} $isOpen note={opened} closeModal={() => setOpened(undefined)} />}
+    </>
+  );
+}
+
+function NoteSummary({ note }: { note: NoteRecord }) {
+  const ofVisit = isVisitNote(note);
+  return (
+    <div>
+      <Typography
+        component="div"
+        sx={{ display: 'flex', alignItems: 'center', gap: '0.5rem', marginBottom: '0.25rem' }}
+      >
+        <RecordKindIcon kind={ofVisit ? ResourceKind.Visit : ResourceKind.Note} style={kindSquare} />
+        {noteTitle(note, 'visit-of')}
+      </Typography>
+      {!ofVisit && (note.subject ? <strong style={fiveLines}>{note.subject}</strong> : <EmptyText />)}
+      <div style={fiveLines}>{note.note}</div>
+    </div>
+  );
+}
+
+function NoteSkeleton({ count, inline }: { count: number; inline?: boolean }) {
+  const { topBar } = barHeights();
+  return (
+    <div style={{ minHeight: inline ? undefined : `calc(100vh - ${topBar} - 155px)` }}>
+      {[...Array(count).keys()].map((row) => (
+        <div key={row} style={{ padding: '0.5rem 0', borderBottom: '1px solid var(--divider)' }}>
+          {[20, 80, 20].map((height, bar) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: a bar is its place
+            <Skeleton key={bar} height={height} />
+          ))}
+        </div>
+      ))}
+    </div>
+  );
+}

@@ -1,0 +1,13 @@
+import type { NoteRecord } from '../../core/customers/customerNotes';
+import { translator } from '../../core/translator';
+import { formatDayMonthYear } from '../../core/values/dates';
+
+/** The report of a visit, shown among the customer's notes. */
+export const isVisitNote = (note: NoteRecord) => note.context === 'appointment';
+
+/** The type that marks a note in red. */
+export const isImportant = (note: NoteRecord) => String(note.type) === '1';
+
+/** "Note du 14/03/2026" */
+export const noteTitle = (note: NoteRecord, textOfVisits = 'note-visit-of') =>
+  `${translator.t(isVisitNote(note) ? textOfVisits : 'note-of')} ${formatDayMonthYear(note.date)}`;
