@@ -1,6 +1,6 @@
 import Backdrop from '@mui/material/Backdrop';
 import CircularProgress from '@mui/material/CircularProgress';
-import { useState } from 'react';
+import { Suspense, useState } from 'react';
 import { useNavigate } from 'react-router';
 import { logError } from '../../core/server/envelope';
 import { PlanogramCanvas } from '../canvas/PlanogramCanvas';
@@ -8,18 +8,10 @@ import { DragKit } from '../drag/DragKit';
 import type { ScrollDriver } from '../drag/useDragAutoScroll';
 import { hostMessenger } from '../frame/hostMessenger';
 import { getUrlParams } from '../launch/urlParams';
-import { EditFurniturePanel } from '../panels/EditFurniturePanel';
-import { MassDetailsPopper } from '../panels/MassDetailsPopper';
-import { NewFurniturePanel } from '../panels/NewFurniturePanel';
 import { briselActions, useBriselDispatch, useBriselSelector } from '../store/briselStore';
-import {
-  selectDragging,
-  selectEditorMode,
-  selectLoading,
-  selectModeEdit,
-  selectPlanogramLoaded,
-} from '../store/selectors';
+import { selectDragging, selectEditorMode, selectLoading, selectPlanogramLoaded } from '../store/selectors';
 import { DuplicateFamilyCodeDialog } from './DuplicateFamilyCodeDialog';
+import { lazyPart } from './lazyPart';
 import { PlanogramHeader } from './PlanogramHeader';
 import { QuitConfirmDialog } from './QuitConfirmDialog';
 import { SidePanelBox } from './SidePanelBox';
@@ -69,15 +61,15 @@ export function PlanogramEditorScreen({ planoId, embedded = false, initModeEdit 
   );
 }
 
+const EditPanels = lazyPart(async () => (await import('../panels/EditPanels')).EditPanels);
+
 /** The drawing, with the panels over its left side. */
 function EditorWorkArea() {
   const dispatch = useBriselDispatch();
-  const mode = useBriselSelector(selectEditorMode);
-  const modeEdit = useBriselSelector(selectModeEdit);
+  const isEditing = useBriselSelector(selectEditorMode) !== null;
   const isDragging = useBriselSelector(selectDragging);
   const isLoaded = useBriselSelector(selectPlanogramLoaded);
   const [scrollDriver, setScrollDriver] = useState<ScrollDriver | null>(null);
-  const driver = scrollDriver ?? undefined;
 
   return (
     <main style={{ position: 'relative', flex: 1, minHeight: 0, cursor: isDragging ? 'move' : undefined }}>
@@ -86,13 +78,11 @@ function EditorWorkArea() {
         onClick={() => isLoaded && dispatch(briselActions.cancel())}
         style={{ height: '100%' }}
       />
-      <SidePanelBox id="leftSideBox" open={mode === 'create' && !isDragging}>
-        <NewFurniturePanel />
+      <SidePanelBox id="leftSideBox" open={isEditing && !isDragging}>
+        <Suspense>
+          <EditPanels scrollDriver={scrollDriver ?? undefined} />
+        </Suspense>
       </SidePanelBox>
-      <SidePanelBox open={(mode === 'editMass' || mode === 'editFurniture') && !isDragging}>
-        <EditFurniturePanel scrollDriver={driver} />
-      </SidePanelBox>
-      <MassDetailsPopper readOnly={!modeEdit} />
     </main>
   );
 }

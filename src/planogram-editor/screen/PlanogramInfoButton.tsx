@@ -1,10 +1,12 @@
 import ExpandMore from '@mui/icons-material/ExpandMore';
 import IconButton from '@mui/material/IconButton';
-import { useState } from 'react';
+import { Suspense, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import type { PlanogramTypeList } from '../controls/usePlanogramTypes';
 import type { PlanogramInfo } from '../model/planogram';
-import { PlanogramInfoDialog } from './PlanogramInfoDialog';
+import { lazyPart } from './lazyPart';
+
+const PlanogramInfoDialog = lazyPart(async () => (await import('./PlanogramInfoDialog')).PlanogramInfoDialog);
 
 interface PlanogramInfoButtonProps {
   info: PlanogramInfo;
@@ -25,7 +27,9 @@ export function PlanogramInfoButton({ info, setInfo, types }: PlanogramInfoButto
       >
         <ExpandMore />
       </IconButton>
-      <PlanogramInfoDialog info={info} setInfo={setInfo} types={types} open={open} onClose={() => setOpen(false)} />
+      <Suspense>
+        <PlanogramInfoDialog info={info} setInfo={setInfo} types={types} open={open} onClose={() => setOpen(false)} />
+      </Suspense>
     </>
   );
 }

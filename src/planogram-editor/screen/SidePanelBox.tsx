@@ -1,7 +1,7 @@
 import Box from '@mui/material/Box';
 
 interface SidePanelBoxProps {
-  id?: string;
+  id: string;
   open: boolean;
   children: React.ReactNode;
 }

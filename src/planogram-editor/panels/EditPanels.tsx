@@ -1,0 +1,25 @@
+import type { ScrollDriver } from '../drag/useDragAutoScroll';
+import { useBriselSelector } from '../store/briselStore';
+import { selectCreateMode, selectModeEdit } from '../store/selectors';
+import { EditFurniturePanel } from './EditFurniturePanel';
+import { MassDetailsPopper } from './MassDetailsPopper';
+import { NewFurniturePanel } from './NewFurniturePanel';
+
+/** Everything that edits beside the drawing. Both panels stay, so that they keep what was set in them. */
+export function EditPanels({ scrollDriver }: { scrollDriver?: ScrollDriver }) {
+  const isCreating = useBriselSelector(selectCreateMode);
+  const modeEdit = useBriselSelector(selectModeEdit);
+  const shown = (isShown: boolean) => ({ display: isShown ? undefined : 'none', height: '100%' });
+
+  return (
+    <>
+      <div style={shown(isCreating)}>
+        <NewFurniturePanel />
+      </div>
+      <div style={shown(!isCreating)}>
+        <EditFurniturePanel scrollDriver={scrollDriver} />
+      </div>
+      <MassDetailsPopper readOnly={!modeEdit} />
+    </>
+  );
+}
