@@ -1,0 +1,52 @@
+import { styled } from '@mui/material/styles';
+import { useTranslation } from 'react-i18next';
+import { FormInput } from '../../controls/FormInput';
+import type { OpeningHourField, WeekDay } from '../../core/records/customer';
+import { dayFields, type OpeningHours, timeOfDay, timeText, weekDays } from './openingHours';
+
+interface OpeningHoursEditorProps {
+  openingHours: OpeningHours;
+  setOpeningHours: (change: (hours: OpeningHours) => OpeningHours) => void;
+}
+
+const dayNames: Record<WeekDay, string> = {
+  mon: 'Monday',
+  tue: 'Tuesday',
+  wed: 'Wednesday',
+  thu: 'Thursday',
+  fri: 'Friday',
+  sat: 'Saturday',
+  sun: 'Sunday',
+};
+
+const Day = styled('div')({
+  display: 'grid',
+  gridTemplateColumns: '5rem repeat(4, minmax(0, 6rem))',
+  columnGap: '0.5rem',
+  alignItems: 'center',
+});
+
+/** The 28 times of a week. Nothing is checked: a shop may open for one half of a day, or over midnight. */
+export function OpeningHoursEditor({ openingHours, setOpeningHours }: OpeningHoursEditorProps) {
+  const { t } = useTranslation();
+  const change = (field: OpeningHourField, time: Date | null) =>
+    setOpeningHours((hours) => ({ ...hours, [field]: timeText(time) }));
+
+  return weekDays.map((day) => (
+    <Day key={day} role="group" aria-label={t(dayNames[day])}>
+      <strong style={{ color: 'var(--primary)' }}>{t(dayNames[day])}</strong>
+      {dayFields(day).map((field, index) => (
+        <FormInput
+          key={field}
+          inputType="time-reset"
+          variant="standard"
+          customMargin="0.25rem 0"
+          label={t(index % 2 === 0 ? 'start' : 'end')}
+          testId={field}
+          value={timeOfDay(openingHours[field])}
+          changed={(time) => change(field, time)}
+        />
+      ))}
+    </Day>
+  ));
+}
