@@ -1,6 +1,7 @@
 import { lazy } from 'react';
 import { Route, Routes } from 'react-router';
 import { LoginScreen } from '../shell/login/LoginScreen';
+import { contactRoutes } from './contactRoutes';
 import { customerRoutes } from './customerRoutes';
 import { HomeScreen } from './home/HomeScreen';
 import { sharedRoutes } from './sharedRoutes';
@@ -19,6 +20,7 @@ export function AppRoutes() {
       <Route path="/login/:url_step" element={<LoginScreen />} />
       <Route path="/change-password" element={<ChangePasswordScreen />} />
       {customerRoutes}
+      {contactRoutes}
       {sharedRoutes}
     </Routes>
   );

@@ -15,7 +15,8 @@ type Id = number | string;
 /** Nothing before a shelf is chosen; the query then leaves it out. */
 const selectedShelfUid = () => appStore.getState().user.selectedShelf?.['slf-uid'];
 
-const contactSorts: Record<string, string> = {
+/** The order of names that the configuration asks for, as the server sorts by it. */
+export const contactSorts: Record<string, string> = {
   LastNameAsc: 'last-name,first-name',
   LastNameDesc: '-last-name,-first-name',
   FirstNameAsc: 'first-name,last-name',

@@ -1,0 +1,21 @@
+import { InitialsDisc } from '../../controls/InitialsAvatar';
+import { contactName } from './contactNames';
+import type { ContactRecord } from './contactRecord';
+
+interface ContactAvatarProps {
+  contact: ContactRecord;
+  /** Diameter in pixels. */
+  size: number;
+}
+
+/** Initials in the contact's colour. They always stand beside the name, so a screen reader leaves them out. */
+export const ContactAvatar = ({ contact, size }: ContactAvatarProps) => (
+  <span aria-hidden style={{ display: 'flex', flexShrink: 0 }}>
+    <InitialsDisc
+      numberId={contact['cmrshct-uid']}
+      name={contactName(contact)}
+      size={size}
+      style={{ fontSize: size * 0.4 }}
+    />
+  </span>
+);

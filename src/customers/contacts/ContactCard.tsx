@@ -1,0 +1,148 @@
+import MailIcon from '@mui/icons-material/MailOutlined';
+import PhoneIcon from '@mui/icons-material/PhoneOutlined';
+import ButtonBase from '@mui/material/ButtonBase';
+import { styled } from '@mui/material/styles';
+import type { ReactNode } from 'react';
+import { useTranslation } from 'react-i18next';
+import { Link } from 'react-router';
+import { useIsTablet } from '../../controls/breakpoints';
+import { InfoLine } from '../../controls/InfoLine';
+import { toArray } from '../../core/server/envelope';
+import { useAppSelector } from '../../core/store/appStore';
+import { ContactAvatar } from './ContactAvatar';
+import { ContactChannelLink } from './ContactChannelLink';
+import { ContactName } from './ContactName';
+import type { ContactRecord } from './contactRecord';
+import type { ContactPositions } from './useContactPositions';
+
+interface ContactCardProps {
+  contact: ContactRecord;
+  positions: ContactPositions;
+  /** Chooses the contact, in place of opening his screen. */
+  select?: (contact: ContactRecord) => void;
+  isSelected?: boolean;
+  noRedirection?: boolean;
+  hideCustomers?: boolean;
+  forceSmallSize?: boolean;
+  /** Of the names, on a small card. */
+  maxWidth?: string;
+}
+
+const Card = styled('div')({
+  position: 'relative',
+  display: 'flex',
+  alignItems: 'center',
+  gap: '0.75rem',
+  boxSizing: 'border-box',
+  minHeight: 62,
+  padding: '0.5rem 0.75rem',
+  '&[data-selected="true"]': { background: 'var(--text-link-light)' },
+});
+
+/** The name stands for the whole card, except for the links that lie above it. */
+const NameButton = styled(ButtonBase)({
+  position: 'static',
+  display: 'block',
+  maxWidth: '100%',
+  font: 'inherit',
+  textAlign: 'start',
+  '&::after': { content: '""', position: 'absolute', inset: 0 },
+  '&.Mui-focusVisible::after': { outline: '2px solid var(--primary)', outlineOffset: -2 },
+}) as typeof ButtonBase;
+
+const cut = { overflow: 'hidden', textOverflow: 'ellipsis', whiteSpace: 'nowrap' } as const;
+const Line = styled('div')({ ...cut, fontSize: '0.75rem', color: 'var(--text-tertiary)' });
+
+function OpenName({
+  contact,
+  select,
+  isSelected,
+  noRedirection,
+  children,
+}: ContactCardProps & { children: ReactNode }) {
+  if (select) {
+    return (
+      <NameButton aria-pressed={isSelected ?? false} onClick={() => select(contact)} sx={cut}>
+        {children}
+      </NameButton>
+    );
+  }
+  if (noRedirection || !contact['@href']) return <div style={cut}>{children}</div>;
+  return (
+    <NameButton component={Link} to={contact['@href']} sx={cut}>
+      {children}
+    </NameButton>
+  );
+}
+
+/** A contact in a list: who he is, for whom he works and as what. */
+export function ContactCard(props: ContactCardProps) {
+  const { contact, positions, hideCustomers, forceSmallSize, maxWidth } = props;
+  const isLarge = useIsTablet() && !forceSmallSize;
+  const slfUid = useAppSelector((state) => state.user.selectedShelf['slf-uid']);
+  const customers = toArray(contact['cmr-shelf'])
+    .filter((link) => link['slf-uid'] === slfUid)
+    .map((link) => link['cmr-name']);
+
+  return (
+    <Card data-selected={props.isSelected}>
+      <ContactAvatar contact={contact} size={isLarge ? 65 : 32} />
+      <div style={{ minWidth: 0, flex: 1, maxWidth: isLarge ? undefined : maxWidth }}>
+        <OpenName {...props}>
+          <ContactName contact={contact} />
+        </OpenName>
+        {!hideCustomers && <Line>{customers.join(', ')}</Line>}
+        <Line>{positions.textOf(contact)}</Line>
+      </div>
+    </Card>
+  );
+}
+
+const WideCard = styled(Card)({ flexWrap: 'wrap' });
+/** Two columns on a phone, all in one row where there is room. */
+const Column = styled('div')({
+  position: 'relative',
+  zIndex: 1,
+  display: 'flex',
+  alignItems: 'center',
+  gap: '0.5rem',
+  flex: '1 1 8rem',
+  minWidth: 0,
+  fontSize: '0.875rem',
+  '& svg': { flexShrink: 0, color: 'var(--text-tertiary)' },
+});
+
+/** A contact as a wide row, with the ways to reach him. */
+export function WideContactCard(props: ContactCardProps) {
+  const { contact, positions } = props;
+  const { t } = useTranslation();
+  const position = positions.textOf(contact);
+  // The Norvane client's job is the position already.
+  const job = positions.isNorvane && contact.job ? ' ' : contact.job;
+  const captioned = (label: string, value?: string | null) => (
+    <Column style={{ zIndex: 'auto' }}>
+      <InfoLine label={t(label)} value={value || t('not-filled-out')} isEmpty={!value} />
+    </Column>
+  );
+
+  return (
+    <WideCard data-selected={props.isSelected}>
+      <ContactAvatar contact={contact} size={32} />
+      <div style={{ flex: '2 1 10rem', minWidth: 0 }}>
+        <OpenName {...props}>
+          <ContactName contact={contact} twoLines />
+        </OpenName>
+      </div>
+      {captioned('level', position)}
+      {captioned('position', job)}
+      <Column>
+        <PhoneIcon fontSize="small" />
+        <ContactChannelLink kind="tel" value={contact.phone} />
+      </Column>
+      <Column style={{ flexGrow: 2 }}>
+        <MailIcon fontSize="small" />
+        <ContactChannelLink kind="mailto" value={contact.email} />
+      </Column>
+    </WideCard>
+  );
+}

@@ -1,0 +1,108 @@
+import Skeleton from '@mui/material/Skeleton';
+import { styled } from '@mui/material/styles';
+import { useMemo } from 'react';
+import { useIsTablet } from '../../controls/breakpoints';
+import { useAppSelector } from '../../core/store/appStore';
+import { ContactCard, WideContactCard } from './ContactCard';
+import { sortContacts } from './contactNames';
+import type { ContactRecord } from './contactRecord';
+import { useContactPositions } from './useContactPositions';
+
+interface ContactCardGridProps {
+  contactList: ContactRecord[];
+  loading?: boolean;
+  /** At most so many cards, or placeholders. */
+  displayCount?: number;
+  forceSmallSize?: boolean;
+  forceOnePerLine?: boolean;
+  /** A press chooses a contact, in place of opening his screen. */
+  setSelectedContact?: (contact: ContactRecord) => void;
+  selectedContact?: ContactRecord;
+  noRedirection?: boolean;
+  hideCustomers?: boolean;
+  /** Wide rows with telephone and e-mail. */
+  moreInfos?: boolean;
+  noDivider?: boolean;
+  /** Within a page: placeholders take no more room than they need. */
+  inline?: boolean;
+  /** Of the names, on small cards. */
+  maxWidth?: string;
+}
+
+const Grid = styled('ul')<{ $columns: number }>(({ $columns }) => ({
+  display: 'grid',
+  gridTemplateColumns: `repeat(${$columns}, minmax(0, 1fr))`,
+  margin: 0,
+  padding: 0,
+  listStyle: 'none',
+}));
+
+/** What is out of sight costs nothing, however many people work at a shop. */
+const Entry = styled('li')({
+  contentVisibility: 'auto',
+  containIntrinsicSize: 'auto 78px',
+  '&[data-divided="true"]': { borderBottom: '1px solid var(--divider)' },
+});
+
+/** The contacts of a customer, or of everybody, wherever they are listed. */
+export function ContactCardGrid(props: ContactCardGridProps) {
+  const { contactList, loading, displayCount, selectedContact, noDivider, moreInfos } = props;
+  const sort = useAppSelector((state) => state.user.config.contact.sort);
+  const positions = useContactPositions();
+  const isTablet = useIsTablet();
+  const sorted = useMemo(() => sortContacts(contactList, sort), [contactList, sort]);
+  const columns = isTablet && !props.forceOnePerLine ? 2 : 1;
+
+  if (loading) return <Placeholders {...props} columns={columns} isLarge={isTablet && !props.forceSmallSize} />;
+
+  const shown = sorted.slice(0, displayCount);
+  const lastRow = shown.length - (shown.length % columns || columns);
+  const Card = moreInfos ? WideContactCard : ContactCard;
+  return (
+    <Grid $columns={columns}>
+      {shown.map((contact, place) => (
+        <Entry key={contact['id-resource']} data-divided={!noDivider && place < lastRow}>
+          <Card
+            contact={contact}
+            positions={positions}
+            select={props.setSelectedContact}
+            isSelected={selectedContact !== undefined && contact['@href'] === selectedContact['@href']}
+            noRedirection={props.noRedirection}
+            hideCustomers={props.hideCustomers}
+            forceSmallSize={props.forceSmallSize}
+            maxWidth={props.maxWidth}
+          />
+        </Entry>
+      ))}
+    </Grid>
+  );
+}
+
+interface PlaceholdersProps extends ContactCardGridProps {
+  columns: number;
+  isLarge: boolean;
+}
+
+function Placeholders({ displayCount = 24, noDivider, inline, columns, isLarge }: PlaceholdersProps) {
+  const size = isLarge ? 65 : 45;
+  return (
+    <Grid
+      $columns={columns}
+      aria-busy
+      style={{ minHeight: inline ? undefined : 'calc(100dvh - var(--header-height))' }}
+    >
+      {[...Array(displayCount).keys()].map((place) => (
+        <Entry key={place} data-divided={!noDivider}>
+          <div style={{ display: 'flex', alignItems: 'center', gap: '0.75rem', padding: '0.5rem 0.75rem' }}>
+            <Skeleton variant="circular" width={size} height={size} sx={{ flexShrink: 0 }} />
+            <div style={{ flex: 1 }}>
+              <Skeleton width="60%" />
+              <Skeleton width="45%" />
+              <Skeleton width="30%" />
+            </div>
+          </div>
+        </Entry>
+      ))}
+    </Grid>
+  );
+}

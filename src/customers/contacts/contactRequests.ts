@@ -1,0 +1,31 @@
+import { apiClient } from '../../core/server/apiClient';
+import { singleRecord } from '../../core/server/envelope';
+import { pathPart } from '../../core/server/urls';
+import type { ContactRecord } from './contactRecord';
+
+export async function fetchContact(idResource: string): Promise<ContactRecord> {
+  return singleRecord(await apiClient.apiGet(`contact/${pathPart(idResource)}?fields=+cmr-shelf&format=json`));
+}
+
+/** The new contact works for this customer, on this shelf. */
+export async function createContact(
+  fields: Partial<ContactRecord>,
+  slfUid: number | string,
+  cmrUid: number | string,
+): Promise<ContactRecord> {
+  const contact = {
+    '@rel': 'contact',
+    ...fields,
+    'cmr-shelf': { '@rel': 'cmr-shelf', 'slf-uid': String(slfUid), 'cmr-uid': String(cmrUid) },
+  };
+  // The server takes the record bare, and once more as `resource`.
+  const body = { ...contact, resource: contact };
+  return singleRecord(await apiClient.apiPost('contact?fields=+cmr-shelf&format=json', body));
+}
+
+/** Takes the whole record, also what the app does not know of it. */
+export const updateContact = (contact: ContactRecord) =>
+  apiClient.apiPost(`contact/${pathPart(contact['id-resource'] ?? '')}?format=json`, { resource: contact });
+
+export const deleteContact = (idResource: string) =>
+  apiClient.apiPost(`contact/${pathPart(idResource)}/delete?format=json`);

@@ -1,0 +1,58 @@
+import { useTranslation } from 'react-i18next';
+import { useLocation, useParams } from 'react-router';
+import type { ListResult } from '../../../core/lists/recordLists';
+import type { CustomerRecord } from '../../../core/records/customer';
+import { useAppSelector } from '../../../core/store/appStore';
+import { Screen } from '../../../shell/screen/Screen';
+import { useGoBack } from '../../../shell/screen/useGoBack';
+import { contactsLogo } from '../ContactDetailScreen';
+import { ContactCreationForm, CreationButtons } from './ContactCreationForm';
+import { BarRoom, ContactEditActionBar } from './ContactEditActionBar';
+
+/** Makes a contact on a screen of its own, and goes back to his customer's. */
+export function ContactCreationPage() {
+  const { t } = useTranslation();
+  const { cmr_uid: cmrUid = '' } = useParams();
+  const goBack = useGoBack();
+  return (
+    <Screen
+      title={t('contact-creation')}
+      subtitle={useOpeningCustomer()}
+      logo={contactsLogo}
+      areasSizes={['0', '100%', '0']}
+      titleAlign="left"
+      subtitleAlign="left"
+      hideBackButton
+      hideBottomMenu
+      hideSettings
+    >
+      <ContactCreationForm
+        title={t('information')}
+        cmrUid={cmrUid}
+        onCreated={goBack}
+        buttons={<ContactCreationButtons cancel={goBack} />}
+      />
+    </Screen>
+  );
+}
+
+/** The bar at the bottom of the page. */
+const ContactCreationButtons = ({ cancel }: { cancel: () => void }) => (
+  <>
+    <BarRoom />
+    <ContactEditActionBar>
+      <CreationButtons cancel={cancel} />
+    </ContactEditActionBar>
+  </>
+);
+
+/** Name and code of the customer whose sheet led here, when he is on the selected shelf. */
+function useOpeningCustomer(): string {
+  const { t } = useTranslation();
+  const { pathname } = useLocation();
+  const slfUid = useAppSelector((state) => state.user.selectedShelf['slf-uid']);
+  const opener = useAppSelector((state) => state.breadcrumbs.findLast((entry) => entry.path !== pathname));
+  if (opener?.title !== t('client') || slfUid === undefined) return '';
+  const [customer] = (opener.customerList as ListResult<CustomerRecord> | undefined)?.resource ?? [];
+  return customer?.['mtl-cmr-shelf']?.includes(slfUid) ? `${customer.name} - ${customer.code}` : '';
+}

@@ -1,0 +1,71 @@
+import { styled } from '@mui/material/styles';
+import { useTranslation } from 'react-i18next';
+import { AppButton } from '../../../controls/AppButton';
+import { FormInput } from '../../../controls/FormInput';
+import type { FieldValue, InputType } from '../../../controls/inputs/formInputProps';
+import type { ContactRecord } from '../contactRecord';
+import { BarRoom, ContactEditActionBar } from './ContactEditActionBar';
+import { useContactEdit } from './useContactEdit';
+import { useContactFields } from './useContactFields';
+
+interface ContactEditFormProps {
+  contact: ContactRecord;
+  cancel: () => void;
+  /** Receives the contact as the server has it now. */
+  onSaved: (contact: ContactRecord) => void;
+  /** The buttons stay at the bottom of the screen. */
+  fixedActions?: boolean;
+}
+
+const Actions = styled('div')({
+  display: 'flex',
+  flexWrap: 'wrap',
+  justifyContent: 'space-between',
+  gap: '0.5rem',
+  margin: '1rem 0',
+});
+
+/** Changes a contact. What was typed stays until the server has taken it. */
+export function ContactEditForm({ contact, cancel, onSaved, fixedActions }: ContactEditFormProps) {
+  const { t } = useTranslation();
+  const { edited, errors, check, save, change } = useContactEdit(contact, onSaved);
+  const fields = useContactFields(edited);
+  const Bar = fixedActions ? ContactEditActionBar : Actions;
+
+  return (
+    <form
+      noValidate
+      onSubmit={(event) => {
+        event.preventDefault();
+        void save();
+      }}
+    >
+      {fields.map(({ accessor, inputType, value, ...field }) => {
+        const error = errors[accessor];
+        return (
+          <FormInput
+            key={accessor}
+            {...field}
+            inputType={inputType as InputType}
+            variant="standard"
+            customMargin="0.75rem 0"
+            value={value as FieldValue}
+            changed={(changed) => change(accessor, changed)}
+            blurred={check}
+            error={error && t(error)}
+            touched
+          />
+        );
+      })}
+      <Bar>
+        <AppButton variant="outlined" onClick={cancel}>
+          {t('cancel')}
+        </AppButton>
+        <AppButton type="submit" disabled={Object.keys(errors).length > 0}>
+          {t('save')}
+        </AppButton>
+      </Bar>
+      {fixedActions && <BarRoom />}
+    </form>
+  );
+}

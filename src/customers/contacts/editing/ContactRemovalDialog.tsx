@@ -1,0 +1,44 @@
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { ConfirmDeleteDialog, StampedConfirmDialog } from '../../../controls/dialogs/ConfirmDialogs';
+import { useAppSelector } from '../../../core/store/appStore';
+import type { ContactRecord } from '../contactRecord';
+import { removeContact } from './removeContact';
+
+interface ContactRemovalDialogProps {
+  contact: ContactRecord;
+  close: () => void;
+  onRemoved: (contact: ContactRecord) => void;
+  deleteText: string;
+  asksAgain?: boolean;
+}
+
+/** Stands before a contact is deleted, or archived where the configuration wants that. */
+export function ContactRemovalDialog(props: ContactRemovalDialogProps) {
+  const { contact, close, onRemoved, deleteText, asksAgain } = props;
+  const { t } = useTranslation();
+  const isDeleting = useAppSelector((state) => state.user.config.contact['physical-deletion']);
+  const [isSending, setIsSending] = useState(false);
+
+  const remove = async () => {
+    setIsSending(true);
+    const isGone = await removeContact(contact, isDeleting);
+    if (isGone || !asksAgain) close();
+    if (isGone) onRemoved(contact);
+    setIsSending(false);
+  };
+
+  const Dialog = isDeleting ? ConfirmDeleteDialog : StampedConfirmDialog;
+  return (
+    <Dialog
+      // Out of the way while the answer is awaited: nobody confirms twice.
+      $open={!isSending}
+      setOpen={close}
+      confirmAction={remove}
+      title={t(isDeleting ? 'do-you-confirm-deleting-this-contact' : 'do-you-confirm-archiving-this-contact')}
+      text={t('be-careful-this-step-cant-be-undone')}
+      cancelBtnText={t('cancel')}
+      confirmBtnText={isDeleting ? deleteText : t('confirm')}
+    />
+  );
+}
