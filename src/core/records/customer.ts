@@ -120,7 +120,8 @@ export interface CustomerRecord
   /** Of a place within a store (type 1000 and up): the store's `code`. */
   'lsa-code'?: string;
   'cmrtp-uid'?: number;
-  'cmrch-uid'?: number;
+  /** Null without a chain. */
+  'cmrch-uid'?: number | null;
   'address-1'?: string;
   'address-2'?: string;
   'address-3'?: string;

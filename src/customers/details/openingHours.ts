@@ -14,7 +14,7 @@ export const dayFields = (day: WeekDay): OpeningHourField[] => [
 /** The 28 times of a week: "08:30:00", or empty. */
 export type OpeningHours = Record<OpeningHourField, string>;
 
-export const openingHoursOf = (customer: CustomerRecord): OpeningHours =>
+export const openingHoursOf = (customer: Partial<CustomerRecord>): OpeningHours =>
   Object.fromEntries(
     weekDays.flatMap(dayFields).map((field) => [field, customer[field] ?? '']),
   ) as unknown as OpeningHours;

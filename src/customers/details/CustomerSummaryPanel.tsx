@@ -1,0 +1,53 @@
+import Typography from '@mui/material/Typography';
+import type { PropsWithChildren } from 'react';
+import type { AppConfig } from '../../core/config/defaultAppConfig';
+import { customerClassificationLabel } from '../../core/customers/customerDisplay';
+import { destinationText } from '../../core/customers/directions';
+import type { CustomerRecord } from '../../core/records/customer';
+import { DetailValue } from './DetailValue';
+import { detailRoom, LabelledDetail } from './LabelledDetail';
+import { MapsLink } from './MapsLink';
+import { OpeningHoursView } from './OpeningHoursView';
+import { PharmacyCustomerDetails } from './ReadOnlyDetails';
+
+interface CustomerSummaryPanelProps {
+  customer?: CustomerRecord;
+  config: AppConfig;
+}
+
+/** Who the customer is, where, and when he is open: the head of a narrow sheet. */
+export function CustomerSummaryPanel({ customer, config }: CustomerSummaryPanelProps) {
+  if (!customer) return null;
+  const { card, customerDetailForm } = config.customer;
+  const subtitle = card.subtitle && customer[card.subtitle as keyof CustomerRecord];
+  return (
+    <div>
+      <div style={{ textAlign: 'center' }}>
+        <Typography variant="h3" component="h2" sx={{ fontWeight: 600, overflowWrap: 'anywhere' }}>
+          {customer.name}
+        </Typography>
+        {subtitle && <Typography>{String(subtitle)}</Typography>}
+        <Typography sx={{ color: 'var(--text-tertiary)' }}>{customerClassificationLabel(config, customer)}</Typography>
+      </div>
+      <Block label="adress">
+        <MapsLink
+          lines={[customer['address-1'], `${customer.zip ?? ''} ${customer.city ?? ''}`]}
+          destination={destinationText(customer)}
+        />
+      </Block>
+      {customerDetailForm === 'Pharmacy' && <PharmacyCustomerDetails customerObj={customer} />}
+      <Block label="openning-hours">
+        <OpeningHoursView customerObj={customer} />
+      </Block>
+      <Block label="website">
+        <DetailValue name="website" source={{ customer }} />
+      </Block>
+    </div>
+  );
+}
+
+const Block = (props: PropsWithChildren<{ label: string }>) => (
+  <div style={detailRoom}>
+    <LabelledDetail {...props} />
+  </div>
+);

@@ -1,0 +1,126 @@
+import type { ComponentType } from 'react';
+import { useTranslation } from 'react-i18next';
+import { FormInput } from '../../controls/FormInput';
+import { formatIsoDay } from '../../core/values/dates';
+import { type DetailName, type DetailText, detailField, detailLabel } from './detailFields';
+import { LabelledDetail } from './LabelledDetail';
+import { OpeningHoursEditor } from './OpeningHoursEditor';
+import { openingHoursOf } from './openingHours';
+import type { DetailsEdit } from './useDetailsEdit';
+
+interface DetailInputProps {
+  name: DetailName;
+  edit: DetailsEdit;
+  /** What is stored; a select shows it until the user has chosen. */
+  stored?: string;
+}
+
+function TypeInput({ name, edit, stored }: DetailInputProps) {
+  const { t } = useTranslation();
+  const { types } = edit.lists;
+  const choose = (value: unknown) => edit.choose({ type: types.find((type) => type.value === value) });
+  return (
+    <FormInput
+      inputType="select"
+      customMargin="0"
+      label={t(detailLabel(name))}
+      options={types}
+      placeholder={stored ?? ''}
+      value={edit.choices.type?.value}
+      changed={choose}
+    />
+  );
+}
+
+function ChainInput({ name, edit, stored }: DetailInputProps) {
+  const { t } = useTranslation();
+  const { chains } = edit.lists;
+  const { chain } = edit.choices;
+  const none = { label: t('no-selection'), value: null };
+  const options = chains.map(({ label, 'cmrch-uid': value }) => ({ label, value }));
+  const choose = (uid: unknown) => edit.choose({ chain: chains.find((one) => one['cmrch-uid'] === uid) ?? null });
+  return (
+    <FormInput
+      inputType="select"
+      customMargin="0"
+      label={t(detailLabel(name))}
+      options={[none, ...options]}
+      placeholder={(chain === undefined && stored) || none.label}
+      value={chain?.['cmrch-uid']}
+      changed={choose}
+    />
+  );
+}
+
+const HoursInput = ({ name, edit }: DetailInputProps) => (
+  <LabelledDetail label={name}>
+    <OpeningHoursEditor openingHours={openingHoursOf(edit.texts)} setOpeningHours={edit.changeHours} />
+  </LabelledDetail>
+);
+
+function ConsentDayInput({ name, edit }: DetailInputProps) {
+  const { t } = useTranslation();
+  return (
+    <FormInput
+      inputType="date"
+      customMargin="0"
+      label={t(name)}
+      value={edit.consentDay}
+      changed={(day) => edit.choose({ consentDay: formatIsoDay(day) })}
+    />
+  );
+}
+
+function ConsentInput({ name, edit }: DetailInputProps) {
+  const { t } = useTranslation();
+  const tick = (isTicked: boolean) => edit.change({ 'info-n2': isTicked ? 1 : 0 });
+  return (
+    <LabelledDetail label={name}>
+      <FormInput
+        inputType="checkbox"
+        customMargin="0"
+        label={t(name)}
+        value={edit.texts['info-n2'] === 1}
+        changed={tick}
+      />
+    </LabelledDetail>
+  );
+}
+
+function TextInput({ name, edit, text }: DetailInputProps & { text: DetailText }) {
+  const { t } = useTranslation();
+  const { member, label, inputType = 'text', maxlength, multiline } = text;
+  const isWrong = edit.wrong.includes(member);
+  return (
+    <FormInput
+      inputType={inputType}
+      customMargin="0"
+      label={t(label ?? detailLabel(name))}
+      testId={member}
+      maxlength={maxlength}
+      multiline={multiline}
+      inputMode={member === 'phone' || member === 'fax' ? 'tel' : undefined}
+      value={edit.texts[member]}
+      changed={(typed) => edit.change({ [member]: inputType === 'email' ? typed.trim() : typed })}
+      blurred={edit.leave}
+      error={isWrong && t(inputType === 'email' ? 'invalid-email' : 'invalid-number')}
+      touched
+    />
+  );
+}
+
+const ownInputs: Partial<Record<DetailName, ComponentType<DetailInputProps>>> = {
+  type: TypeInput,
+  banner: ChainInput,
+  'banner-group': ChainInput,
+  'openning-hours': HoursInput,
+  'consent-date': ConsentDayInput,
+  'consent-colleted': ConsentInput,
+};
+
+/** Changes what one field of the details forms tells. */
+export function DetailInput(props: DetailInputProps) {
+  const OwnInput = ownInputs[props.name];
+  if (OwnInput) return <OwnInput {...props} />;
+  return detailField(props.name).inputs?.map((text) => <TextInput key={text.member} {...props} text={text} />);
+}

@@ -1,0 +1,119 @@
+import { filledChannel } from '../../core/customers/customerDisplay';
+import type {
+  CustomerPotential,
+  CustomerRecord,
+  CustomerShelfRecord,
+  CustomerTypeRecord,
+  PanelRegion,
+  PaymentLimit,
+  RetailerRecord,
+} from '../../core/records/customer';
+import { findByRel } from '../../core/server/envelope';
+import { websiteHref } from './websiteLink';
+
+export type EditedText =
+  | 'name'
+  | 'registered-name'
+  | 'address-1'
+  | 'zip'
+  | 'city'
+  | 'phone'
+  | 'fax'
+  | 'email'
+  | 'info-a2'
+  | 'info-a3'
+  | 'web-site'
+  | 'lng-iso-code'
+  | 'note';
+
+export interface DetailText {
+  member: EditedText;
+  /** Key of the input's label, when it is not the field's. */
+  label?: string;
+  maxlength: number;
+  inputType?: 'email';
+  multiline?: boolean;
+}
+
+interface DetailField {
+  /** Key of the label, when it is not the field's name. */
+  label?: string;
+  /** What the field shows. Fields without it have a display of their own. */
+  text?: (customer: CustomerRecord) => string | number | null | undefined;
+  link?: (text: string) => string | undefined;
+  /** The texts that an editor offers for it. */
+  inputs?: DetailText[];
+}
+
+/** What is agreed on the customer's first shelf, whichever is selected. */
+export const firstShelf = (customer: CustomerRecord) => findByRel<CustomerShelfRecord>(customer, 'cmr-shelf');
+
+const phoneLink = (number: string) => `tel:${number}`;
+const mailLink = (address: string) => `mailto:${address}`;
+const mailInput = (member: EditedText): DetailText[] => [{ member, maxlength: 80, inputType: 'email' }];
+
+const chain: DetailField = { text: (customer) => findByRel<RetailerRecord>(customer, 'cmr-chain')?.['cmrch-name'] };
+const paymentTerms: DetailField = {
+  text: (customer) => findByRel<PaymentLimit>(firstShelf(customer), 'payment-limit')?.name,
+};
+
+/** Everything that the details forms tell about a customer, by the key of its label. */
+export const detailFields = {
+  name: { text: ({ name }) => name, inputs: [{ member: 'name', label: 'last-name', maxlength: 35 }] },
+  'registered-name': {
+    text: (customer) => customer['registered-name'],
+    inputs: [{ member: 'registered-name', maxlength: 35 }],
+  },
+  type: { text: (customer) => findByRel<CustomerTypeRecord>(customer, 'cmr-type')?.name },
+  'internal-code': { text: ({ code }) => code },
+  adress: {
+    inputs: [
+      { member: 'address-1', maxlength: 35 },
+      { member: 'zip', label: 'zip-code', maxlength: 9 },
+      { member: 'city', label: 'city', maxlength: 35 },
+    ],
+  },
+  'panel-region': { text: (customer) => findByRel<PanelRegion>(customer, 'panel-region')?.['prg-name'] },
+  phone: {
+    text: ({ phone }) => filledChannel(phone),
+    link: phoneLink,
+    inputs: [{ member: 'phone', maxlength: 15 }],
+  },
+  fax: { text: ({ fax }) => filledChannel(fax), link: phoneLink, inputs: [{ member: 'fax', maxlength: 15 }] },
+  email: { text: ({ email }) => filledChannel(email), link: mailLink, inputs: mailInput('email') },
+  'recovery-email': { text: (customer) => customer['info-a2'], link: mailLink, inputs: mailInput('info-a2') },
+  website: {
+    text: (customer) => customer['web-site'],
+    link: websiteHref,
+    inputs: [{ member: 'web-site', maxlength: 80 }],
+  },
+  language: {
+    text: (customer) => customer['lng-iso-code'],
+    inputs: [{ member: 'lng-iso-code', maxlength: 35 }],
+  },
+  'banner-group': chain,
+  banner: chain,
+  centrale: {},
+  central: {},
+  potentiel: { text: (customer) => findByRel<CustomerPotential>(firstShelf(customer), 'potential')?.name },
+  'CA N-1': { text: (customer) => customer['ca-a1'] },
+  'CA N-1 to date': { label: 'CA N-1', text: (customer) => customer['ca-1'] },
+  'CA N': { text: ({ ca }) => ca },
+  'CA YTD': { text: (customer) => customer['ca-1'] },
+  note: { text: ({ note }) => note, inputs: [{ member: 'note', maxlength: 255, multiline: true }] },
+  'order-status': {},
+  'payment-terms': paymentTerms,
+  'payment-method': paymentTerms,
+  SIRET: { text: ({ siret }) => siret },
+  'tva-code': { text: (customer) => customer['itva-code'] },
+  'openning-hours': {},
+  'customer-mail': { text: (customer) => customer['info-a3'], link: mailLink, inputs: mailInput('info-a3') },
+  'consent-date': {},
+  'consent-colleted': {},
+} satisfies Record<string, DetailField>;
+
+export type DetailName = keyof typeof detailFields;
+
+export const detailField = (name: DetailName): DetailField => detailFields[name];
+
+export const detailLabel = (name: DetailName) => detailField(name).label ?? name;

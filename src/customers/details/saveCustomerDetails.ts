@@ -1,0 +1,104 @@
+import { saveCustomer, saveCustomerInfo } from '../../core/customers/customers';
+import { replaceInHistory } from '../../core/lists/historyLists';
+import type { CustomerInfoRecord, CustomerRecord, RetailerRecord } from '../../core/records/customer';
+import { logError, toArray } from '../../core/server/envelope';
+import { formatIsoDay } from '../../core/values/dates';
+
+export interface TypeOption {
+  label: string;
+  /** `cmrtp-uid` */
+  value: number;
+}
+
+export type ChainOption = RetailerRecord & { label: string };
+
+/** What the user chose, besides the texts. What he left alone is missing, and stays as it is stored. */
+export interface DetailChoices {
+  type?: TypeOption;
+  /** Null for no chain. */
+  chain?: ChainOption | null;
+  /** "2026-03-14", or empty. */
+  consentDay?: string;
+}
+
+type Relation = { '@rel': string };
+
+/** Lays the members over the customer's relation of that kind, which keeps its others; null takes it away. */
+function withRelation(relations: Relation[], rel: string, members: object | null): Relation[] {
+  const old = relations.find((relation) => relation['@rel'] === rel);
+  if (!members) return relations.filter((relation) => relation !== old);
+  const changed = { ...old, ...members, '@rel': rel };
+  return old ? relations.map((relation) => (relation === old ? changed : relation)) : [...relations, changed];
+}
+
+/** The customer as he is to be stored. The form's texts are laid over him, everything else goes back as it came. */
+export function changedCustomer(
+  customer: CustomerRecord,
+  texts: Partial<CustomerRecord>,
+  { type, chain, consentDay }: DetailChoices,
+  info?: CustomerInfoRecord | null,
+): CustomerRecord {
+  let relations = toArray(customer.resource) as Relation[];
+  const changed: CustomerRecord = { ...customer, ...texts };
+  if (consentDay !== undefined) {
+    // The relation holds the customer's scores too, under names of its own.
+    relations = withRelation(relations, 'cmr-info', { ...info, 'cmrin-d1-date': consentDay });
+  }
+  if (type) {
+    changed['cmrtp-uid'] = type.value;
+    relations = withRelation(relations, 'cmr-type', { name: type.label, 'cmrtp-uid': type.value });
+  }
+  if (chain !== undefined) {
+    changed['cmrch-uid'] = chain?.['cmrch-uid'] ?? null;
+    const members = chain && { 'cmrch-name': chain.label, 'cmrch-uid': chain['cmrch-uid'] };
+    relations = withRelation(relations, 'cmr-chain', members);
+  }
+  return { ...changed, resource: relations as CustomerRecord['resource'] };
+}
+
+const newInfo = ({ 'cmr-uid': uid }: CustomerRecord): CustomerInfoRecord => ({
+  '@rel': 'cmr-info',
+  '@href': `/cmr-info/${uid}`,
+  id: `cmr-info,${uid}`,
+  'id-resource': String(uid),
+  '@can-delete': true,
+  '@can-modify': true,
+  'cmr-uid': uid,
+});
+
+interface DetailsToSave {
+  customer: CustomerRecord;
+  texts: Partial<CustomerRecord>;
+  choices: DetailChoices;
+  /** The customer's record with the day of his consent, if he has one. */
+  info?: CustomerInfoRecord | null;
+  /** Called once that record is stored, also when the customer is then refused. */
+  onInfoSaved?: (info: CustomerInfoRecord) => void;
+}
+
+/** Stores the consent first, then the customer, and shows him changed in the lists of earlier screens. */
+export async function saveCustomerDetails(details: DetailsToSave): Promise<CustomerRecord> {
+  const { customer, texts, choices, onInfoSaved } = details;
+  let { info } = details;
+  const { consentDay } = choices;
+  if (consentDay !== undefined && consentDay !== formatIsoDay(info?.['d1-date'])) {
+    info = { ...(info ?? newInfo(customer)), 'd1-date': consentDay };
+    await reported('Failed to update CMR Info Date:', saveCustomerInfo(info));
+    onInfoSaved?.(info);
+  }
+  const saved = changedCustomer(customer, texts, choices, info);
+  await reported('Failed to save customer:', saveCustomer(saved));
+  replaceInHistory('customerList', saved);
+  return saved;
+}
+
+/** Says in the console what failed; the caller tells the user. */
+async function reported(what: string, request: Promise<unknown>) {
+  try {
+    await request;
+  } catch (failure) {
+    console.error(what);
+    logError(failure);
+    throw failure;
+  }
+}

@@ -1,0 +1,112 @@
+import { useEffect, useState } from 'react';
+import { isEmailAddress, isPhoneNumber } from '../../core/customers/contactFormats';
+import { runWithOverlay } from '../../core/page/overlay';
+import type { CustomerInfoRecord, CustomerRecord } from '../../core/records/customer';
+import { formatIsoDay } from '../../core/values/dates';
+import { type DetailName, detailField, type EditedText } from './detailFields';
+import type { DetailForm } from './detailForms';
+import { type OpeningHours, openingHoursOf } from './openingHours';
+import { type DetailChoices, saveCustomerDetails } from './saveCustomerDetails';
+import { useCustomerChoices } from './useCustomerChoices';
+import { websiteHref } from './websiteLink';
+
+const CHECK_AFTER_MS = 800;
+
+export interface DetailsPanelProps {
+  customerObj: CustomerRecord;
+  isEditingDetails: boolean;
+  setIsEditingDetails: (isEditing: boolean) => void;
+  /** Replaces the customer on the screen around the panel. */
+  setCustomer: (customer: CustomerRecord) => void;
+  /** Opens the screen's `MapDialog`. */
+  setShowNav: (show: true) => void;
+}
+
+export interface ConsentProps {
+  isProspect?: boolean;
+  /** The customer's record with the day of his consent, if he has one. */
+  cmrInfosDate?: CustomerInfoRecord | null;
+  setCmrInfo?: (info: CustomerInfoRecord) => void;
+}
+
+/** The texts that are not well formed. What the user left as it was stored never keeps him from saving. */
+function wrongTexts({ checked }: DetailForm, customer: CustomerRecord, changes: Partial<CustomerRecord>): EditedText[] {
+  return checked.filter((member) => {
+    const typed = changes[member];
+    const isFine = member === 'phone' ? isPhoneNumber : isEmailAddress;
+    return typed !== undefined && typed !== startText(customer, member) && !isFine(typed);
+  });
+}
+
+export type DetailsEdit = ReturnType<typeof useDetailsEdit>;
+
+/** What a field starts with. "0" stands for no number or address, and would be a wrong one. */
+function startText(customer: CustomerRecord, member: EditedText): string {
+  const stored = customer[member] ?? '';
+  if (member === 'web-site') return websiteHref(stored) ?? '';
+  return stored === '0' ? '' : stored;
+}
+
+function startTexts(customer: CustomerRecord, names: DetailName[]): Partial<CustomerRecord> {
+  const members = names.flatMap((name) => detailField(name).inputs ?? []).map(({ member }) => member);
+  return {
+    ...Object.fromEntries(members.map((member) => [member, startText(customer, member)])),
+    ...openingHoursOf(customer),
+    ...(names.includes('consent-colleted') && { 'info-n2': customer['info-n2'] === 1 ? 1 : 0 }),
+  };
+}
+
+/** What the user changes about a customer. It stays until the server has taken it. */
+export function useDetailsEdit(form: DetailForm, props: DetailsPanelProps & ConsentProps) {
+  const { customerObj: customer, isEditingDetails: isEditing, cmrInfosDate: info, isProspect } = props;
+  const [wasEditing, setWasEditing] = useState(false);
+  const [changes, setChanges] = useState<Partial<CustomerRecord>>({});
+  const [choices, setChoices] = useState<DetailChoices>({});
+  const [wrong, setWrong] = useState<EditedText[]>([]);
+  if (isEditing !== wasEditing) {
+    setWasEditing(isEditing);
+    setChanges({});
+    setChoices({});
+    setWrong([]);
+  }
+
+  const edited = [...form.edited, ...((isProspect && form.editedOfProspect) || [])];
+  const texts = { ...startTexts(customer, edited), ...changes };
+  const check = () => {
+    const found = wrongTexts(form, customer, changes);
+    setWrong(found);
+    return found.length === 0;
+  };
+  useEffect(() => {
+    if (!form.checksTyping) return;
+    const timer = window.setTimeout(() => setWrong(wrongTexts(form, customer, changes)), CHECK_AFTER_MS);
+    return () => window.clearTimeout(timer);
+  }, [form, customer, changes]);
+
+  const save = async () => {
+    // The last keystrokes may not have been checked yet.
+    if (!check()) return;
+    await runWithOverlay(async () => {
+      props.setCustomer(await saveCustomerDetails({ customer, texts, choices, info, onInfoSaved: props.setCmrInfo }));
+      props.setIsEditingDetails(false);
+    }, true);
+  };
+
+  return {
+    isEdited: (name: DetailName) => isEditing && edited.includes(name),
+    texts,
+    change: (members: Partial<CustomerRecord>) => setChanges((old) => ({ ...old, ...members })),
+    changeHours: (update: (hours: OpeningHours) => OpeningHours) =>
+      setChanges((old) => ({ ...old, ...update(openingHoursOf({ ...customer, ...old })) })),
+    choices,
+    choose: (choice: DetailChoices) => setChoices((old) => ({ ...old, ...choice })),
+    consentDay: choices.consentDay ?? formatIsoDay(info?.['d1-date']),
+    lists: useCustomerChoices(edited.includes('type')),
+    wrong,
+    leave: () => {
+      if (!form.checksTyping) check();
+    },
+    save,
+    cancel: () => props.setIsEditingDetails(false),
+  };
+}
