@@ -1,4 +1,6 @@
+import { contactsActivity } from '../customers/contacts/contactsActivity';
+import { notesActivity } from '../customers/notes/notesActivity';
 import type { ActivityKind } from '../customers/sheet/activityKind';
 
 /** Every kind of activity that customer sheets and visits show. A new feature adds its row here. */
-export const activityKinds: readonly ActivityKind[] = [];
+export const activityKinds: readonly ActivityKind[] = [contactsActivity, notesActivity];

@@ -18,11 +18,11 @@ import {
 
 interface PeriodChipProps<Filter> extends FilterSheetState {
   advancedFilter: Filter;
-  /** The chip's label and look live in the screen, which saves them with its filter. */
+  /** The chip's label and look live in the screen, unless it tells them from its filter. */
   chipText: string;
-  setChipText: (text: string) => void;
+  setChipText?: (text: string) => void;
   chipActive: boolean;
-  setChipActive: (active: boolean) => void;
+  setChipActive?: (active: boolean) => void;
   noMarginBottom?: boolean;
   /** No end date after today. */
   disableFuture?: boolean;
@@ -64,8 +64,8 @@ function PeriodFilterChip<Filter extends Period>({
   function choose(filter: Period, text: string) {
     submit(filter as Filter);
     sheet.setShowAdvancedResearch(false);
-    setChipText(text);
-    setChipActive(true);
+    setChipText?.(text);
+    setChipActive?.(true);
   }
 
   function choosePreset({ flag, text, period }: PeriodPreset<Filter>) {
@@ -138,7 +138,7 @@ export function MediaDateFilterChip({ setAdvancedFilter, applyAdvancedFilter, ..
 
 interface ActivityDateFilterChipProps extends PeriodChipProps<ActivityDateFilter> {
   advancedFilterAll: (filter: ActivityDateFilter, none: null) => void;
-  applyAdvancedFilter: (filter: ActivityDateFilter) => void;
+  applyAdvancedFilter?: (filter: ActivityDateFilter) => void;
   /** Offers the coming year. */
   showToCome?: boolean;
 }
@@ -152,7 +152,7 @@ export function ActivityDateFilterChip({
 }: ActivityDateFilterChipProps) {
   const submit = (filter: ActivityDateFilter) => {
     advancedFilterAll(filter, null);
-    applyAdvancedFilter(filter);
+    applyAdvancedFilter?.(filter);
   };
   const presets = activityPresets.filter(({ flag }) => flag !== 'toCome' || showToCome);
   return <PeriodFilterChip {...chip} presets={presets} submit={submit} />;

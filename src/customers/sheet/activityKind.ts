@@ -44,8 +44,8 @@ export interface ActivityProps<T> {
   host: ActivityHost;
   /** Changes the list on display. Lists that earlier screens saved are the feature's own to change. */
   changeList: (change: (list: ListResult<T>) => ListResult<T>) => void;
-  /** Shows a record on the kind's full page. */
-  select: (record: T) => void;
+  /** Shows a record on the kind's full page; there, it also takes back what was chosen. */
+  select: (record?: T) => void;
 }
 
 export interface ActivityCardsProps<T> extends ActivityProps<T> {

@@ -1,0 +1,10 @@
+import { CustomerSheetScreen } from '../customers/sheet/CustomerSheetScreen';
+import { ActivityKinds } from '../customers/sheet/useActivityKinds';
+import { activityKinds } from './activityKinds';
+
+/** One customer's sheet, with every kind of activity that the app has. */
+export const CustomerSheet = () => (
+  <ActivityKinds value={activityKinds}>
+    <CustomerSheetScreen />
+  </ActivityKinds>
+);

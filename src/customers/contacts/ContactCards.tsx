@@ -1,0 +1,43 @@
+import { useIsTablet } from '../../controls/breakpoints';
+import type { ActivityCardsProps, ActivityCreationProps, ActivityPageProps } from '../sheet/activityKind';
+import { ContactCardGrid } from './ContactCardGrid';
+import { ContactsMasterDetail } from './ContactsMasterDetail';
+import type { ContactRecord } from './contactRecord';
+import { ContactCreationModal } from './editing/ContactCreationModal';
+
+/** A phone has no room for the contact beside the others: there his own screen opens. */
+export const ContactCards = ({ records, displayCount, select }: ActivityCardsProps<ContactRecord>) => (
+  <ContactCardGrid
+    contactList={records}
+    displayCount={displayCount}
+    setSelectedContact={useIsTablet() ? select : undefined}
+    moreInfos
+    inline
+    hideCustomers
+    forceOnePerLine
+    forceSmallSize
+  />
+);
+
+export const ContactsPage = (props: ActivityPageProps<ContactRecord>) => (
+  <div style={{ maxWidth: 1200 }}>
+    <ContactsMasterDetail
+      contactList={props.records}
+      setContactList={props.changeList}
+      selectedContact={props.selected}
+      setSelectedContact={props.select}
+      setIsEdit={props.setIsEditing}
+      hideCustomers
+    />
+  </div>
+);
+
+export const ContactCreation = ({ host, changeList, select, close }: ActivityCreationProps<ContactRecord>) => (
+  <ContactCreationModal
+    cmr_uid={host.cmrUid}
+    addContactModal
+    setAddContactModal={close}
+    setContacts={changeList}
+    setSelectedContact={select}
+  />
+);

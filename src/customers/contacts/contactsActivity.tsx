@@ -1,0 +1,26 @@
+import { lazy } from 'react';
+import { ResourceKind } from '../../controls/pictures/recordKinds';
+import { fetchCustomerContacts } from '../../core/customers/customerActivities';
+import { appStore } from '../../core/store/appStore';
+import { activityKind } from '../sheet/activityKind';
+import type { ContactRecord } from './contactRecord';
+
+const cards = () => import('./ContactCards');
+
+/** The people who work at a customer. */
+export const contactsActivity = activityKind<ContactRecord>({
+  name: 'contacts',
+  kind: ResourceKind.Contact,
+  texts: { title: 'contacts', caption: 'contact-caption', page: 'contact-list' },
+  listName: 'contactList',
+  read: ({ cmrUid }) => fetchCustomerContacts(cmrUid, 1000, 0, appStore.getState().user.config.contact.sort),
+  readWhen: 'first-display',
+  needsShelf: true,
+  Cards: lazy(async () => ({ default: (await cards()).ContactCards })),
+  Page: lazy(async () => ({ default: (await cards()).ContactsPage })),
+  creation: {
+    text: 'add-contact',
+    isAllowed: ({ rights }) => rights.contact,
+    Dialog: lazy(async () => ({ default: (await cards()).ContactCreation })),
+  },
+});

@@ -1,0 +1,70 @@
+import { styled } from '@mui/material/styles';
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { ActivityDateFilterChip } from '../../controls/filters/DateFilterChips';
+import type { ActivityDateFilter } from '../../controls/filters/periodPresets';
+import { SelectableChip } from '../../controls/SelectableChip';
+import { periodText } from '../../shell/activityFilter';
+import type { ActivityKind } from './activityKind';
+
+const Bar = styled('div')({
+  position: 'sticky',
+  top: 0,
+  zIndex: 2,
+  display: 'flex',
+  flexWrap: 'wrap',
+  alignItems: 'center',
+  gap: '0.5rem',
+  padding: '0.5rem 0',
+  background: 'var(--background-color)',
+});
+
+interface ActivityFilterBarProps {
+  kind: ActivityKind;
+  period: ActivityDateFilter;
+  setPeriod: (period: ActivityDateFilter) => void;
+  /** The chip chosen; none means all. */
+  group?: string;
+  setGroup: (group: string | undefined) => void;
+}
+
+/** Narrows the full list of one kind. */
+export function ActivityFilterBar({ kind, period, setPeriod, group, setGroup }: ActivityFilterBarProps) {
+  const { t } = useTranslation();
+  const [isOpen, setIsOpen] = useState(false);
+  return (
+    <Bar>
+      {kind.groups && (
+        <>
+          <SelectableChip
+            noMarginRight
+            text={t(kind.groups.all)}
+            selected={!group}
+            onClick={() => setGroup(undefined)}
+          />
+          {kind.groups.choices.map(({ text }) => (
+            <SelectableChip
+              key={text}
+              noMarginRight
+              text={t(text)}
+              selected={group === text}
+              onClick={() => setGroup(group === text ? undefined : text)}
+            />
+          ))}
+        </>
+      )}
+      <div style={{ marginLeft: 'auto' }}>
+        <ActivityDateFilterChip
+          advancedFilter={period}
+          advancedFilterAll={setPeriod}
+          chipText={periodText(period)}
+          chipActive
+          showAdvancedResearch={isOpen}
+          setShowAdvancedResearch={setIsOpen}
+          showToCome={kind.hasFuture}
+          noMarginBottom
+        />
+      </div>
+    </Bar>
+  );
+}

@@ -1,0 +1,103 @@
+import { styled } from '@mui/material/styles';
+import { type ReactNode, useMemo, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { EmptyText } from '../../controls/EmptyText';
+import { Pill } from '../../controls/Pill';
+import { FallbackImage } from '../../controls/pictures/FallbackImage';
+import { RecordKindIcon } from '../../controls/pictures/RecordKindIcon';
+import { ResourceKind } from '../../controls/pictures/recordKinds';
+import { StepButtons } from '../../controls/StepButtons';
+import { customerImageUrl, filledChannel } from '../../core/customers/customerDisplay';
+import { destinationText } from '../../core/customers/directions';
+import { useOnlineStatus } from '../../core/page/useOnlineStatus';
+import type { CustomerRecord, CustomerTypeRecord, RetailerRecord } from '../../core/records/customer';
+import { findByRel } from '../../core/server/envelope';
+import { appStore } from '../../core/store/appStore';
+import { MapDialog } from '../../shell/MapDialog';
+import { CustomerAddressLink } from '../cards/CustomerAddressLink';
+import { useStatusSteps } from './useStatusSteps';
+
+const Columns = styled('div')(({ theme }) => ({
+  display: 'grid',
+  gap: '1rem',
+  [theme.breakpoints.up('sm')]: { gridTemplateColumns: 'minmax(50px, 1fr) minmax(0, 1.5fr) minmax(0, 1.5fr)' },
+}));
+
+const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem', minWidth: 0 });
+
+const oneLine = {
+  display: 'block',
+  overflow: 'hidden',
+  textOverflow: 'ellipsis',
+  whiteSpace: 'nowrap',
+  padding: '0.5rem 0',
+  margin: '-0.5rem 0',
+  color: 'var(--text-link)',
+} as const;
+
+/** Who the customer is, where, and how to reach him. */
+export function CustomerSection({ customer }: { customer: CustomerRecord }) {
+  const { t } = useTranslation();
+  const [isMapShown, setIsMapShown] = useState(false);
+  const isOnline = useOnlineStatus() === 'online';
+  // A renewed token must not load the picture again.
+  const cmrUid = customer['cmr-uid'];
+  const picture = useMemo(() => customerImageUrl(cmrUid, appStore.getState().auth.token), [cmrUid]);
+  const chain = findByRel<RetailerRecord>(customer, 'cmr-chain')?.['cmrch-name'];
+  const type = findByRel<CustomerTypeRecord>(customer, 'cmr-type')?.name;
+  const phone = filledChannel(customer.phone);
+  const email = filledChannel(customer.email);
+
+  return (
+    <>
+      {Boolean(customer.prospect) && <ProspectStage customer={customer} />}
+      <Columns>
+        <FallbackImage src={picture} containerHeight="175px" style={{ maxWidth: 300, borderRadius: 5 }} />
+        <Column>
+          <Field label={t('name')}>{customer.name || <EmptyText />}</Field>
+          <Field label={t('banner')}>{chain || <Pill color="grey" text={t('no_banner')} />}</Field>
+          <Field label={t('type')}>{type || <Pill color="grey" text={t('not-filled-out')} />}</Field>
+          <Field label={t('note')}>{customer.note || <EmptyText />}</Field>
+        </Column>
+        <Column>
+          <Field label={t('adress')}>
+            <CustomerAddressLink customer={customer} isOnline={isOnline} setShowNav={setIsMapShown} />
+          </Field>
+          <Field label={t('phone')}>
+            {phone ? (
+              <a href={`tel:${phone}`} style={oneLine}>
+                {phone}
+              </a>
+            ) : (
+              <EmptyText text={t('no-phone-number')} />
+            )}
+          </Field>
+          <Field label={t('email')}>
+            {email ? (
+              <a href={`mailto:${email}`} style={oneLine}>
+                {email}
+              </a>
+            ) : (
+              <EmptyText text={t('no-email')} />
+            )}
+          </Field>
+        </Column>
+      </Columns>
+      <MapDialog destination={destinationText(customer)} show={isMapShown} setShow={setIsMapShown} />
+    </>
+  );
+}
+
+const Field = ({ label, children }: { label: string; children: ReactNode }) => (
+  <div style={{ overflowWrap: 'anywhere', whiteSpace: 'pre-line', color: 'var(--text-primary)' }}>
+    <div style={{ color: 'var(--text-tertiary)' }}>{label}</div>
+    {children}
+  </div>
+);
+
+const ProspectStage = ({ customer }: { customer: CustomerRecord }) => (
+  <div style={{ display: 'flex', alignItems: 'center', gap: '0.5rem', marginBottom: '1rem', overflowX: 'auto' }}>
+    <RecordKindIcon kind={ResourceKind.Client} style={{ fontSize: 24, borderRadius: 5 }} />
+    <StepButtons buttonList={useStatusSteps(customer)} buttonWidth="11.5rem" />
+  </div>
+);
