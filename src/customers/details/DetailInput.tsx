@@ -11,11 +11,9 @@ import type { DetailsEdit } from './useDetailsEdit';
 interface DetailInputProps {
   name: DetailName;
   edit: DetailsEdit;
-  /** What is stored; a select shows it until the user has chosen. */
-  stored?: string;
 }
 
-function TypeInput({ name, edit, stored }: DetailInputProps) {
+function TypeInput({ name, edit }: DetailInputProps) {
   const { t } = useTranslation();
   const { types } = edit.lists;
   const choose = (value: unknown) => edit.choose({ type: types.find((type) => type.value === value) });
@@ -25,17 +23,15 @@ function TypeInput({ name, edit, stored }: DetailInputProps) {
       customMargin="0"
       label={t(detailLabel(name))}
       options={types}
-      placeholder={stored ?? ''}
-      value={edit.choices.type?.value}
+      value={edit.type}
       changed={choose}
     />
   );
 }
 
-function ChainInput({ name, edit, stored }: DetailInputProps) {
+function ChainInput({ name, edit }: DetailInputProps) {
   const { t } = useTranslation();
   const { chains } = edit.lists;
-  const { chain } = edit.choices;
   const none = { label: t('no-selection'), value: null };
   const options = chains.map(({ label, 'cmrch-uid': value }) => ({ label, value }));
   const choose = (uid: unknown) => edit.choose({ chain: chains.find((one) => one['cmrch-uid'] === uid) ?? null });
@@ -45,8 +41,8 @@ function ChainInput({ name, edit, stored }: DetailInputProps) {
       customMargin="0"
       label={t(detailLabel(name))}
       options={[none, ...options]}
-      placeholder={(chain === undefined && stored) || none.label}
-      value={chain?.['cmrch-uid']}
+      placeholder={none.label}
+      value={edit.chain}
       changed={choose}
     />
   );
@@ -63,6 +59,7 @@ function ConsentDayInput({ name, edit }: DetailInputProps) {
   return (
     <FormInput
       inputType="date"
+      variant="standard"
       customMargin="0"
       label={t(name)}
       value={edit.consentDay}
@@ -94,7 +91,7 @@ function TextInput({ name, edit, text }: DetailInputProps & { text: DetailText }
   return (
     <FormInput
       inputType={inputType}
-      customMargin="0"
+      customMargin="0 0 0.25rem"
       label={t(label ?? detailLabel(name))}
       testId={member}
       maxlength={maxlength}

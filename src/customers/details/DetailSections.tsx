@@ -3,7 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { SectionAccordion } from '../../controls/sections/CollapsibleSection';
 import { DetailInput } from './DetailInput';
 import { type DetailSource, DetailValue } from './DetailValue';
-import { type DetailName, detailField, detailLabel } from './detailFields';
+import { type DetailName, detailLabel } from './detailFields';
 import type { DetailSection } from './detailForms';
 import { detailRoom, LabelledDetail } from './LabelledDetail';
 import type { DetailsEdit } from './useDetailsEdit';
@@ -46,7 +46,7 @@ function Detail({ name, source, edit }: Omit<DetailSectionsProps, 'sections'> & 
   return (
     <div style={detailRoom}>
       {edit?.isEdited(name) ? (
-        <DetailInput name={name} edit={edit} stored={storedText(name, source)} />
+        <DetailInput name={name} edit={edit} />
       ) : (
         <LabelledDetail label={detailLabel(name)}>
           <DetailValue name={name} source={source} />
@@ -55,5 +55,3 @@ function Detail({ name, source, edit }: Omit<DetailSectionsProps, 'sections'> & 
     </div>
   );
 }
-
-const storedText = (name: DetailName, { customer }: DetailSource) => String(detailField(name).text?.(customer) ?? '');

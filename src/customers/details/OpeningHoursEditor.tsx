@@ -22,6 +22,7 @@ const dayNames: Record<WeekDay, string> = {
 const Day = styled('div')({
   display: 'grid',
   gridTemplateColumns: '5rem repeat(4, minmax(0, 6rem))',
+  fontSize: '0.875rem',
   columnGap: '0.5rem',
   alignItems: 'center',
 });

@@ -52,9 +52,11 @@ const phoneLink = (number: string) => `tel:${number}`;
 const mailLink = (address: string) => `mailto:${address}`;
 const mailInput = (member: EditedText): DetailText[] => [{ member, maxlength: 80, inputType: 'email' }];
 
-const chain: DetailField = { text: (customer) => findByRel<RetailerRecord>(customer, 'cmr-chain')?.['cmrch-name'] };
-const paymentTerms: DetailField = {
-  text: (customer) => findByRel<PaymentLimit>(firstShelf(customer), 'payment-limit')?.name,
+const chain = {
+  text: (customer: CustomerRecord) => findByRel<RetailerRecord>(customer, 'cmr-chain')?.['cmrch-name'],
+};
+const paymentTerms = {
+  text: (customer: CustomerRecord) => findByRel<PaymentLimit>(firstShelf(customer), 'payment-limit')?.name,
 };
 
 /** Everything that the details forms tell about a customer, by the key of its label. */

@@ -98,10 +98,11 @@ export function useDetailsEdit(form: DetailForm, props: DetailsPanelProps & Cons
     change: (members: Partial<CustomerRecord>) => setChanges((old) => ({ ...old, ...members })),
     changeHours: (update: (hours: OpeningHours) => OpeningHours) =>
       setChanges((old) => ({ ...old, ...update(openingHoursOf({ ...customer, ...old })) })),
-    choices,
+    type: choices.type?.value ?? customer['cmrtp-uid'],
+    chain: choices.chain === undefined ? customer['cmrch-uid'] : choices.chain?.['cmrch-uid'],
     choose: (choice: DetailChoices) => setChoices((old) => ({ ...old, ...choice })),
     consentDay: choices.consentDay ?? formatIsoDay(info?.['d1-date']),
-    lists: useCustomerChoices(edited.includes('type')),
+    lists: useCustomerChoices(customer, edited.includes('type')),
     wrong,
     leave: () => {
       if (!form.checksTyping) check();
