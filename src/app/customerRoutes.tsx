@@ -1,16 +1,34 @@
 import { lazy } from 'react';
 import { Route } from 'react-router';
+import { appEdition } from '../core/config/edition';
 import { RecordRoute } from './RecordRoute';
 
-const CustomerSheetScreen = lazy(async () => ({
-  default: (await import('../customers/sheet/CustomerSheetScreen')).CustomerSheetScreen,
+const CustomersScreen = lazy(async () => ({
+  default: (await import('../customers/directory/CustomersScreen')).CustomersScreen,
+}));
+const CustomerSheet = lazy(async () => ({ default: (await import('./CustomerSheet')).CustomerSheet }));
+const CustomerBagListScreen = lazy(async () => ({
+  default: (await import('../customers/bags/CustomerBagListScreen')).CustomerBagListScreen,
+}));
+const CustomerBagDetailScreen = lazy(async () => ({
+  default: (await import('../customers/bags/CustomerBagDetailScreen')).CustomerBagDetailScreen,
 }));
 const DirectionScreen = lazy(async () => ({ default: (await import('../shell/DirectionScreen')).DirectionScreen }));
 
+// The other edition has a customers screen of its own.
+const directoryPaths = appEdition === 'CORVIA' ? ['/customers', '/customers/:selectedTab'] : [];
+
 export const customerRoutes = [
+  ...directoryPaths.map((path) => <Route key={path} path={path} element={<CustomersScreen />} />),
   ...['/customer/:cmr_uid', '/customer-delivered/:cmr_uid'].map((path) => (
-    <Route key={path} path={path} element={<RecordRoute Screen={CustomerSheetScreen} param="cmr_uid" />} />
+    <Route key={path} path={path} element={<RecordRoute Screen={CustomerSheet} param="cmr_uid" />} />
   )),
+  <Route key="bags" path="/customer-bags" element={<CustomerBagListScreen />} />,
+  <Route
+    key="bag"
+    path="/customer-bag/:id_resource"
+    element={<RecordRoute Screen={CustomerBagDetailScreen} param="id_resource" />}
+  />,
   ...['/direction/:dest', '/direction/:dest/:from'].map((path) => (
     <Route key={path} path={path} element={<DirectionScreen />} />
   )),

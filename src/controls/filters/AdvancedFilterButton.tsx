@@ -22,7 +22,7 @@ interface AdvancedFilterButtonProps {
   customHeight?: string;
 }
 
-const Row = styled('div')({ display: 'flex', flexWrap: 'wrap', alignItems: 'center', gap: '0.5rem' });
+const Row = styled('div')({ display: 'flex', alignItems: 'center', gap: '0.5rem', whiteSpace: 'nowrap' });
 
 const FilterButton = styled(ButtonBase)({
   gap: '0.4rem',

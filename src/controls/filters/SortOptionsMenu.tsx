@@ -1,4 +1,5 @@
 import SwapVertIcon from '@mui/icons-material/SwapVert';
+import { styled } from '@mui/material/styles';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ChoiceList } from '../lists/ChoiceList';
@@ -18,6 +19,8 @@ interface SortOptionsMenuProps {
   zIndex?: number;
 }
 
+const SortIcon = styled(SwapVertIcon)({ fontSize: 18 });
+
 /** A chip with the order of a list, and the sheet with the other ones. */
 export function SortOptionsMenu({ sortOptions, value, changed, zIndex }: SortOptionsMenuProps) {
   const { t } = useTranslation();
@@ -28,7 +31,7 @@ export function SortOptionsMenu({ sortOptions, value, changed, zIndex }: SortOpt
       label={sortOptions.find((option) => option.value === value)?.label ?? ''}
       active={false}
       noMarginBottom
-      Icon={SwapVertIcon}
+      Icon={SortIcon}
       zIndex={zIndex}
       showAdvancedResearch={isOpen}
       setShowAdvancedResearch={setIsOpen}

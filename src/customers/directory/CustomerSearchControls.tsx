@@ -29,8 +29,20 @@ const Row = styled('div')({
   display: 'flex',
   flexWrap: 'wrap',
   alignItems: 'center',
+  justifyContent: 'space-between',
+  gap: '0 0.5rem',
+  minHeight: 44,
+});
+
+/** One line also on a phone, where the finger pushes it aside. */
+const FilterRow = styled('div')({
+  display: 'flex',
+  alignItems: 'center',
   gap: '0.5rem',
   minHeight: 44,
+  overflowX: 'auto',
+  scrollbarWidth: 'none',
+  '& > *': { flexShrink: 0 },
 });
 
 /** Everything above a list of customers: name, own lists, further filters, order, and the filters in force. */
@@ -55,7 +67,7 @@ export function CustomerSearchControls(props: CustomerSearchControlsProps) {
 
   return (
     <>
-      <Row style={{ justifyContent: 'space-between' }}>
+      <Row>
         <SearchBox
           value={search.filter.name}
           onSearch={search.searchName}
@@ -66,7 +78,7 @@ export function CustomerSearchControls(props: CustomerSearchControlsProps) {
         />
         {action}
       </Row>
-      <Row>
+      <FilterRow>
         <CustomerBagMenu
           listBag={bags}
           loading={areBagsLoading}
@@ -90,7 +102,7 @@ export function CustomerSearchControls(props: CustomerSearchControlsProps) {
             zIndex={zIndex}
           />
         </div>
-      </Row>
+      </FilterRow>
       {chips.length > 0 && <ListFilterChipRow $paddingTop="0">{chips}</ListFilterChipRow>}
     </>
   );

@@ -3,6 +3,7 @@ import { emptyList, type ListResult } from '../../core/lists/recordLists';
 import type { CustomerRecord } from '../../core/records/customer';
 import { toArray } from '../../core/server/envelope';
 import { appStore } from '../../core/store/appStore';
+import { omitKeys } from '../../core/values/objects';
 import { fetchCustomerBagCustomers } from '../bags/customerBagRequests';
 
 export type CustomerFilterKey = 'name' | 'code' | 'cmrch-name' | 'zip' | 'city' | 'customerBag';
@@ -38,6 +39,14 @@ export async function searchCustomers(search: CustomerSearch): Promise<ListResul
     .map(([key, value]) => pattern(key, value));
   const query = [...patterns, customerSearchBaseFilter(user.config, user.selectedShelf['slf-uid'])].join('&');
   return fetchCustomersPage(ui.settings.elementsPerPage, page, query, '', sort, codes);
+}
+
+const codeOfNobody = '9999999999';
+
+/** The same for the screens of customers, where the server also answers for an empty list. */
+export function searchDirectory(search: CustomerSearch): Promise<ListResult<CustomerRecord>> {
+  if (search.bagCodes?.length !== 0) return searchCustomers(search);
+  return searchCustomers({ ...search, filter: omitKeys(search.filter ?? {}, ['code']), bagCodes: [codeOfNobody] });
 }
 
 /** The codes of the customers in one of the user's lists. */

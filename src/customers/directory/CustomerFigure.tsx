@@ -1,0 +1,25 @@
+import { EmptyText } from '../../controls/EmptyText';
+import { useAppSelector } from '../../core/store/appStore';
+import { ScoreColourBadge } from '../../store-checks/scores/ScoreColourBadge';
+import { colourForPercent } from '../../store-checks/scores/scoreColours';
+import { formatHundredths, isFigure } from './customerFigures';
+
+interface CustomerFigureProps {
+  value: number | null | undefined;
+  /** The value counts hundredths; its colour follows the raw value all the same. */
+  inHundredths?: boolean;
+  unit?: string;
+}
+
+/** A perfect-store figure with the colour of the slice that it lies in. */
+export function CustomerFigure({ value, inHundredths, unit }: CustomerFigureProps) {
+  const slices = useAppSelector((state) => state.user.config.perfectStore.slices);
+  if (!isFigure(value)) return <EmptyText />;
+  return (
+    <span style={{ display: 'inline-flex', alignItems: 'center', whiteSpace: 'nowrap' }}>
+      <ScoreColourBadge color={colourForPercent(value, slices)} />
+      <strong>{inHundredths ? formatHundredths(value) : value}</strong>
+      {unit && `\u00a0${unit}`}
+    </span>
+  );
+}

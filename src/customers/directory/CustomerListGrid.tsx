@@ -1,0 +1,93 @@
+import { styled } from '@mui/material/styles';
+import { useTranslation } from 'react-i18next';
+import { PaperCard } from '../../controls/lists/CardFrame';
+import type { CustomerRecord } from '../../core/records/customer';
+import type { CustomerBagRecord } from '../bags/customerBagRecord';
+import { CustomerCardSkeleton } from '../cards/CustomerCardSkeleton';
+import { CustomerListCard } from './CustomerListCard';
+import { CustomerScoreRow, CustomerScoreTableHeader } from './CustomerScoreRow';
+import { SelectionCheckbox } from './SelectionCheckbox';
+
+interface CustomerListGridProps {
+  loading: boolean;
+  cmrList: CustomerRecord[];
+  /** Receives the code of the customer that the user opens. */
+  lastEightVisited: (code: string | undefined) => void;
+  /** The user's own lists, and what to call once one of them changed. */
+  listBag: CustomerBagRecord[];
+  callbackUpdate: () => unknown;
+  /** A table of perfect-store figures in place of the cards. */
+  isPS: boolean;
+  /** `cmr-uid` of the chosen customers, as texts. */
+  selected: string[];
+  handleSelect: (cmrUid: string) => void;
+  handleSelectAllClick: (isSelected: boolean) => void;
+}
+
+export const customerListTopId = 'cutomer-list-scroll-top';
+
+const Head = styled('div')({
+  position: 'sticky',
+  top: 0,
+  zIndex: 3,
+  background: '#fff',
+  borderBottom: '1px solid var(--divider)',
+});
+
+/** What is out of sight costs nothing, however long the list. */
+const Entry = styled('div')({
+  contentVisibility: 'auto',
+  containIntrinsicSize: 'auto 112px',
+  background: '#fff',
+});
+
+const placeholders = [...Array(24).keys()];
+
+/** A list of customers, from which several can be chosen. */
+export function CustomerListGrid(props: CustomerListGridProps) {
+  const { loading, cmrList, isPS, selected, lastEightVisited } = props;
+  const { t } = useTranslation();
+  const isSelected = (customer: CustomerRecord) =>
+    customer['cmr-uid'] !== undefined && selected.includes(String(customer['cmr-uid']));
+  const selectedHere = cmrList.filter(isSelected).length;
+  const isAllSelected = !loading && cmrList.length > 0 && selectedHere === cmrList.length;
+
+  const selectAll = (
+    <SelectionCheckbox
+      checked={isAllSelected}
+      indeterminate={selectedHere > 0 && selectedHere < cmrList.length}
+      onChange={(_, checked) => props.handleSelectAllClick(checked)}
+      slotProps={{ input: { 'aria-label': t('select-all') } }}
+    />
+  );
+  const CustomerEntry = isPS ? CustomerScoreRow : CustomerListCard;
+
+  return (
+    <div id={customerListTopId} role={isPS ? 'table' : undefined}>
+      <Head style={{ paddingLeft: isPS ? 0 : '0.5rem' }}>
+        {isPS ? <CustomerScoreTableHeader customCheckBox={selectAll} /> : selectAll}
+      </Head>
+      {loading
+        ? placeholders.map((place) => (
+            <PaperCard key={place}>
+              <CustomerCardSkeleton />
+            </PaperCard>
+          ))
+        : cmrList.map((customer, place) => (
+            <Entry key={customer['cmr-uid']}>
+              <CustomerEntry
+                customer={customer}
+                $divider={place < cmrList.length - 1}
+                $paddingSides
+                hideMapBtn
+                isItemSelected={isSelected(customer)}
+                handleSelect={props.handleSelect}
+                onOpen={() => lastEightVisited(customer.code)}
+                listBag={props.listBag}
+                callbackUpdate={props.callbackUpdate}
+              />
+            </Entry>
+          ))}
+    </div>
+  );
+}

@@ -1,0 +1,64 @@
+import { styled } from '@mui/material/styles';
+import { useEffect } from 'react';
+import { useTranslation } from 'react-i18next';
+import { useAppDispatch, useAppSelector } from '../../core/store/appStore';
+import { setBottomMenuValue } from '../../core/store/uiSlice';
+import { Screen } from '../../shell/screen/Screen';
+import { CustomerSearchControls } from './CustomerSearchControls';
+import { CustomersTabs } from './CustomersTabs';
+import { DirectoryList } from './DirectoryList';
+import { ProspectCreation } from './ProspectCreation';
+import { useDirectory } from './useDirectory';
+import { usePrivateBags } from './usePrivateBags';
+
+/** The list alone scrolls: tabs, filters and pages stay at hand. */
+const CustomersScreenBody = styled('div')({
+  display: 'flex',
+  flexDirection: 'column',
+  height: 'calc(100dvh - var(--header-height))',
+});
+
+const Controls = styled('div')({ flexShrink: 0, padding: '0.25rem 0.75rem' });
+
+/** The representative's customers: to find one, or to choose those to visit. */
+export function CustomersScreen() {
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  const directory = useDirectory();
+  const { bags, isLoading, reload } = usePrivateBags();
+  const hasProspects = useAppSelector((state) => state.user.config.prospect.showModule);
+
+  useEffect(() => {
+    dispatch(setBottomMenuValue(t('clients')));
+  }, [dispatch, t]);
+
+  return (
+    <Screen
+      title={t('clients')}
+      isMainScreen
+      hideSettings
+      greyBg
+      fullWidth
+      disablePaddingLeftRight
+      disableLoadingSpinner
+      onFirstLoad={async () => void directory.search.load()}
+      breadcrumbsState={directory.entry}
+      restoreFromBreadcrumb={directory.restore}
+    >
+      <CustomersScreenBody>
+        <CustomersTabs value={directory.tab} setValue={directory.setTab} />
+        {!directory.isShowingVisited && (
+          <Controls>
+            <CustomerSearchControls
+              search={directory.search}
+              bags={bags}
+              areBagsLoading={isLoading}
+              action={hasProspects && <ProspectCreation />}
+            />
+          </Controls>
+        )}
+        <DirectoryList directory={directory} bags={bags} reloadBags={reload} />
+      </CustomersScreenBody>
+    </Screen>
+  );
+}

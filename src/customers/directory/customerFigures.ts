@@ -1,0 +1,24 @@
+import type {
+  CustomerInfoRecord,
+  CustomerPotential,
+  CustomerRecord,
+  CustomerShelfRecord,
+} from '../../core/records/customer';
+import { findByRel } from '../../core/server/envelope';
+import { appSettings } from '../../core/server/urls';
+
+type Figure = number | null | undefined;
+
+export const isFigure = (value: Figure): value is number => value !== undefined && value !== null;
+
+/** One of the ten perfect-store figures of a customer. */
+export const infoFigure = (customer: CustomerRecord, place: number): Figure =>
+  findByRel<CustomerInfoRecord>(customer, 'cmr-info')?.[`cmrin-n${place}`];
+
+/** The class of turnover that the maker expects of a customer. */
+export const customerPotential = (customer: CustomerRecord): string | undefined =>
+  findByRel<CustomerPotential>(findByRel<CustomerShelfRecord>(customer, 'cmr-shelf'), 'potential')?.name;
+
+/** "12,34" for 1234; nothing for a missing value. */
+export const formatHundredths = (value: Figure): string | undefined =>
+  isFigure(value) ? (value / 100).toLocaleString(appSettings.locale, { maximumFractionDigits: 2 }) : undefined;

@@ -1,0 +1,39 @@
+import { useEffect, useState } from 'react';
+import { useLocation, useNavigationType, useParams } from 'react-router';
+import { useAppSelector } from '../../core/store/appStore';
+import { storeShowingVisited, wasShowingVisited } from './visitedCustomers';
+
+export type DirectoryTab = 'customers' | 'lastConsulted' | 'perfectStore';
+
+/** The tabs that this installation has, with the keys of their texts. */
+export function useDirectoryTabs(): { value: DirectoryTab; label: string }[] {
+  const hasScores = useAppSelector((state) => state.user.config.perfectStore.showModule);
+  return [
+    { value: 'customers', label: 'customers' },
+    { value: 'lastConsulted', label: 'last-consulted' },
+    ...(hasScores ? [{ value: 'perfectStore' as const, label: 'perfect-store' }] : []),
+  ];
+}
+
+/** The tab on display: first the one in the address. Only a step back finds the last opened customers again. */
+export function useDirectoryTab() {
+  const { selectedTab } = useParams();
+  const { key } = useLocation();
+  const isStepBack = useNavigationType() === 'POP';
+  const tabs = useDirectoryTabs();
+  const named = tabs.find(({ value }) => value === selectedTab)?.value;
+  const [tab, setTab] = useState<DirectoryTab>(
+    () => named ?? (isStepBack && wasShowingVisited() ? 'lastConsulted' : 'customers'),
+  );
+
+  // The menu leads to this screen also while it is on display.
+  const [shownKey, setShownKey] = useState(key);
+  if (key !== shownKey) {
+    setShownKey(key);
+    if (!isStepBack) setTab(named ?? 'customers');
+  }
+
+  useEffect(() => storeShowingVisited(tab === 'lastConsulted'), [tab]);
+
+  return [tab, setTab] as const;
+}

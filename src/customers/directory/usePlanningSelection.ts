@@ -1,0 +1,46 @@
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { fetchCustomerRights } from '../../core/customers/customers';
+import { notify } from '../../core/page/notify';
+import type { CustomerRecord } from '../../core/records/customer';
+import { logError } from '../../core/server/envelope';
+import { planningSelection, storePlanningSelection } from './planningSelection';
+
+/** The customers whose visits are to be planned. They stay chosen until the planning, or a logout. */
+export function usePlanningSelection() {
+  const { t } = useTranslation();
+  const [selected, setSelected] = useState(planningSelection);
+
+  // What is stored counts: an answer about rights may come after another choice.
+  const change = (next: (stored: string[]) => string[]) => {
+    const changed = next(planningSelection());
+    storePlanningSelection(changed);
+    setSelected(changed);
+  };
+  const add = (cmrUids: string[]) => change((stored) => [...new Set([...stored, ...cmrUids])]);
+  const remove = (cmrUids: string[]) => change((stored) => stored.filter((cmrUid) => !cmrUids.includes(cmrUid)));
+
+  const toggle = async (cmrUid: string) => {
+    if (selected.includes(cmrUid)) return remove([cmrUid]);
+    try {
+      const customer = await fetchCustomerRights(cmrUid);
+      if (customer?.['@can-call'] === 'true') add([cmrUid]);
+      else notify('error', t('no-visit-permission-customer'));
+    } catch (failure) {
+      logError(failure);
+      notify('error', failure);
+    }
+  };
+
+  return {
+    selected,
+    toggle,
+    /** Chooses a whole list, or takes it out. Rights are checked when the visits are planned. */
+    toggleAll: (customers: CustomerRecord[], isSelected: boolean) => {
+      const cmrUids = customers.map((customer) => String(customer['cmr-uid']));
+      if (isSelected) add(cmrUids);
+      else remove(cmrUids);
+    },
+    clear: () => change(() => []),
+  };
+}
