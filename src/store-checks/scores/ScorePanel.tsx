@@ -1,14 +1,13 @@
 import Divider from '@mui/material/Divider';
 import Typography from '@mui/material/Typography';
-import { Fragment, useEffect, useState } from 'react';
+import { Fragment } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ListSkeleton } from '../../controls/lists/ListSkeleton';
-import { logError } from '../../core/server/envelope';
 import { ScoreAccordion, ScoreAccordionSummary, ScoreProgressBar, scoreProgress } from './ScoreBoxes';
 import { ScoreCard } from './ScoreCards';
 import { ScoreColourBadge } from './ScoreColourBadge';
-import type { ScorePart, ScoreRecord } from './scoreRecord';
-import { fetchCustomerScores } from './scoreRequests';
+import type { ScorePart } from './scoreRecord';
+import { useCustomerScores } from './useCustomerScores';
 
 /** One part of the score. */
 export function ScoreRow({ score }: { score: ScorePart }) {
@@ -30,23 +29,6 @@ export function ScoreRow({ score }: { score: ScorePart }) {
       </div>
     </div>
   );
-}
-
-/** Nothing until the answer has come. */
-function useCustomerScores(cmrUid: number | string) {
-  const [answer, setAnswer] = useState<{ cmrUid: typeof cmrUid; scores: ScoreRecord | null }>();
-  useEffect(() => {
-    let isWanted = true;
-    const show = (scores: ScoreRecord | null) => isWanted && setAnswer({ cmrUid, scores });
-    fetchCustomerScores(cmrUid).then(show, (failure) => {
-      logError(failure);
-      show(null);
-    });
-    return () => {
-      isWanted = false;
-    };
-  }, [cmrUid]);
-  return answer?.cmrUid === cmrUid ? answer.scores : undefined;
 }
 
 /** A customer's perfect-store scores: the global one, and its parts when unfolded. */
