@@ -20,16 +20,21 @@ const Name = ({ children }: { children?: string }) => (
   </Typography>
 );
 
+/** What is scored, and how good it is. */
+export const ScoreCardTitle = ({ score }: { score: ScoreEntry }) => (
+  <Row>
+    <Name>{score.name}</Name>
+    <ScoreColourBadge color={score.scoreColor} noMargin />
+  </Row>
+);
+
 /** One score with what could be achieved. */
 export function ScoreCard({ score }: { score: ScoreEntry }) {
   const { t } = useTranslation();
   const style = { color: score.valueColor };
   return (
     <ScoreCardContainer>
-      <Row>
-        <Name>{score.name}</Name>
-        <ScoreColourBadge color={score.scoreColor} noMargin />
-      </Row>
+      <ScoreCardTitle score={score} />
       <Row style={{ alignItems: 'baseline', margin: '0.5rem 0' }}>
         <span style={style}>
           <strong style={{ fontSize: '1.9rem' }}>{score.value}</strong> {score.unit === '%' ? '%' : t('points')}

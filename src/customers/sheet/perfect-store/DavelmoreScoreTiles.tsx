@@ -1,0 +1,45 @@
+import { ProgressBar } from '../../../controls/ProgressBar';
+import type { CustomerRecord } from '../../../core/records/customer';
+import { formatDecimal } from '../../../core/values/amounts';
+import { ScoreCardContainer, scoreProgress } from '../../../store-checks/scores/ScoreBoxes';
+import { ScoreCardTitle } from '../../../store-checks/scores/ScoreCards';
+import type { ScorePart } from '../../../store-checks/scores/scoreRecord';
+import { useCustomerScores } from '../../../store-checks/scores/useCustomerScores';
+import { NoScores, PerfectStoreSkeleton, ScoreGrid, scoreBorder, shownParts } from './PerfectStoreSummary';
+
+/** One part of the score, which this client counts in hundredths of a percent. */
+export function PerfectStoreScoreTile({ score }: { score: ScorePart }) {
+  const progress = scoreProgress(score);
+  return (
+    <ScoreCardContainer style={{ cursor: 'default' }}>
+      <ScoreCardTitle score={score} />
+      <div style={{ color: score.valueColor }}>
+        <strong style={{ fontSize: '1.9rem' }}>{formatDecimal(String((score.value ?? 0) / 100))}</strong>%
+      </div>
+      <ProgressBar {...progress} valuePercent={progress.valuePercent / 100} width="100%" />
+    </ScoreCardContainer>
+  );
+}
+
+interface CustomerPerfectStoreScoresProps {
+  customer: CustomerRecord;
+  /** Frames each tile. */
+  addBorder?: boolean;
+}
+
+/** How a shop scores, for the client that rates in percent and wants no score in all. */
+export function CustomerPerfectStoreScores({ customer, addBorder }: CustomerPerfectStoreScoresProps) {
+  const scores = useCustomerScores(customer['cmr-uid']);
+  if (scores === undefined) return <PerfectStoreSkeleton />;
+  if (scores === null) return <NoScores isSmall />;
+  if ((scores.score?.value ?? '') === '') return null;
+  return (
+    <ScoreGrid>
+      {scores.scores_part?.slice(0, shownParts).map((part) => (
+        <div key={part.uid ?? part.name} style={addBorder ? scoreBorder : undefined}>
+          <PerfectStoreScoreTile score={part} />
+        </div>
+      ))}
+    </ScoreGrid>
+  );
+}

@@ -1,0 +1,111 @@
+import { styled } from '@mui/material/styles';
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { ListSkeleton } from '../../../controls/lists/ListSkeleton';
+import { ExpandableSectionAccordion } from '../../../controls/sections/ExpandableSectionAccordion';
+import type { CustomerRecord } from '../../../core/records/customer';
+import { ScoreCard } from '../../../store-checks/scores/ScoreCards';
+import { ScoreColourBadge } from '../../../store-checks/scores/ScoreColourBadge';
+import { scoreColourVar, scoreSecondaryColourVar } from '../../../store-checks/scores/scoreColours';
+import type { ScoreEntry, ScorePart, ScoreTheme } from '../../../store-checks/scores/scoreRecord';
+import { useCustomerScores } from '../../../store-checks/scores/useCustomerScores';
+import { NoScores } from './PerfectStoreSummary';
+
+/** Name, percentage, colour and points: half of the width, then a tenth and two fifths. */
+const Columns = styled('div')({
+  display: 'grid',
+  gridTemplateColumns: 'minmax(0, 5fr) minmax(3.25rem, 1fr) minmax(2.75rem, 2fr) minmax(4.25rem, 2fr)',
+  alignItems: 'center',
+  flex: 1,
+  minWidth: 0,
+  '& > *': { overflowWrap: 'anywhere' },
+  '& > :nth-of-type(2)': { textAlign: 'end' },
+  '& > :nth-of-type(n + 3)': { textAlign: 'center' },
+});
+
+/** The room that the arrow takes before the columns of a part. */
+const arrow = { paddingLeft: 24 };
+
+const percent = ({ scorePercent = 0 }: ScoreEntry) => `${scorePercent} %`;
+
+/** One part of the score with its themes, which fold. */
+export function PerfectStoreScorePartRow({
+  scorePart,
+  scoresThem = [],
+}: {
+  scorePart: ScorePart;
+  scoresThem?: ScoreTheme[];
+}) {
+  const [isOpen, setIsOpen] = useState(true);
+  return (
+    <ExpandableSectionAccordion
+      expanded={isOpen}
+      toggle={() => setIsOpen(!isOpen)}
+      header={
+        <Columns>
+          <strong>{scorePart.name}</strong>
+          <span>{percent(scorePart)}</span>
+          <span>
+            <ScoreColourBadge color={scorePart.scoreColor} noMargin />
+          </span>
+          <span>
+            <strong>{scorePart.value}</strong> / {scorePart.compValue}
+          </span>
+        </Columns>
+      }
+      style={{ border: '1px solid rgba(0, 0, 0, 0.05)', borderRadius: 3 }}
+      headerStyle={{ minHeight: 48, background: scoreSecondaryColourVar(scorePart.scoreColor) }}
+    >
+      {scoresThem.map((theme) => (
+        <Columns key={theme.name} style={{ ...arrow, minHeight: 44, borderTop: '1px solid rgba(0, 0, 0, 0.05)' }}>
+          <span>{theme.name}</span>
+          <span>{percent(theme)}</span>
+          <Dot style={{ background: scoreColourVar(theme.scoreColor) }} />
+          <span>
+            {theme.value} / {theme.compValue}
+          </span>
+        </Columns>
+      ))}
+    </ExpandableSectionAccordion>
+  );
+}
+
+const Dot = styled('span')({ justifySelf: 'center', width: 8, height: 8, borderRadius: '50%' });
+
+const Page = styled('div')({
+  display: 'flex',
+  flexDirection: 'column',
+  gap: '1rem',
+  padding: '1rem',
+  borderRadius: '.25rem',
+  background: '#fff',
+});
+
+/** How a shop scores: in all, and for every part with its themes. */
+export function PerfectStoreDetailPanel({ customer }: { customer: CustomerRecord }) {
+  const { t } = useTranslation();
+  const scores = useCustomerScores(customer['cmr-uid']);
+  if (scores === undefined) return <ListSkeleton count={10} />;
+  if ((scores?.score?.value ?? '') === '') return <NoScores />;
+  const { score = {}, scores_part: parts = [], scores_them: themes = [] } = scores ?? {};
+  return (
+    <Page>
+      <div style={{ maxWidth: '30rem' }}>
+        <ScoreCard score={score} />
+      </div>
+      <Columns style={{ ...arrow, flex: 'none' }}>
+        <span>{t('description')}</span>
+        <span>{t('value')}</span>
+        <span>{t('status')}</span>
+        <span>{t('score')}</span>
+      </Columns>
+      {parts.map((part) => (
+        <PerfectStoreScorePartRow
+          key={part.uid ?? part.name}
+          scorePart={part}
+          scoresThem={themes.filter(({ scorePart }) => scorePart === part.name)}
+        />
+      ))}
+    </Page>
+  );
+}

@@ -1,0 +1,94 @@
+import Skeleton from '@mui/material/Skeleton';
+import { styled } from '@mui/material/styles';
+import { useTranslation } from 'react-i18next';
+import { EmptyState } from '../../../controls/lists/EmptyState';
+import { pressable } from '../../../controls/lists/pressable';
+import { ResourceKind } from '../../../controls/pictures/recordKinds';
+import type { CustomerRecord } from '../../../core/records/customer';
+import { GlobalScoreCard, ScoreCard } from '../../../store-checks/scores/ScoreCards';
+import { useCustomerScores } from '../../../store-checks/scores/useCustomerScores';
+
+/** How many parts an overview shows. */
+export const shownParts = 12;
+
+export const ScoreGrid = styled('div')(({ theme }) => ({
+  flex: 1,
+  display: 'grid',
+  gridTemplateColumns: 'repeat(4, minmax(0, 1fr))',
+  gap: '0.5rem',
+  [theme.breakpoints.down('md')]: { gridTemplateColumns: 'repeat(auto-fill, minmax(min(100%, 11rem), 1fr))' },
+}));
+
+export const scoreBorder = { border: '1px solid rgba(0, 0, 0, 0.12)', borderRadius: '.25rem' };
+
+const Summary = styled('div')(({ theme }) => ({
+  display: 'flex',
+  gap: '0.5rem',
+  borderRadius: '.25rem',
+  '&:focus-visible': { outline: '2px solid var(--info)' },
+  [theme.breakpoints.down('md')]: { flexDirection: 'column' },
+}));
+
+interface PerfectStoreSummaryProps {
+  customer: CustomerRecord;
+  /** Opens the page with all parts and their themes. */
+  showAll: () => void;
+  /** Frames each card. */
+  addBorder?: boolean;
+}
+
+/** How a shop scores against what the maker wishes, part by part and in all. */
+export function PerfectStoreSummary({ customer, showAll, addBorder }: PerfectStoreSummaryProps) {
+  const { t } = useTranslation();
+  const scores = useCustomerScores(customer['cmr-uid']);
+  if (scores === undefined) return <PerfectStoreSkeleton />;
+  if (scores === null) return <NoScores isSmall />;
+  const { score, scores_part: parts = [] } = scores;
+  // A shop without a score in all was not rated to the end.
+  if (!score || (score.value ?? '') === '') return null;
+
+  const border = addBorder ? scoreBorder : undefined;
+  return (
+    <Summary {...pressable(showAll)} aria-label={t('perfectstore-detail')}>
+      <ScoreGrid>
+        {parts.slice(0, shownParts).map((part) => (
+          <div key={part.uid ?? part.name} style={border}>
+            <ScoreCard score={part} />
+          </div>
+        ))}
+      </ScoreGrid>
+      <div style={{ minWidth: '12rem', ...border }}>
+        <GlobalScoreCard score={score} />
+      </div>
+    </Summary>
+  );
+}
+
+export function NoScores({ isSmall }: { isSmall?: boolean }) {
+  const { t } = useTranslation();
+  return <EmptyState icone={ResourceKind.PerfectStore} label={t('no-data')} isSmall={isSmall} />;
+}
+
+const SkeletonGrid = styled('div')(({ theme }) => ({
+  display: 'grid',
+  gridTemplateColumns: 'repeat(6, 1fr)',
+  gap: '1rem',
+  margin: '1rem 1rem 0',
+  '& > :first-of-type': { gridArea: '1 / 6 / span 2' },
+  [theme.breakpoints.down('md')]: {
+    gridTemplateColumns: '1fr 1fr',
+    '& > :first-of-type': { gridArea: 'auto / span 2' },
+  },
+}));
+
+const tenCards = [...Array(10).keys()];
+
+/** Stands in for the summary while the scores load. */
+export const PerfectStoreSkeleton = () => (
+  <SkeletonGrid>
+    <Skeleton variant="rounded" height={234} />
+    {tenCards.map((card) => (
+      <Skeleton key={card} variant="rounded" height={109} />
+    ))}
+  </SkeletonGrid>
+);
