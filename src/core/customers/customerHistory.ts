@@ -1,10 +1,6 @@
-import { replaceInHistory } from '../lists/historyLists';
 import type { ListResult } from '../lists/recordLists';
 import type { CustomerRecord } from '../records/customer';
 import type { HistoryEntry } from '../store/historySlice';
-
-/** Shows a changed customer on every earlier screen that lists him. */
-export const updateCustomerInBreadcrumbs = (customer: CustomerRecord) => replaceInHistory('customerList', customer);
 
 /** Whether what is added at a customer belongs on the screen that left this entry: not when it shows another one. */
 export function isEntryOfCustomer({ customerList }: HistoryEntry, cmrUid: number | string): boolean {

@@ -114,6 +114,8 @@ export interface CustomerRecord
   'cmr-uid': number;
   'dtb-id'?: number;
   'id-resource'?: string;
+  /** False when the server takes no changes of him from this user. */
+  '@can-modify'?: boolean;
   code?: string;
   name?: string;
   'registered-name'?: string;

@@ -15,26 +15,28 @@ import { type DrawerItem, useDrawerItems } from './useDrawerItems';
 interface CustomerDataDrawerProps {
   activeTab: SheetTab;
   setTabValue: (tab: SheetTab) => void;
-  /** Layer of the rail; the open drawer lies above it. */
+  /** Layer of the rail. The open drawer lies above the whole page. */
   zIndex?: number;
 }
 
 const barHeight = 47;
+const phone = '@media (max-width: 599px)';
 
-const Rail = styled('nav')(({ theme }) => ({
-  position: 'sticky',
-  top: 0,
-  alignSelf: 'flex-start',
-  flexShrink: 0,
-  width: 67,
-  height: 'calc(100dvh - var(--header-height))',
+const railWidth = { width: 67, [phone]: { width: 48 } };
+
+/** Keeps the rail's place beside the content. */
+const RailPlace = styled('div')({ flexShrink: 0, ...railWidth });
+
+const Rail = styled('nav')({
+  position: 'fixed',
+  inset: 'var(--header-height) auto 0 0',
   display: 'flex',
   flexDirection: 'column',
   boxSizing: 'border-box',
   background: '#fff',
   borderRight: '1px solid var(--divider)',
-  [theme.breakpoints.down('sm')]: { width: 48 },
-}));
+  ...railWidth,
+});
 
 const Groups = styled('div')({ overflowY: 'auto', '& > * + *': { borderTop: '1px solid var(--divider)' } });
 
@@ -68,6 +70,7 @@ export function CustomerDataDrawer({ activeTab, setTabValue, zIndex = 11 }: Cust
 
   return (
     <>
+      <RailPlace />
       <Rail aria-label={t('customer-data')} style={{ zIndex }}>
         <IconButton
           size="small"
@@ -83,7 +86,6 @@ export function CustomerDataDrawer({ activeTab, setTabValue, zIndex = 11 }: Cust
       <Drawer
         open={isOpen}
         onClose={() => setIsOpen(false)}
-        style={{ zIndex: zIndex + 1 }}
         slotProps={{ paper: { 'aria-label': t('customer-data'), sx: { width: 260 } } }}
       >
         <div style={{ display: 'flex', alignItems: 'center', minHeight: 75, padding: '0 1rem' }}>

@@ -3,11 +3,12 @@ import { useParams } from 'react-router';
 import { Screen } from '../../shell/screen/Screen';
 import { ActivityTabPage } from './ActivityTabPage';
 import { ChainLogo } from './ChainLogo';
-import { ReviewPage } from './ReviewPage';
+import { CustomerPage } from './CustomerPage';
 import { SheetMenu } from './SheetMenu';
 import { SheetOverview } from './SheetOverview';
+import { titleBesideLogo } from './SheetPage';
 import { kindOfTab, SheetTab } from './sheetTabs';
-import { useCustomerSheet } from './useCustomerSheet';
+import { type CustomerSheet, useCustomerSheet } from './useCustomerSheet';
 import { useCustomerSubtitle } from './useCustomerSubtitle';
 
 /** One customer: who he is, whom to talk to, and everything that happened there. */
@@ -16,7 +17,6 @@ export function CustomerSheetScreen() {
   const { cmr_uid: cmrUid = '' } = useParams();
   const sheet = useCustomerSheet(cmrUid);
   const { customer, view } = sheet;
-  const kind = kindOfTab(sheet.kinds, view.tab);
 
   return (
     <Screen
@@ -25,6 +25,7 @@ export function CustomerSheetScreen() {
       subtitle={useCustomerSubtitle(customer)}
       logo={customer && <ChainLogo customer={customer} />}
       customActionBtns={<SheetMenu customer={customer} />}
+      {...titleBesideLogo}
       hideBottomMenu
       hideSettings
       fullWidth
@@ -34,9 +35,16 @@ export function CustomerSheetScreen() {
       breadcrumbsState={sheet.entry}
       restoreFromBreadcrumb={sheet.restore}
     >
-      {view.tab === SheetTab.Overview && <SheetOverview sheet={sheet} />}
-      {kind && <ActivityTabPage key={kind.name} sheet={sheet} kind={kind} />}
-      {view.tab === SheetTab.Review && <ReviewPage sheet={sheet} />}
+      <ShownPage key={view.tab} sheet={sheet} />
     </Screen>
   );
+}
+
+function ShownPage({ sheet }: { sheet: CustomerSheet }) {
+  const { customer, view, kinds } = sheet;
+  const kind = kindOfTab(kinds, view.tab);
+  if (kind) return <ActivityTabPage sheet={sheet} kind={kind} />;
+  // Without him, the overview says so and tries again.
+  if (!customer || view.tab === SheetTab.Overview) return <SheetOverview sheet={sheet} />;
+  return <CustomerPage sheet={sheet} customer={customer} />;
 }

@@ -18,7 +18,10 @@ interface SheetPageProps {
 }
 
 /** The sign of a kind of record before the title. */
-export const titleIcon = { ...kindSquare, marginRight: 10 };
+export const titleIcon = kindSquare;
+
+/** For bars whose title has a logo: the two stay together in the middle. */
+export const titleBesideLogo = { centerRegionFitContent: true, centerRegionMargin: '0 0 0 0.5rem' };
 
 /** What a new page of a list brings into view. */
 export const sheetPageTopId = 'top-customer-detail';
@@ -36,6 +39,8 @@ export function SheetPage({ sheet, buttons, style, children, ...bar }: SheetPage
       customActionBtns={buttons}
       customTopId="top-customer-detail-header"
       containerRef={scroller}
+      topHeaderHeight="var(--header-height)"
+      {...titleBesideLogo}
       $greyBg
     >
       <div style={{ display: 'flex' }}>

@@ -28,7 +28,12 @@ export function useCustomerSheet(cmrUid: string) {
   const { kinds, saved } = activities;
 
   const entry = useMemo(
-    () => ({ title: t('client'), ...(customer && { customerList: { resource: [customer] } }), ...saved, view }),
+    () => ({
+      title: t('client'),
+      ...(customer && { customerList: { resource: [customer], xTotalCount: 1 } }),
+      ...saved,
+      view,
+    }),
     [customer, saved, view, t],
   );
 

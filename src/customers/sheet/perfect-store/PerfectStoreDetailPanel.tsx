@@ -43,7 +43,7 @@ export function PerfectStoreScorePartRow({
       toggle={() => setIsOpen(!isOpen)}
       header={
         <Columns>
-          <strong>{scorePart.name}</strong>
+          <span style={{ fontWeight: 700 }}>{scorePart.name}</span>
           <span>{percent(scorePart)}</span>
           <span>
             <ScoreColourBadge color={scorePart.scoreColor} noMargin />

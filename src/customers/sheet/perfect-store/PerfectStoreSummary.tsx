@@ -26,7 +26,8 @@ const Summary = styled('div')(({ theme }) => ({
   gap: '0.5rem',
   borderRadius: '.25rem',
   '&:focus-visible': { outline: '2px solid var(--info)' },
-  [theme.breakpoints.down('md')]: { flexDirection: 'column' },
+  // The score in all comes first where the parts fill the screen.
+  [theme.breakpoints.down('md')]: { flexDirection: 'column-reverse' },
 }));
 
 interface PerfectStoreSummaryProps {

@@ -100,7 +100,7 @@ export function CustomerStratumRow(props: CustomerStratumRowProps) {
 
   return (
     <StratumColumns style={{ borderBottom: $divider ? '1px solid var(--divider)' : undefined }}>
-      <strong>{family}</strong>
+      <div style={{ fontWeight: 700 }}>{family}</div>
       {draw('declared', 'real', 'declared')}
       {draw('real', 'declared', 'observed')}
     </StratumColumns>

@@ -1,0 +1,64 @@
+import { useTranslation } from 'react-i18next';
+import { RecordKindIcon } from '../../controls/pictures/RecordKindIcon';
+import { ResourceKind } from '../../controls/pictures/recordKinds';
+import { SurfaceBox } from '../../controls/SurfaceBox';
+import type { CustomerRecord, CustomerTypeRecord } from '../../core/records/customer';
+import { findByRel } from '../../core/server/envelope';
+import { ChainLogo } from './ChainLogo';
+import { CustomerReview } from './CustomerReview';
+import { DetailsPage } from './DetailsPage';
+import { PerfectStoreDetailPanel } from './perfect-store/PerfectStoreDetailPanel';
+import { SheetPage, titleIcon } from './SheetPage';
+import { SheetTab } from './sheetTabs';
+import { CustomerStrata } from './strata/CustomerStrataPanel';
+import type { CustomerSheet } from './useCustomerSheet';
+
+const joined = (...parts: (string | undefined)[]) => parts.filter(Boolean).join(' - ');
+
+/** A page of the sheet about the customer himself, in place of what happens there. */
+export function CustomerPage({ sheet, customer }: { sheet: CustomerSheet; customer: CustomerRecord }) {
+  const { t } = useTranslation();
+  const { name = '', code } = customer;
+  switch (sheet.view.tab) {
+    case SheetTab.Details:
+      return <DetailsPage sheet={sheet} customer={customer} />;
+    case SheetTab.PerfectStore:
+      return (
+        <SheetPage
+          sheet={sheet}
+          title={t('perfectstore-detail')}
+          subtitle={joined(name, code)}
+          logo={<RecordKindIcon kind={ResourceKind.PerfectStore} style={titleIcon} />}
+        >
+          <PerfectStoreDetailPanel customer={customer} />
+        </SheetPage>
+      );
+    case SheetTab.Review:
+      return (
+        <SheetPage
+          sheet={sheet}
+          title={name}
+          subtitle={joined(code, findByRel<CustomerTypeRecord>(customer, 'cmr-type')?.name)}
+          logo={<ChainLogo customer={customer} />}
+          style={{ padding: 0 }}
+        >
+          <CustomerReview customer={customer} />
+        </SheetPage>
+      );
+    case SheetTab.Strata:
+      return (
+        <SheetPage
+          sheet={sheet}
+          title={t('strata-list')}
+          subtitle={name}
+          logo={<RecordKindIcon kind={ResourceKind.CustomerCategory} style={titleIcon} />}
+        >
+          <SurfaceBox sx={{ padding: '0.5rem' }}>
+            <CustomerStrata cmrUid={customer['cmr-uid']} />
+          </SurfaceBox>
+        </SheetPage>
+      );
+    default:
+      return null;
+  }
+}

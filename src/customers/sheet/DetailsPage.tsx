@@ -1,0 +1,78 @@
+import { type ComponentType, useEffect, useState } from 'react';
+import { RecordKindIcon } from '../../controls/pictures/RecordKindIcon';
+import { ResourceKind } from '../../controls/pictures/recordKinds';
+import { SurfaceBox } from '../../controls/SurfaceBox';
+import type { AppConfig } from '../../core/config/defaultAppConfig';
+import { fetchCustomerInfo } from '../../core/customers/customers';
+import { destinationText } from '../../core/customers/directions';
+import type { CustomerInfoRecord, CustomerRecord } from '../../core/records/customer';
+import { useAppSelector } from '../../core/store/appStore';
+import { MapDialog } from '../../shell/MapDialog';
+import { CustomerDetailsEditor, CustomerDetailsGmsPanel, ProspectDetailsPanel } from '../details/CustomerDetailsPanels';
+import type { ConsentProps, DetailsPanelProps } from '../details/useDetailsEdit';
+import { ChainLogo } from './ChainLogo';
+import { SheetMenu } from './SheetMenu';
+import { SheetPage, titleIcon } from './SheetPage';
+import type { CustomerSheet } from './useCustomerSheet';
+import { useCustomerSubtitle } from './useCustomerSubtitle';
+
+const forms = { Pharmacy: CustomerDetailsEditor, GMS: CustomerDetailsGmsPanel };
+
+function formOf(customer: CustomerRecord, { customerDetailForm }: AppConfig['customer']) {
+  const form = customerDetailForm ? forms[customerDetailForm] : undefined;
+  return (customer.prospect ? ProspectDetailsPanel : form) as
+    | ComponentType<DetailsPanelProps & ConsentProps>
+    | undefined;
+}
+
+/** The page of the sheet with everything that is known of the customer himself, to read and to change. */
+export function DetailsPage({ sheet, customer }: { sheet: CustomerSheet; customer: CustomerRecord }) {
+  const config = useAppSelector((state) => state.user.config.customer);
+  const [isEditing, setIsEditing] = useState(false);
+  const [isMapShown, setIsMapShown] = useState(false);
+  const [info, setInfo] = useCustomerInfo(customer['cmr-uid']);
+  const Form = formOf(customer, config);
+  const canEdit = config.canModify && customer['@can-modify'] !== false && info !== undefined;
+
+  return (
+    <SheetPage
+      sheet={sheet}
+      title={customer.name ?? ''}
+      subtitle={useCustomerSubtitle(customer)}
+      logo={
+        customer.prospect ? (
+          <RecordKindIcon kind={ResourceKind.Client} style={titleIcon} />
+        ) : (
+          <ChainLogo customer={customer} />
+        )
+      }
+      hideBackButton={isEditing}
+      buttons={!isEditing && <SheetMenu customer={customer} edit={canEdit ? () => setIsEditing(true) : undefined} />}
+    >
+      {Form && (
+        <SurfaceBox sx={{ padding: '0.5rem 1rem' }}>
+          <Form
+            customerObj={customer}
+            isProspect={Boolean(customer.prospect)}
+            cmrInfosDate={info}
+            setCmrInfo={setInfo}
+            isEditingDetails={isEditing}
+            setIsEditingDetails={setIsEditing}
+            setCustomer={sheet.setCustomer}
+            setShowNav={setIsMapShown}
+          />
+        </SurfaceBox>
+      )}
+      <MapDialog destination={destinationText(customer)} show={isMapShown} setShow={setIsMapShown} />
+    </SheetPage>
+  );
+}
+
+/** Null when the customer has none. Until it has been read, nothing may be written over it. */
+function useCustomerInfo(cmrUid: number) {
+  const [info, setInfo] = useState<CustomerInfoRecord | null>();
+  useEffect(() => {
+    void fetchCustomerInfo(cmrUid).then(setInfo);
+  }, [cmrUid]);
+  return [info, setInfo] as const;
+}
