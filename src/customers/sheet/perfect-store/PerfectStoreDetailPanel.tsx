@@ -15,6 +15,7 @@ import { NoScores } from './PerfectStoreSummary';
 const Columns = styled('div')({
   display: 'grid',
   gridTemplateColumns: 'minmax(0, 5fr) minmax(3.25rem, 1fr) minmax(2.75rem, 2fr) minmax(4.25rem, 2fr)',
+  columnGap: '0.25rem',
   alignItems: 'center',
   flex: 1,
   minWidth: 0,
