@@ -1,0 +1,40 @@
+import { expect, test } from 'vitest';
+import type { CustomerRecord } from '../../core/records/customer';
+import { type CustomerRights, customerRights } from './customerRights';
+
+const link = (orderState: number) => ({ '@rel': 'cmr-shelf', 'slf-uid': 4, deleted: false, 'order-state': orderState });
+const user = { 'usr-uid': 1, '@can-litigation': true };
+const customer = {
+  'cmr-uid': 7,
+  '@can-call': 'true',
+  '@can-collect': 'true',
+  '@can-contact': 'true',
+  '@can-media': 'true',
+  '@can-order': 'true',
+  '@can-plano': 'true',
+  'mtl-cmr-shelf': [4],
+  resource: [link(0), link(3)],
+} as CustomerRecord;
+
+const granted = (rights: CustomerRights) =>
+  Object.entries(rights)
+    .filter(([, isGranted]) => isGranted)
+    .map(([right]) => right)
+    .join(' ');
+
+test.each([
+  ['all is well', customer, 4, 'media contact visit order collection litigation planogram'],
+  ['he left the shelf', { ...customer, 'mtl-cmr-shelf': [] }, 4, 'media order collection planogram'],
+  ['no shelf is selected', customer, undefined, 'media order collection planogram'],
+  ['his orders are blocked', { ...customer, resource: link(1) } as CustomerRecord, 4, /^(?!.*order)/],
+  ['the server refuses pictures', { ...customer, '@can-media': 'false' }, 4, /^contact/],
+  ['he has not been read', undefined, 4, ''],
+])('what may be added at a customer when %s', (_, shown, shelf, expected) => {
+  const rights = granted(customerRights(shown, shelf, user));
+  if (typeof expected === 'string') expect(rights).toBe(expected);
+  else expect(rights).toMatch(expected);
+});
+
+test('nothing is added to a visit that is over', () => {
+  expect(granted(customerRights(customer, 4, user, false))).toBe('');
+});

@@ -1,0 +1,112 @@
+import { act, cleanup, renderHook } from '@testing-library/react';
+import { Provider } from 'react-redux';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import type { Identified, ListResult } from '../../core/lists/recordLists';
+import { withoutRecord } from '../../core/lists/recordLists';
+import { appStore } from '../../core/store/appStore';
+import type { HistoryEntry } from '../../core/store/historySlice';
+import type { ActivityAnswer, ActivityHost, ActivityKind } from './activityKind';
+import { customerRights } from './customerRights';
+import { useActivities } from './useActivities';
+import { ActivityKinds } from './useActivityKinds';
+
+beforeEach(() => {
+  vi.spyOn(console, 'error').mockImplementation(() => undefined);
+});
+afterEach(cleanup);
+
+const host = (known: Partial<ActivityHost>): ActivityHost => ({
+  cmrUid: '7',
+  rights: customerRights(undefined, undefined, null),
+  ...known,
+});
+const records = (...ids: string[]): ListResult<Identified> => ({
+  resource: ids.map((id) => ({ 'id-resource': id })),
+  xTotalCount: ids.length,
+});
+
+const row = (name: string, read: () => Promise<ActivityAnswer<Identified>>, more: Partial<ActivityKind> = {}) =>
+  ({ name, listName: `${name}List`, readWhen: 'first-display', read, ...more }) as ActivityKind;
+
+function open(kinds: ActivityKind[], known: Partial<ActivityHost> = {}, saved?: Partial<HistoryEntry>) {
+  const view = renderHook(
+    ({ host }) => {
+      const activities = useActivities(host);
+      return { ...activities, of: (place: number) => activities.listOf(kinds[place] as ActivityKind) };
+    },
+    {
+      initialProps: { host: host(known) },
+      wrapper: ({ children }) => (
+        <Provider store={appStore}>
+          <ActivityKinds value={kinds}>{children}</ActivityKinds>
+        </Provider>
+      ),
+    },
+  );
+  if (saved) act(() => view.result.current.restore(saved as HistoryEntry));
+  return view;
+}
+
+test('each list is read when its row says so, and a module that is off asks nothing', async () => {
+  const asked: string[] = [];
+  const read = (name: string) => async () => {
+    asked.push(name);
+    return records('1');
+  };
+  const kinds = [
+    row('plain', read('plain')),
+    row('shelf', read('shelf'), { needsShelf: true }),
+    row('customer', read('customer'), { readWhen: 'customer-known' }),
+    row('off', read('off'), { isOn: () => false }),
+  ];
+  const { rerender } = open(kinds);
+  await act(async () => {});
+  expect(asked).toEqual(['plain']);
+  rerender({ host: host({ slfUid: 4 }) });
+  rerender({ host: host({ slfUid: 4, customer: { 'cmr-uid': 7 } }) });
+  await act(async () => {});
+  expect(asked).toEqual(['plain', 'shelf', 'customer']);
+});
+
+test('a list that fails ends its placeholders, says why, can be tried again, and is not saved half', async () => {
+  const answers = [Promise.reject(new Error('Pas de réponse')), { ...records('1'), failure: new Error('Visites') }];
+  const { result } = open([row('notes', async () => (await answers.shift()) ?? records('1', '2'))]);
+  await act(async () => {});
+  expect(result.current.of(0)).toEqual({ isLoading: false, failure: new Error('Pas de réponse') });
+
+  const retry = () => act(() => result.current.read(result.current.kinds[0] as ActivityKind));
+  await retry();
+  expect(result.current.of(0)).toMatchObject({ list: records('1'), failure: new Error('Visites') });
+  expect(result.current.saved).toEqual({});
+  await retry();
+  expect(result.current.saved).toEqual({ notesList: records('1', '2') });
+});
+
+test('coming back shows the lists as they were left, and reads again only those that want it', async () => {
+  const read = vi.fn(async () => records('new'));
+  const kinds = [row('kept', read), row('fresh', read, { readWhen: 'every-return' }), row('unread', read)];
+  const { result } = open(kinds, {}, { title: 'Client', keptList: records('old'), freshList: records('old') });
+  expect(result.current.of(1).list).toEqual(records('old'));
+  await act(async () => {});
+  expect([0, 1, 2].map((place) => result.current.of(place).list?.resource[0]?.['id-resource'])).toEqual([
+    'old',
+    'new',
+    'new',
+  ]);
+});
+
+test('a record removed while its list is read stays away', async () => {
+  let stored = records('1', '2');
+  const answers: ((list: ListResult<Identified>) => void)[] = [];
+  const { result } = open([row('notes', () => new Promise((answer) => answers.push(answer)))]);
+  const late = stored;
+  stored = records('2');
+  act(() =>
+    result.current.change(result.current.kinds[0] as ActivityKind, (list) =>
+      withoutRecord(list, { 'id-resource': '1' }),
+    ),
+  );
+  await act(async () => answers[1]?.(stored));
+  await act(async () => answers[0]?.(late));
+  expect(result.current.of(0).list).toEqual(records('2'));
+});
