@@ -1,5 +1,4 @@
 import { InitialsDisc } from '../../controls/InitialsAvatar';
-import { contactName } from './contactNames';
 import type { ContactRecord } from './contactRecord';
 
 interface ContactAvatarProps {
@@ -8,12 +7,16 @@ interface ContactAvatarProps {
   size: number;
 }
 
+/** One letter of each name: "Marie Anne" counts as one. */
+const letters = ({ 'first-name': first = '', 'last-name': last = '' }: ContactRecord) =>
+  `${first?.trim().split(' ')[0]} ${last}`;
+
 /** Initials in the contact's colour. They always stand beside the name, so a screen reader leaves them out. */
 export const ContactAvatar = ({ contact, size }: ContactAvatarProps) => (
   <span aria-hidden style={{ display: 'flex', flexShrink: 0 }}>
     <InitialsDisc
       numberId={contact['cmrshct-uid']}
-      name={contactName(contact)}
+      name={letters(contact)}
       size={size}
       style={{ fontSize: size * 0.4 }}
     />

@@ -98,18 +98,27 @@ export function ContactCard(props: ContactCardProps) {
   );
 }
 
-const WideCard = styled(Card)({ flexWrap: 'wrap' });
-/** Two columns on a phone, all in one row where there is room. */
-const Column = styled('div')({
-  position: 'relative',
+/** On a phone the ways to reach him stand below the name. */
+const WideCard = styled(Card)(({ theme }) => ({
+  display: 'grid',
+  gridTemplate: '"avatar name level" auto ". job phone" auto ". mail mail" auto / 32px 1fr 1fr',
+  gap: '0.5rem 0.75rem',
+  '& > *': { minWidth: 0 },
+  [theme.breakpoints.up('sm')]: {
+    gridTemplate: '"avatar name level job phone mail" auto / 32px 1fr 1fr 1fr 1fr 2fr',
+  },
+}));
+
+/** Above the name's button. */
+const Channel = styled('div')({
   zIndex: 1,
   display: 'flex',
   alignItems: 'center',
   gap: '0.5rem',
-  flex: '1 1 8rem',
   minWidth: 0,
   fontSize: '0.875rem',
   '& svg': { flexShrink: 0, color: 'var(--text-tertiary)' },
+  '& a': cut,
 });
 
 /** A contact as a wide row, with the ways to reach him. */
@@ -119,30 +128,33 @@ export function WideContactCard(props: ContactCardProps) {
   const position = positions.textOf(contact);
   // The Norvane client's job is the position already.
   const job = positions.isNorvane && contact.job ? ' ' : contact.job;
-  const captioned = (label: string, value?: string | null) => (
-    <Column style={{ zIndex: 'auto' }}>
-      <InfoLine label={t(label)} value={value || t('not-filled-out')} isEmpty={!value} />
-    </Column>
+  const captioned = (label: string, gridArea: string, value?: string | null) => (
+    <InfoLine
+      label={t(label)}
+      value={value || t('not-filled-out')}
+      isEmpty={!value}
+      style={{ gridArea, fontSize: '0.875rem' }}
+    />
   );
 
   return (
     <WideCard data-selected={props.isSelected}>
       <ContactAvatar contact={contact} size={32} />
-      <div style={{ flex: '2 1 10rem', minWidth: 0 }}>
+      <div style={{ gridArea: 'name', minWidth: 0 }}>
         <OpenName {...props}>
           <ContactName contact={contact} twoLines />
         </OpenName>
       </div>
-      {captioned('level', position)}
-      {captioned('position', job)}
-      <Column>
+      {captioned('level', 'level', position)}
+      {captioned('position', 'job', job)}
+      <Channel style={{ gridArea: 'phone' }}>
         <PhoneIcon fontSize="small" />
         <ContactChannelLink kind="tel" value={contact.phone} />
-      </Column>
-      <Column style={{ flexGrow: 2 }}>
+      </Channel>
+      <Channel style={{ gridArea: 'mail' }}>
         <MailIcon fontSize="small" />
         <ContactChannelLink kind="mailto" value={contact.email} />
-      </Column>
+      </Channel>
     </WideCard>
   );
 }

@@ -8,11 +8,13 @@ interface ContactChannelLinkProps {
 }
 
 const ChannelLink = styled('a')({
+  display: 'inline-block',
+  maxWidth: '100%',
+  // The finger's target is higher than the line.
+  margin: '-0.6rem 0',
+  padding: '0.6rem 0',
   color: 'var(--text-link)',
   overflowWrap: 'anywhere',
-  // The finger's target is higher than the line.
-  position: 'relative',
-  '&::after': { content: '""', position: 'absolute', inset: '-10px 0' },
 });
 
 /** Calls the number, or writes to the address. */

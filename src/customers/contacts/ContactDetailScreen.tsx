@@ -49,8 +49,10 @@ export function ContactDetailScreen() {
       hideBottomMenu
       hideSettings
       customActionBtns={
-        contact &&
-        !isEditing && (
+        !contact || isEditing ? (
+          // Keeps the title in its place.
+          <span />
+        ) : (
           <ContactActionsMenu
             contact={contact}
             edit={() => setIsEditing(true)}

@@ -112,7 +112,11 @@ function ContactRows(props: ContactDetailsProps & { position?: string; hasJob: b
       {row('phone', <ContactChannelLink kind="tel" value={contact.phone} />)}
       {row('email', <ContactChannelLink kind="mailto" value={contact.email} />)}
       {row('birthday', formatDayMonthYear(contact['birth-date']))}
-      {customers.length > 0 && row('client', customers.map(renderCustomer))}
+      {customers.length > 0 &&
+        row(
+          'client',
+          <div style={{ display: 'grid', gap: '0.5rem', marginTop: '0.25rem' }}>{customers.map(renderCustomer)}</div>,
+        )}
     </Rows>
   );
 }

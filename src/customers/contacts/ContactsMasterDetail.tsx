@@ -1,5 +1,6 @@
 import Typography from '@mui/material/Typography';
 import { useTranslation } from 'react-i18next';
+import { useIsTablet } from '../../controls/breakpoints';
 import { ContactsBesideDetail, type ContactsBesideDetailProps } from './ContactsBesideDetail';
 
 interface ContactsMasterDetailProps extends ContactsBesideDetailProps {
@@ -10,6 +11,7 @@ interface ContactsMasterDetailProps extends ContactsBesideDetailProps {
 /** A customer's contacts beside the chosen one, within the screen of the customer or of a visit. */
 export function ContactsMasterDetail({ inline, ...props }: ContactsMasterDetailProps) {
   const { t } = useTranslation();
+  const isTablet = useIsTablet();
   if (!props.loading && props.contactList.length === 0) {
     return (
       <Typography component="h2" sx={{ padding: '1rem', fontWeight: 700, textAlign: 'center' }}>
@@ -18,6 +20,9 @@ export function ContactsMasterDetail({ inline, ...props }: ContactsMasterDetailP
     );
   }
   return (
-    <ContactsBesideDetail {...props} height={inline ? undefined : 'calc(100dvh - var(--header-height) - 155px)'} />
+    <ContactsBesideDetail
+      {...props}
+      height={isTablet && !inline ? 'calc(100dvh - var(--header-height) - 155px)' : undefined}
+    />
   );
 }

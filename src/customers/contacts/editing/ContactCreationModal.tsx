@@ -32,7 +32,7 @@ export function ContactCreationModal(props: ContactCreationModalProps) {
       title={t('contact-creation')}
       $width="65vw"
       $maxWidth="65vw"
-      $minWidth="20rem"
+      $minWidth="22rem"
       $maxHeight="90vh"
     >
       <div style={{ padding: '1rem' }}>
@@ -41,7 +41,15 @@ export function ContactCreationModal(props: ContactCreationModalProps) {
           onCreated={show}
           validateOnBlur
           buttons={
-            <div style={{ display: 'flex', flexWrap: 'wrap', justifyContent: 'space-between', gap: '0.5rem' }}>
+            <div
+              style={{
+                display: 'flex',
+                flexWrap: 'wrap',
+                justifyContent: 'space-between',
+                gap: '0.5rem',
+                marginTop: '1rem',
+              }}
+            >
               <CreationButtons cancel={close} />
             </div>
           }

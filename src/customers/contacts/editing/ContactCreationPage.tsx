@@ -20,11 +20,13 @@ export function ContactCreationPage() {
       subtitle={useOpeningCustomer()}
       logo={contactsLogo}
       areasSizes={['0', '100%', '0']}
+      centerRegionMargin="0"
       titleAlign="left"
       subtitleAlign="left"
       hideBackButton
       hideBottomMenu
       hideSettings
+      style={{ paddingTop: '1rem' }}
     >
       <ContactCreationForm
         title={t('information')}
