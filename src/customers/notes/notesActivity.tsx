@@ -27,8 +27,8 @@ export const notesActivity = activityKind<NoteRecord>({
   Cards: lazy(async () => ({ default: (await import('./NoteCards')).NoteCards })),
   creation: {
     text: 'add-note',
-    // The server has no right of its own for notes.
-    isAllowed: ({ rights }) => rights.media,
+    // The server has no right of its own for notes, and keeps them with a shelf.
+    isAllowed: ({ rights, slfUid }) => rights.media && slfUid !== undefined,
     Dialog: lazy(async () => ({ default: (await import('./NoteCards')).NoteCreation })),
   },
 });

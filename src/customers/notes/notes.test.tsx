@@ -1,0 +1,66 @@
+import { cleanup, fireEvent, screen, waitFor } from '@testing-library/react';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import type { NoteRecord } from '../../core/customers/customerNotes';
+import { answerRequests, record, refusal } from '../../core/server/fakeServer';
+import { appStore } from '../../core/store/appStore';
+import { setSelectedShelf } from '../../core/store/userSlice';
+import '../../core/translator';
+import { renderInApp } from '../../shell/renderInApp';
+import { NoteList } from './NoteList';
+import { NoteModal } from './NoteModal';
+
+beforeEach(() => {
+  vi.spyOn(console, 'error').mockImplementation(() => undefined);
+  vi.spyOn(console, 'warn').mockImplementation(() => undefined);
+  answerRequests({});
+  appStore.dispatch(setSelectedShelf({ '@rel': 'shelf', 'slf-uid': 4 }));
+});
+afterEach(cleanup);
+
+const own: NoteRecord = {
+  '@rel': 'note',
+  'id-resource': '5',
+  date: '2026-03-14 09:05:00',
+  subject: 'Livraison',
+  note: 'Quai étroit',
+  type: 0,
+  context: 'cmr-shelf',
+  '@can-modify': true,
+  '@can-delete': false,
+};
+const ofVisit: NoteRecord = { ...own, 'id-resource': '1,9', context: 'appointment', '@can-modify': false };
+
+const button = (name: string) => screen.getByRole('button', { name }) as HTMLButtonElement;
+const type = (label: string, value: string) =>
+  fireEvent.change(screen.getByRole('textbox', { name: label }), { target: { value } });
+
+test('a note is read first, and changed only by who may', () => {
+  renderInApp(<NoteList noteList={[own, ofVisit]} cmrUid={7} />);
+  fireEvent.click(screen.getByText('Livraison'));
+  screen.getByRole('heading', { name: 'Note du 14/03/2026' });
+  expect([button('Modifier').disabled, button('Supprimer').disabled]).toEqual([false, true]);
+  cleanup();
+
+  renderInApp(<NoteList noteList={[ofVisit]} cmrUid={7} />);
+  fireEvent.click(screen.getByText('Quai étroit'));
+  screen.getByRole('heading', { name: 'Note de visite du 14/03/2026' });
+  expect(screen.queryByRole('button', { name: 'Modifier' })).toBeNull();
+});
+
+test('a refused note stays as it was typed, until the server takes it', async () => {
+  const answers = [refusal(500), record({ ...own, 'id-resource': '6' })];
+  const requests = answerRequests({ 'customer/7/cmr-shelf/4/note': () => answers.shift() ?? refusal(404) });
+  const [added, closed] = [vi.fn(), vi.fn()];
+  renderInApp(<NoteModal $isOpen closeModal={closed} cmrUid={7} addNoteHandler={added} />);
+  type('Sujet', 'Accueil');
+  type('Note', 'Demander M. Faure\nle matin');
+  fireEvent.click(button('Créer'));
+  await waitFor(() => expect(button('Créer').disabled).toBe(false));
+  expect(closed).not.toHaveBeenCalled();
+
+  fireEvent.click(button('Créer'));
+  await waitFor(() => expect(closed).toHaveBeenCalled());
+  expect(added).toHaveBeenCalledWith({ ...own, 'id-resource': '6' });
+  expect(requests).toHaveLength(2);
+  expect(requests[1]).toContain('"context":"cmr-shelf:4,7","note":"Demander M. Faure\\nle matin","subject":"Accueil"');
+});
