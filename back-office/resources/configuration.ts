@@ -8,6 +8,7 @@ const CONFIGURATION = {
   customer: { canModify: true, customerDetailForm: 'Pharmacy' },
   contact: { 'physical-deletion': false },
   'customer-category': { showModule: true },
+  planogrammes: { showModule: true },
   kpiCustomer: {
     showModule: true,
     powerBIUrl: '/v1.1/sample-report?chain={@CMRCH_NAME}&code={@CMR_CODE}',

@@ -1,17 +1,23 @@
 import { lazy } from 'react';
 import { Route, Routes } from 'react-router';
+import { useAppSelector } from '../core/store/appStore';
 import { LoginScreen } from '../shell/login/LoginScreen';
 import { contactRoutes } from './contactRoutes';
 import { customerRoutes } from './customerRoutes';
 import { HomeScreen } from './home/HomeScreen';
+import { RecordRoute } from './RecordRoute';
 import { sharedRoutes } from './sharedRoutes';
 
 const ChangePasswordScreen = lazy(async () => ({
   default: (await import('./account/ChangePasswordScreen')).ChangePasswordScreen,
 }));
+const PlanogramFrameScreen = lazy(async () => ({
+  default: (await import('../store-checks/planograms/PlanogramFrameScreen')).PlanogramFrameScreen,
+}));
 
-/** What the address shows once a user has signed in. Each screen is a download of its own. */
+/** What the address shows once a user has signed in. Each screen is a download of its own, and there only while its module is on. */
 export function AppRoutes() {
+  const config = useAppSelector((state) => state.user.config);
   return (
     <Routes>
       {['/', '/index.html', '/OTHtml.crv.html'].map((path) => (
@@ -21,6 +27,9 @@ export function AppRoutes() {
       <Route path="/change-password" element={<ChangePasswordScreen />} />
       {customerRoutes}
       {contactRoutes}
+      {config.planogrammes.showModule && (
+        <Route path="/planogram/:plano_id" element={<RecordRoute Screen={PlanogramFrameScreen} param="plano_id" />} />
+      )}
       {sharedRoutes}
     </Routes>
   );
