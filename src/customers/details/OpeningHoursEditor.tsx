@@ -19,13 +19,19 @@ const dayNames: Record<WeekDay, string> = {
   sun: 'Sunday',
 };
 
-const Day = styled('div')({
+/** On a phone the day stands above its times. */
+const Day = styled('div')(({ theme }) => ({
   display: 'grid',
   gridTemplateColumns: '5rem repeat(4, minmax(0, 6rem))',
-  fontSize: '0.875rem',
   columnGap: '0.5rem',
   alignItems: 'center',
-});
+  fontSize: '0.875rem',
+  [theme.breakpoints.down('sm')]: {
+    gridTemplateColumns: 'repeat(4, 1fr)',
+    marginTop: '0.5rem',
+    '& > strong': { gridColumn: '1 / -1' },
+  },
+}));
 
 /** The 28 times of a week. Nothing is checked: a shop may open for one half of a day, or over midnight. */
 export function OpeningHoursEditor({ openingHours, setOpeningHours }: OpeningHoursEditorProps) {
