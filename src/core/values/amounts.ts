@@ -10,14 +10,22 @@ const currencyLocales: Record<string, string> = {
   CHF: 'fr-CH',
 };
 
+/** A format takes longer to make than a list row to draw. */
+const formats = new Map<string, Intl.NumberFormat>();
+
 /** An amount in the installation's currency; `plain` leaves the sign out, for rates. */
 export function formatCurrency(amount: number, leastDigits = 0, mostDigits = 2, plain = false): string {
   const currency = appStore.getState().user.config.global['currency-iso-code'] || 'EUR';
-  return amount.toLocaleString(currencyLocales[currency], {
-    minimumFractionDigits: leastDigits,
-    maximumFractionDigits: mostDigits,
-    ...(plain ? {} : { style: 'currency', currency }),
-  });
+  const key = [currency, leastDigits, mostDigits, plain].join();
+  const format =
+    formats.get(key) ??
+    new Intl.NumberFormat(currencyLocales[currency], {
+      minimumFractionDigits: leastDigits,
+      maximumFractionDigits: mostDigits,
+      ...(plain ? {} : { style: 'currency', currency }),
+    });
+  formats.set(key, format);
+  return format.format(amount);
 }
 
 /** "1 234,5". A text is rounded to two decimals, and reads "0" when it is no number. */

@@ -2,11 +2,11 @@ import DirectionsIcon from '@mui/icons-material/Directions';
 import MailIcon from '@mui/icons-material/MailOutlined';
 import MoreVertIcon from '@mui/icons-material/MoreVert';
 import PlaylistAddIcon from '@mui/icons-material/PlaylistAdd';
-import IconButton from '@mui/material/IconButton';
-import { type ReactNode, useState } from 'react';
+import { styled } from '@mui/material/styles';
+import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { PositionedBottomSheet } from '../../controls/BottomSheet';
-import { MenuRow } from '../../controls/lists/ListRows';
+import { MenuEntry } from '../../controls/lists/MenuEntry';
 import { filledChannel } from '../../core/customers/customerDisplay';
 import { destinationText, openDirections } from '../../core/customers/directions';
 import { notify } from '../../core/page/notify';
@@ -23,14 +23,56 @@ interface CustomerActionsMenuProps {
   callbackUpdate?: () => unknown;
 }
 
+const MoreButton = styled('button')({
+  display: 'grid',
+  placeItems: 'center',
+  width: 44,
+  height: 44,
+  padding: 0,
+  border: 0,
+  borderRadius: '50%',
+  background: 'none',
+  color: 'var(--text-tertiary)',
+  cursor: 'pointer',
+  '&:hover': { background: 'rgba(0, 0, 0, 0.04)' },
+  '&:focus-visible': { outline: '2px solid var(--primary)' },
+});
+
 /** The button with what can be done for a customer from any list: drive there, write, put into a list. */
-export function CustomerActionsMenu({ customer, listBag, callbackUpdate }: CustomerActionsMenuProps) {
+export function CustomerActionsMenu(props: CustomerActionsMenuProps) {
   const { t } = useTranslation();
   const [anchor, setAnchor] = useState<HTMLElement | null>(null);
+  // A list has many of these buttons, and few are pressed.
+  const [wasOpened, setWasOpened] = useState(false);
+  return (
+    <>
+      <MoreButton
+        type="button"
+        aria-label={`${t('more-actions')} : ${props.customer.name ?? ''}`}
+        aria-haspopup="menu"
+        aria-expanded={anchor !== null}
+        onClick={(event) => {
+          setAnchor(event.currentTarget);
+          setWasOpened(true);
+        }}
+      >
+        <MoreVertIcon />
+      </MoreButton>
+      {wasOpened && <CustomerActions {...props} anchor={anchor} close={() => setAnchor(null)} />}
+    </>
+  );
+}
+
+interface CustomerActionsProps extends CustomerActionsMenuProps {
+  anchor: HTMLElement | null;
+  close: () => void;
+}
+
+function CustomerActions({ customer, listBag, callbackUpdate, anchor, close }: CustomerActionsProps) {
+  const { t } = useTranslation();
   const [opened, setOpened] = useState<'map' | 'lists'>();
   const email = filledChannel(customer.email);
 
-  const close = () => setAnchor(null);
   const run = (action: () => void) => () => {
     close();
     action();
@@ -42,31 +84,20 @@ export function CustomerActionsMenu({ customer, listBag, callbackUpdate }: Custo
 
   return (
     <>
-      <IconButton
-        aria-label={`${t('more-actions')} : ${customer.name ?? ''}`}
-        aria-haspopup="menu"
-        aria-expanded={anchor !== null}
-        onClick={(event) => setAnchor(event.currentTarget)}
-        sx={{ width: 44, height: 44, color: 'var(--text-tertiary)' }}
-      >
-        <MoreVertIcon />
-      </IconButton>
       {anchor && (
         <PositionedBottomSheet isFloating anchorRef={anchor} modalClosed={close}>
-          <Entry icon={<DirectionsIcon />} text={t('directions')} onClick={run(drive)} $divider />
-          <Entry
+          <MenuEntry icon={<DirectionsIcon />} text={t('directions')} onClick={run(drive)} $divider />
+          <MenuEntry
             icon={<MailIcon />}
             text={t('email')}
             disabled={!email}
             onClick={run(() => window.location.assign(`mailto:${email}`))}
             $divider
           />
-          <Entry icon={<PlaylistAddIcon />} text={t('add-to-list')} onClick={run(() => setOpened('lists'))} />
+          <MenuEntry icon={<PlaylistAddIcon />} text={t('add-to-list')} onClick={run(() => setOpened('lists'))} />
         </PositionedBottomSheet>
       )}
-      {opened === 'map' && (
-        <MapDialog destination={destinationText(customer)} show setShow={() => setOpened(undefined)} />
-      )}
+      <MapDialog destination={destinationText(customer)} show={opened === 'map'} setShow={() => setOpened(undefined)} />
       <AddToListDialog
         $isOpen={opened === 'lists'}
         closeModal={() => setOpened(undefined)}
@@ -77,18 +108,3 @@ export function CustomerActionsMenu({ customer, listBag, callbackUpdate }: Custo
     </>
   );
 }
-
-interface EntryProps {
-  icon: ReactNode;
-  text: string;
-  onClick: () => void;
-  disabled?: boolean;
-  $divider?: boolean;
-}
-
-const Entry = ({ icon, text, ...row }: EntryProps) => (
-  <MenuRow {...row} style={{ justifyContent: 'flex-start', gap: '1rem', padding: '0 1rem' }}>
-    {icon}
-    {text}
-  </MenuRow>
-);

@@ -34,13 +34,6 @@ const Head = styled('div')({
   borderBottom: '1px solid var(--divider)',
 });
 
-/** What is out of sight costs nothing, however long the list. */
-const Entry = styled('div')({
-  contentVisibility: 'auto',
-  containIntrinsicSize: 'auto 112px',
-  background: '#fff',
-});
-
 const placeholders = [...Array(24).keys()];
 
 /** A list of customers, from which several can be chosen. */
@@ -54,10 +47,10 @@ export function CustomerListGrid(props: CustomerListGridProps) {
 
   const selectAll = (
     <SelectionCheckbox
+      label={t('select-all')}
       checked={isAllSelected}
       indeterminate={selectedHere > 0 && selectedHere < cmrList.length}
-      onChange={(_, checked) => props.handleSelectAllClick(checked)}
-      slotProps={{ input: { 'aria-label': t('select-all') } }}
+      changed={props.handleSelectAllClick}
     />
   );
   const CustomerEntry = isPS ? CustomerScoreRow : CustomerListCard;
@@ -69,12 +62,12 @@ export function CustomerListGrid(props: CustomerListGridProps) {
       </Head>
       {loading
         ? placeholders.map((place) => (
-            <PaperCard key={place}>
+            <PaperCard key={place} style={{ padding: '0.5rem 1rem' }}>
               <CustomerCardSkeleton />
             </PaperCard>
           ))
         : cmrList.map((customer, place) => (
-            <Entry key={customer['cmr-uid']}>
+            <div key={customer['cmr-uid']} style={{ background: '#fff' }}>
               <CustomerEntry
                 customer={customer}
                 $divider={place < cmrList.length - 1}
@@ -82,11 +75,11 @@ export function CustomerListGrid(props: CustomerListGridProps) {
                 hideMapBtn
                 isItemSelected={isSelected(customer)}
                 handleSelect={props.handleSelect}
-                onOpen={() => lastEightVisited(customer.code)}
+                onOpen={lastEightVisited}
                 listBag={props.listBag}
                 callbackUpdate={props.callbackUpdate}
               />
-            </Entry>
+            </div>
           ))}
     </div>
   );

@@ -1,50 +1,20 @@
 import { styled } from '@mui/material/styles';
-import Typography from '@mui/material/Typography';
-import type { ReactNode } from 'react';
+import { memo, type ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useIsMediumUp } from '../../controls/breakpoints';
 import { EmptyText } from '../../controls/EmptyText';
 import { useIsDavelmoreClient } from '../../core/config/clientMode';
 import { useEnum } from '../../core/enums/enumHooks';
-import type { CustomerRecord } from '../../core/records/customer';
+import { typeStyle } from '../../core/page/typeSizes';
 import { useAppSelector } from '../../core/store/appStore';
 import { CustomerCardSkeleton } from '../cards/CustomerCardSkeleton';
-import { CustomerActionsMenu } from './CustomerActionsMenu';
 import { CustomerFigure } from './CustomerFigure';
-import type { CustomerEntryProps } from './CustomerListCard';
-import { customerPotential, infoFigure } from './customerFigures';
-import { AboveEntryLink, CodeLine, EntryCheckbox, EntryLink } from './listEntry';
-
-/** The table of most makers: the store's score and ten figures. One maker has the potential and nine percentages. */
-function useColumns() {
-  const { t } = useTranslation();
-  const isDavelmore = useIsDavelmoreClient();
-  const names = useEnum('CmrInfo');
-  const places = Array.from({ length: isDavelmore ? 9 : 10 }, (_, index) => index + 1);
-  const figures = places.map((place) => ({
-    title: names?.lookupText(`cmrin-n${place}`) ?? '',
-    read: (customer: CustomerRecord) => infoFigure(customer, place),
-  }));
-  const score = { title: t('store-score'), read: (customer: CustomerRecord) => customer['shelf-length'] };
-  return {
-    hasPotential: isDavelmore,
-    unit: isDavelmore ? '(%)' : `(${t('points')})`,
-    figures: isDavelmore ? figures : [score, ...figures],
-  };
-}
-
-type Columns = ReturnType<typeof useColumns>;
-
-/** The same widths in head and rows, so that their cells line up. */
-function widths({ hasPotential, figures }: Columns) {
-  const middle = figures.length + Number(hasPotential);
-  return {
-    gridTemplateColumns: `15rem repeat(${middle}, minmax(8rem, 1fr)) 3.5rem`,
-    minWidth: `${15 + middle * 8 + 3.5}rem`,
-  };
-}
+import { customerPotential } from './customerFigures';
+import { CodeLine, EntryActions, EntryCheckbox, EntryLink, type EntryProps } from './listEntry';
+import { potentialColumns, type ScoreColumns, scoreColumns } from './scoreColumns';
 
 const Line = styled('div')({
+  ...typeStyle('body2'),
   position: 'relative',
   display: 'grid',
   alignItems: 'stretch',
@@ -64,32 +34,42 @@ const FixedCell = styled('div')({
   background: 'inherit',
   pointerEvents: 'none',
   '& > div': { pointerEvents: 'auto' },
-  '& > span': { minWidth: 0 },
 });
 
 const Cell = styled('div')({ alignSelf: 'center', minWidth: 0, padding: '0.5rem' });
+
+const FIRST_WIDTH = 15;
+const FIGURE_WIDTH = 8;
+const ACTIONS_WIDTH = 3.5;
+
+/** The same widths in head and rows, so that their cells line up. */
+function widths({ hasPotential, figures }: ScoreColumns) {
+  const middle = figures.length + Number(hasPotential);
+  return {
+    gridTemplateColumns: `${FIRST_WIDTH}rem repeat(${middle}, minmax(${FIGURE_WIDTH}rem, 1fr)) ${ACTIONS_WIDTH}rem`,
+    minWidth: `${FIRST_WIDTH + middle * FIGURE_WIDTH + ACTIONS_WIDTH}rem`,
+  };
+}
+
+const useColumns = () => (useIsDavelmoreClient() ? potentialColumns : scoreColumns);
 
 /** The titles above the rows. */
 export function CustomerScoreTableHeader({ customCheckBox }: { customCheckBox: ReactNode }) {
   const { t } = useTranslation();
   const columns = useColumns();
-  const title = (text: string, unit?: string) => (
-    <Typography variant="body2" component="span" sx={{ color: 'var(--text-secondary)' }}>
-      {text}
-      {unit && <div>{unit}</div>}
-    </Typography>
-  );
+  const names = useEnum('CmrInfo');
+  const title = (key: string) => (key === 'shelf-length' ? t('store-score') : names?.lookupText(key));
   return (
-    <Line role="row" style={{ ...widths(columns), borderBottom: '1px solid var(--divider)' }}>
+    <Line role="row" style={{ ...widths(columns), color: 'var(--text-secondary)' }}>
       <FixedCell role="columnheader">
         <div>{customCheckBox}</div>
-        {title(t('customer'))}
+        {t('customer')}
       </FixedCell>
-      {columns.hasPotential && <Cell role="columnheader">{title(t('ca-potential'))}</Cell>}
-      {columns.figures.map((figure, place) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: columns are known by their place, and never move
-        <Cell key={place} role="columnheader">
-          {title(figure.title, columns.unit)}
+      {columns.hasPotential && <Cell role="columnheader">{t('ca-potential')}</Cell>}
+      {columns.figures.map(({ key }) => (
+        <Cell key={key} role="columnheader">
+          {title(key)}
+          <div>({columns.hasPotential ? '%' : t('points')})</div>
         </Cell>
       ))}
       <FixedCell role="columnheader" />
@@ -98,7 +78,7 @@ export function CustomerScoreTableHeader({ customCheckBox }: { customCheckBox: R
 }
 
 /** A customer as a row of perfect-store figures. On a narrow screen only its name and its actions are there. */
-export function CustomerScoreRow({ customer, $divider, ...props }: CustomerEntryProps) {
+export const CustomerScoreRow = memo(({ customer, $divider, ...props }: EntryProps) => {
   const columns = useColumns();
   const isMedium = useIsMediumUp();
   const hasScores = useAppSelector((state) => state.user.config.perfectStore.showModule);
@@ -114,40 +94,23 @@ export function CustomerScoreRow({ customer, $divider, ...props }: CustomerEntry
         background: props.isItemSelected ? 'var(--blue-selection)' : undefined,
       }}
     >
-      {!props.disableLink && customer['@href'] && (
-        <EntryLink to={customer['@href']} aria-label={customer.name} onClick={props.onOpen} />
-      )}
+      <EntryLink {...props} customer={customer} />
       <FixedCell role="cell">
-        <div>
-          <EntryCheckbox customer={customer} {...props} />
-        </div>
-        <span>
-          <Typography variant="body2" sx={{ fontWeight: 700, overflowWrap: 'anywhere' }}>
-            {customer.name}
-          </Typography>
+        <EntryCheckbox {...props} customer={customer} />
+        <span style={{ minWidth: 0, overflowWrap: 'anywhere' }}>
+          <strong>{customer.name}</strong>
           <CodeLine customer={customer} />
         </span>
       </FixedCell>
       {columns.hasPotential && <Cell role="cell">{customerPotential(customer) ?? <EmptyText />}</Cell>}
-      {columns.figures.map((figure, place) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: columns are known by their place, and never move
-        <Cell key={place} role="cell">
-          {isMedium && hasScores && (
-            <CustomerFigure value={figure.read(customer)} inHundredths={columns.hasPotential} />
-          )}
+      {columns.figures.map(({ key, read }) => (
+        <Cell key={key} role="cell">
+          {isMedium && hasScores && <CustomerFigure value={read(customer)} inHundredths={columns.hasPotential} />}
         </Cell>
       ))}
       <FixedCell role="cell">
-        {!props.hideActionButton && (
-          <AboveEntryLink>
-            <CustomerActionsMenu
-              customer={customer}
-              listBag={props.listBag ?? []}
-              callbackUpdate={props.callbackUpdate}
-            />
-          </AboveEntryLink>
-        )}
+        <EntryActions {...props} customer={customer} />
       </FixedCell>
     </Line>
   );
-}
+});

@@ -1,5 +1,5 @@
 import { styled } from '@mui/material/styles';
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { EmptyState } from '../../controls/lists/EmptyState';
 import { LoadFailure } from '../../controls/lists/LoadFailure';
@@ -30,6 +30,9 @@ export function DirectoryList({ directory, bags, reloadBags }: DirectoryListProp
   const pageSize = useAppSelector((state) => state.ui.settings.elementsPerPage);
   const scroller = useRef<HTMLDivElement>(null);
   useScrollPosition(scroller, directory.scroll, directory.setScroll);
+  useEffect(() => {
+    if (isLoading) scroller.current?.scrollTo(0, 0);
+  }, [isLoading]);
   const isEmpty = !isLoading && customers.length === 0;
 
   return (

@@ -1,12 +1,36 @@
-import Checkbox, { checkboxClasses } from '@mui/material/Checkbox';
 import { styled } from '@mui/material/styles';
 
-/** The checkbox of lists from which several entries are chosen. */
-export const SelectionCheckbox = styled(Checkbox)({
+interface SelectionCheckboxProps {
+  /** Names what is chosen, for screen readers. */
+  label: string;
+  checked: boolean;
+  /** Some of the entries are chosen. */
+  indeterminate?: boolean;
+  changed: (checked: boolean) => void;
+}
+
+/** The finger's target is larger than the box. */
+const Target = styled('label')({
+  display: 'grid',
+  placeItems: 'center',
   flexShrink: 0,
   width: 44,
   height: 44,
-  color: 'var(--text-disabled)',
-  '&:hover': { background: 'none' },
-  [`&.${checkboxClasses.checked}, &.${checkboxClasses.indeterminate}`]: { color: 'var(--text-primary)' },
+  cursor: 'pointer',
+  '& input': { width: 19, height: 19, margin: 0, cursor: 'inherit', accentColor: 'var(--text-primary)' },
 });
+
+/** The checkbox of lists from which several entries are chosen: the browser's own, since a page has many. */
+export const SelectionCheckbox = ({ label, checked, indeterminate = false, changed }: SelectionCheckboxProps) => (
+  <Target>
+    <input
+      type="checkbox"
+      aria-label={label}
+      checked={checked}
+      ref={(box) => {
+        if (box) box.indeterminate = indeterminate;
+      }}
+      onChange={({ target }) => changed(target.checked)}
+    />
+  </Target>
+);

@@ -1,57 +1,77 @@
 import PersonAddIcon from '@mui/icons-material/PersonAddAlt';
 import { styled } from '@mui/material/styles';
-import Typography from '@mui/material/Typography';
 import { useTranslation } from 'react-i18next';
 import { Link } from 'react-router';
 import { customerCode } from '../../core/customers/customerDisplay';
 import type { CustomerRecord } from '../../core/records/customer';
 import { useAppSelector } from '../../core/store/appStore';
+import type { CustomerBagRecord } from '../bags/customerBagRecord';
+import { CustomerActionsMenu } from './CustomerActionsMenu';
 import { SelectionCheckbox } from './SelectionCheckbox';
 
-/** Opens a customer from anywhere on his entry; what else can be pressed there lies above it. */
-export const EntryLink = styled(Link)({
+/** A customer in a list, drawn as a card or as a row. */
+export interface EntryProps {
+  /** While it is missing, the entry shows its placeholder. */
+  customer?: CustomerRecord;
+  $divider?: boolean;
+  isItemSelected?: boolean;
+  /** Receives the `cmr-uid` as text. */
+  handleSelect?: (cmrUid: string) => unknown;
+  disableLink?: boolean;
+  /** Receives the code of the customer that the user opens. */
+  onOpen?: (code: string | undefined) => void;
+  hideActionButton?: boolean;
+  /** The user's own lists, and what to call once one of them changed. */
+  listBag?: CustomerBagRecord[];
+  callbackUpdate?: () => unknown;
+}
+
+type PartProps = EntryProps & { customer: CustomerRecord };
+
+const CoveringLink = styled(Link)({
   position: 'absolute',
   inset: 0,
   '&:focus-visible': { outline: '2px solid var(--primary)', outlineOffset: -2 },
 });
 
-export const AboveEntryLink = styled('div')({
-  position: 'relative',
-  zIndex: 1,
-  display: 'flex',
-  flexShrink: 0,
-  alignItems: 'center',
-});
+const aboveLink = { position: 'relative', zIndex: 1 } as const;
 
-export interface EntrySelection {
-  isItemSelected?: boolean;
-  /** Receives the `cmr-uid` as text. */
-  handleSelect?: (cmrUid: string) => void;
+/** Opens the customer from anywhere on the entry; what else can be pressed there lies above it. */
+export function EntryLink({ customer, disableLink, onOpen }: PartProps) {
+  const href = customer['@href'];
+  if (disableLink || !href) return null;
+  return <CoveringLink to={href} aria-label={customer.name} onClick={() => onOpen?.(customer.code)} />;
 }
 
-export function EntryCheckbox({ customer, isItemSelected = false, handleSelect }: EntrySelection & CustomerProps) {
+export function EntryCheckbox({ customer, isItemSelected = false, handleSelect }: PartProps) {
   const { t } = useTranslation();
   return (
-    <SelectionCheckbox
-      checked={isItemSelected}
-      onChange={() => handleSelect?.(String(customer['cmr-uid']))}
-      slotProps={{ input: { 'aria-label': `${t('select')} ${customer.name ?? ''}` } }}
-    />
+    <div style={{ ...aboveLink, gridArea: 'check' }}>
+      <SelectionCheckbox
+        label={`${t('select')} ${customer.name ?? ''}`}
+        checked={isItemSelected}
+        changed={() => handleSelect?.(String(customer['cmr-uid']))}
+      />
+    </div>
   );
 }
 
-interface CustomerProps {
-  customer: CustomerRecord;
+export function EntryActions({ customer, hideActionButton, listBag = [], callbackUpdate }: PartProps) {
+  if (hideActionButton) return null;
+  return (
+    <div style={{ ...aboveLink, gridArea: 'menu' }}>
+      <CustomerActionsMenu customer={customer} listBag={listBag} callbackUpdate={callbackUpdate} />
+    </div>
+  );
 }
 
 /** The code; a prospect has none yet. */
-export function CodeLine({ customer }: CustomerProps) {
+export function CodeLine({ customer }: { customer: CustomerRecord }) {
   const { t } = useTranslation();
   const config = useAppSelector((state) => state.user.config);
-  if (customer.prospect) return <PersonAddIcon titleAccess={t('prospect')} sx={{ color: 'var(--text-tertiary)' }} />;
   return (
-    <Typography variant="body2" noWrap sx={{ color: 'var(--text-tertiary)' }}>
-      {customerCode(config, customer)}
-    </Typography>
+    <div style={{ color: 'var(--text-tertiary)' }}>
+      {customer.prospect ? <PersonAddIcon titleAccess={t('prospect')} /> : customerCode(config, customer)}
+    </div>
   );
 }

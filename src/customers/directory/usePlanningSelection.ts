@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useCallback, useMemo, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { fetchCustomerRights } from '../../core/customers/customers';
 import { notify } from '../../core/page/notify';
@@ -12,25 +12,33 @@ export function usePlanningSelection() {
   const [selected, setSelected] = useState(planningSelection);
 
   // What is stored counts: an answer about rights may come after another choice.
-  const change = (next: (stored: string[]) => string[]) => {
-    const changed = next(planningSelection());
-    storePlanningSelection(changed);
-    setSelected(changed);
-  };
-  const add = (cmrUids: string[]) => change((stored) => [...new Set([...stored, ...cmrUids])]);
-  const remove = (cmrUids: string[]) => change((stored) => stored.filter((cmrUid) => !cmrUids.includes(cmrUid)));
+  const { add, remove, clear } = useMemo(() => {
+    const change = (next: (stored: string[]) => string[]) => {
+      const changed = next(planningSelection());
+      storePlanningSelection(changed);
+      setSelected(changed);
+    };
+    return {
+      add: (cmrUids: string[]) => change((stored) => [...new Set([...stored, ...cmrUids])]),
+      remove: (cmrUids: string[]) => change((stored) => stored.filter((cmrUid) => !cmrUids.includes(cmrUid))),
+      clear: () => change(() => []),
+    };
+  }, []);
 
-  const toggle = async (cmrUid: string) => {
-    if (selected.includes(cmrUid)) return remove([cmrUid]);
-    try {
-      const customer = await fetchCustomerRights(cmrUid);
-      if (customer?.['@can-call'] === 'true') add([cmrUid]);
-      else notify('error', t('no-visit-permission-customer'));
-    } catch (failure) {
-      logError(failure);
-      notify('error', failure);
-    }
-  };
+  const toggle = useCallback(
+    async (cmrUid: string) => {
+      if (planningSelection().includes(cmrUid)) return remove([cmrUid]);
+      try {
+        const customer = await fetchCustomerRights(cmrUid);
+        if (customer?.['@can-call'] === 'true') add([cmrUid]);
+        else notify('error', t('no-visit-permission-customer'));
+      } catch (failure) {
+        logError(failure);
+        notify('error', failure);
+      }
+    },
+    [add, remove, t],
+  );
 
   return {
     selected,
@@ -41,6 +49,6 @@ export function usePlanningSelection() {
       if (isSelected) add(cmrUids);
       else remove(cmrUids);
     },
-    clear: () => change(() => []),
+    clear,
   };
 }

@@ -1,0 +1,56 @@
+import type { ReactNode } from 'react';
+import { useTranslation } from 'react-i18next';
+import { EmptyText } from '../../controls/EmptyText';
+import type { CustomerRecord } from '../../core/records/customer';
+import { useAppSelector } from '../../core/store/appStore';
+import { formatCurrency } from '../../core/values/amounts';
+import { CustomerFigure } from './CustomerFigure';
+import { isFigure } from './customerFigures';
+
+interface LabelledValueProps {
+  /** Its place on the card. */
+  area: string;
+  label?: ReactNode;
+  children: ReactNode;
+}
+
+export const LabelledValue = ({ area, label, children }: LabelledValueProps) => (
+  <div className={area} style={{ gridArea: area, minWidth: 0 }}>
+    <div style={{ color: 'var(--text-tertiary)' }}>{label}</div>
+    {children}
+  </div>
+);
+
+/**
+ * How a customer does: the visits made of those due, or turnover and the store's score. A prospect has nothing to fill
+ * in yet.
+ */
+export function CustomerAchievements({ customer }: { customer: CustomerRecord }) {
+  const { t } = useTranslation();
+  const hasScore = useAppSelector((state) => state.user.config.perfectStore.showModule);
+  const { prospect, ca, 'ca-1': lastYear, 'shelf-length': score, R, T, RT } = customer;
+
+  if (isFigure(RT)) {
+    return (
+      !prospect && (
+        <div style={{ gridArea: 'sales' }}>
+          {R}/{T} ({Number(RT).toFixed(1)}%)
+        </div>
+      )
+    );
+  }
+  const empty = !prospect && <EmptyText />;
+  return (
+    <>
+      <LabelledValue area="sales" label={!prospect && t('turnover')}>
+        <div>{ca ? <strong>{formatCurrency(ca)}</strong> : empty}</div>
+        <div>{lastYear ? `${formatCurrency(lastYear)} N-1` : empty}</div>
+      </LabelledValue>
+      {hasScore && (
+        <LabelledValue area="score" label={!prospect && t('store-score')}>
+          {isFigure(score) ? <CustomerFigure value={score} unit={t('points')} /> : empty}
+        </LabelledValue>
+      )}
+    </>
+  );
+}

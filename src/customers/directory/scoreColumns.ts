@@ -1,0 +1,27 @@
+import type { CustomerRecord } from '../../core/records/customer';
+import { infoFigure } from './customerFigures';
+
+interface FigureColumn {
+  key: string;
+  read: (customer: CustomerRecord) => number | null | undefined;
+}
+
+export interface ScoreColumns {
+  /** The expected turnover comes first, and the figures are percentages counted in hundredths. */
+  hasPotential: boolean;
+  figures: FigureColumn[];
+}
+
+const infoColumns = Array.from({ length: 10 }, (_, index) => index + 1).map((place) => ({
+  key: `cmrin-n${place}`,
+  read: (customer: CustomerRecord) => infoFigure(customer, place),
+}));
+
+/** The table of most makers. */
+export const scoreColumns: ScoreColumns = {
+  hasPotential: false,
+  figures: [{ key: 'shelf-length', read: (customer) => customer['shelf-length'] }, ...infoColumns],
+};
+
+/** The table of the maker Davelmore. */
+export const potentialColumns: ScoreColumns = { hasPotential: true, figures: infoColumns.slice(0, 9) };
