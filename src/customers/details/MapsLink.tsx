@@ -17,7 +17,7 @@ export function MapsLink({ lines, destination }: MapsLinkProps) {
       style={{ display: 'block', color: 'var(--text-link)', textDecoration: 'none' }}
     >
       {filled.map((line) => (
-        <Typography key={line} noWrap>
+        <Typography key={line} noWrap sx={{ color: 'inherit' }}>
           {line}
         </Typography>
       ))}

@@ -19,12 +19,14 @@ interface OpeningHoursRowProps {
   forceExpanded?: boolean;
 }
 
-const Row = styled('div')({
+// No width follows from the text in it: each day is a grid of its own, and their columns must line up.
+const Row = styled('div')(({ theme }) => ({
   display: 'grid',
-  gridTemplateColumns: 'minmax(4.5rem, 6rem) 1fr 1fr',
+  gridTemplateColumns: '6rem repeat(2, minmax(0, 1fr))',
   columnGap: '0.5rem',
   width: '100%',
-});
+  [theme.breakpoints.down('sm')]: { gridTemplateColumns: '4.5rem repeat(2, minmax(0, 1fr))' },
+}));
 
 const iconWidth = '1.7em';
 
@@ -34,7 +36,7 @@ export function OpeningHoursRow({ dayObject, bold, variant = 'body1', forceExpan
     <Typography
       variant={variant}
       component="div"
-      sx={{ color: 'var(--text-primary)', fontWeight: bold ? 600 : undefined }}
+      sx={{ flex: 1, color: 'var(--text-primary)', fontWeight: bold ? 600 : undefined }}
       style={{ paddingRight: forceExpanded || bold ? 0 : iconWidth }}
     >
       <Row>
@@ -48,7 +50,7 @@ export function OpeningHoursRow({ dayObject, bold, variant = 'body1', forceExpan
 
 const HalfDayBox = styled('span')({
   display: 'grid',
-  gridTemplateColumns: 'minmax(44px, 1fr) auto minmax(44px, 1fr)',
+  gridTemplateColumns: 'minmax(0, 1fr) auto minmax(0, 1fr)',
   columnGap: '0.25rem',
   minHeight: '1em',
 });
