@@ -1,8 +1,8 @@
 import { styled } from '@mui/material/styles';
 import { useEffect, useRef, useState } from 'react';
-import { readCredentials } from '../../core/session/credentialStore';
 import { currentLanguage } from '../../core/page/environment';
 import { serverUrls } from '../../core/server/serverUrls';
+import { readCredentials } from '../../core/session/credentialStore';
 import { loginWithPassword } from '../../core/session/session';
 import { appStore } from '../../core/store/appStore';
 import { authSuccess } from '../../core/store/authSlice';

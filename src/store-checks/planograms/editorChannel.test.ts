@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { forgetCredentials } from '../../core/session/credentialStore';
 import { setApiRoot } from '../../core/server/serverUrls';
+import { forgetCredentials } from '../../core/session/credentialStore';
 import { appStore } from '../../core/store/appStore';
 import { authSuccess } from '../../core/store/authSlice';
 import { PlanogramEditorChannel } from './editorChannel';

@@ -1,0 +1,94 @@
+import Box from '@mui/material/Box';
+import { useTranslation } from 'react-i18next';
+import { useNavigate } from 'react-router';
+import { InitialsAvatar } from '../../controls/InitialsAvatar';
+import { EllipsisText } from '../../controls/lists/ListRows';
+import { StatusStripeCard } from '../../controls/lists/StatusStripeCard';
+import { Pill } from '../../controls/Pill';
+import { useEnumColor, useEnumText } from '../../core/enums/enumHooks';
+import type { PlanogramRelation } from '../../core/planogramDocuments';
+import { findByRel } from '../../core/server/envelope';
+import { pictureUrl } from '../../core/server/urls';
+import { useAppSelector } from '../../core/store/appStore';
+import { formatDayMonthYear } from '../../core/values/dates';
+import { PlanogramMenu, type PlanogramMenuProps } from './PlanogramMenu';
+
+interface PlanogramCardProps extends PlanogramMenuProps {
+  $divider?: boolean;
+}
+
+/** A phone has no room for the picture beside the dates. */
+const places = {
+  display: 'grid',
+  alignItems: 'center',
+  gap: '0.25rem 0.5rem',
+  padding: '0.5rem 0',
+  gridTemplate: {
+    xs: '"name name menu" "dates dates dates" "picture status status" / 1fr auto auto',
+    sm: '"name dates picture status menu" / 26fr 34fr 20fr auto auto',
+  },
+};
+
+/** One planogram; opens in the editor. */
+export function PlanogramCard({ planogram, $divider, ...menu }: PlanogramCardProps) {
+  const { t } = useTranslation();
+  const navigate = useNavigate();
+  const status = useEnumText('PlanogramStatus', planogram.status);
+  const color = useEnumColor('PlanogramStatus', planogram.status);
+  return (
+    <StatusStripeCard
+      $statusColor={color}
+      $divider={$divider}
+      onClick={() => navigate(`/planogram/${planogram['id-resource']}`)}
+    >
+      <Box sx={places}>
+        <div style={{ gridArea: 'name', minWidth: 0, fontWeight: 600 }}>
+          <EllipsisText style={{ fontWeight: 600, color: 'var(--text-link-dark)' }}>{planogram.name}</EllipsisText>
+          <div>{planogram['smtpl-uid']}</div>
+          <div>{planogram['type-plano']}</div>
+        </div>
+        <div style={{ gridArea: 'dates' }}>
+          <ChangeLine
+            text={t('creationt-date')}
+            date={planogram.date}
+            usrUid={planogram['usr-creator-uid']}
+            user={findByRel(planogram, 'user-data-creator')}
+          />
+          <ChangeLine
+            text={t('edited-at')}
+            date={planogram['update-date']}
+            usrUid={planogram['usr-creator-histo-uid']}
+            user={findByRel(planogram, 'user-data-update')}
+          />
+        </div>
+        <Thumbnail path={planogram.link?.['@href']} />
+        <Pill text={status} color={color} style={{ gridArea: 'status', width: '6rem', textAlign: 'center' }} />
+        <PlanogramMenu planogram={planogram} {...menu} />
+      </Box>
+    </StatusStripeCard>
+  );
+}
+
+interface ChangeLineProps {
+  text: string;
+  date?: string;
+  usrUid?: number;
+  user?: PlanogramRelation | null;
+}
+
+const ChangeLine = ({ text, date, usrUid, user }: ChangeLineProps) => (
+  <div style={{ display: 'flex', alignItems: 'center', gap: '0.5rem', minHeight: '1.75rem' }}>
+    {text} {formatDayMonthYear(date)}
+    {user && <InitialsAvatar numberId={usrUid} name={`${user['first-name']} ${user['last-name']}`} margin="0" />}
+  </div>
+);
+
+/** The whole height of the drawing, from its left end. */
+function Thumbnail({ path }: { path?: string }) {
+  const token = useAppSelector((state) => state.auth.token);
+  return (
+    <div style={{ gridArea: 'picture', height: 70, overflow: 'hidden' }}>
+      {path && <img src={pictureUrl(path, token)} alt="" loading="lazy" style={{ height: '100%' }} />}
+    </div>
+  );
+}

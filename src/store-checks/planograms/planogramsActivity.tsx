@@ -1,0 +1,26 @@
+import { lazy } from 'react';
+import { ResourceKind } from '../../controls/pictures/recordKinds';
+import { activityKind } from '../../customers/sheet/activityKind';
+import { isDayInPeriod } from '../../shell/activityFilter';
+import { createAndOpenPlanogram } from './createAndOpenPlanogram';
+import { fetchTypedPlanograms, type TypedPlanogram } from './planogramRequests';
+
+/** How the shelves of a customer are laid out. */
+export const planogramsActivity = activityKind<TypedPlanogram>({
+  name: 'planograms',
+  kind: ResourceKind.Planogram,
+  texts: { title: 'planograms', caption: 'planogram-caption', page: 'planogram-list' },
+  isOn: (config) => config.planogrammes.showModule,
+  listName: 'planogramList',
+  read: ({ cmrUid }) => fetchTypedPlanograms(cmrUid),
+  // The editor may have renamed, redrawn or validated one.
+  readWhen: 'every-return',
+  isInPeriod: (planogram, period) => isDayInPeriod(period, planogram.date),
+  Cards: lazy(async () => ({ default: (await import('./PlanogramList')).PlanogramCards })),
+  creation: {
+    text: 'add-plano',
+    // A planogram belongs to a shelf.
+    isAllowed: ({ rights, slfUid }) => rights.planogram && slfUid !== undefined,
+    create: createAndOpenPlanogram,
+  },
+});
