@@ -1,5 +1,5 @@
 import { styled } from '@mui/material/styles';
-import { type ReactNode, type Ref, useEffect, useMemo, useState } from 'react';
+import { type ReactNode, type Ref, useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { useIsTablet } from '../../controls/breakpoints';
 import { type ListResult, withoutRecord, withRecordReplaced } from '../../core/lists/recordLists';
 import { useAppSelector } from '../../core/store/appStore';
@@ -59,10 +59,11 @@ export function ContactsBesideDetail(props: ContactsBesideDetailProps & Surround
   const [editedId, setEditedId] = useState<string>();
   const isEditing = editedId !== undefined && editedId === shown?.['id-resource'];
 
+  const tell = useEffectEvent((isEditing: boolean) => setIsEdit?.(isEditing));
   useEffect(() => {
-    setIsEdit?.(isEditing);
-    return () => setIsEdit?.(false);
-  }, [isEditing, setIsEdit]);
+    tell(isEditing);
+    return () => tell(false);
+  }, [isEditing]);
 
   const select = (contact: ContactRecord) => {
     if (contact['id-resource'] !== editedId) setEditedId(undefined);
