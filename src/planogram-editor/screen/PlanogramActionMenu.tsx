@@ -72,7 +72,7 @@ function usePlanogramActions() {
   ].filter(({ isShown }) => isShown);
 }
 
-export function PlanogramActionMenu() {
+export function PlanogramActionMenu({ disabled = false }: { disabled?: boolean }) {
   const { t } = useTranslation();
   const [anchor, setAnchor] = useState<HTMLElement | null>(null);
   const actions = usePlanogramActions();
@@ -82,6 +82,7 @@ export function PlanogramActionMenu() {
       <IconButton
         aria-label={t('BRS:actions')}
         aria-haspopup="menu"
+        disabled={disabled}
         onClick={(event) => setAnchor(event.currentTarget)}
         sx={{ flex: 'none', borderRadius: '5px', padding: '15px', color: 'var(--text-secondary)' }}
       >

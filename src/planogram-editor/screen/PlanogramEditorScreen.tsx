@@ -45,7 +45,7 @@ export function PlanogramEditorScreen({ planoId, embedded = false, initModeEdit 
 
   return (
     <DragKit>
-      <div inert={isLoading} style={{ display: 'flex', flexDirection: 'column', height: '100%' }}>
+      <div style={{ display: 'flex', flexDirection: 'column', height: '100%' }}>
         <PlanogramHeader onGoBack={embedded && !hostLeads ? undefined : onGoBack} />
         <EditorWorkArea />
       </div>
@@ -53,7 +53,6 @@ export function PlanogramEditorScreen({ planoId, embedded = false, initModeEdit 
       <DuplicateFamilyCodeDialog />
       <UpdateFromDatabaseDialog />
       <QuitConfirmDialog open={isAsking} handleClose={(choice) => choose(choice).catch(logError)} />
-      {/* Below the dialogs: whoever wants to leave need not wait for an answer that doesn't come. */}
       <Backdrop open={isLoading} sx={{ zIndex: ({ zIndex }) => zIndex.modal - 1 }}>
         <CircularProgress sx={{ color: 'white' }} />
       </Backdrop>
@@ -68,11 +67,15 @@ function EditorWorkArea() {
   const dispatch = useBriselDispatch();
   const isEditing = useBriselSelector(selectEditorMode) !== null;
   const isDragging = useBriselSelector(selectDragging);
+  const isLoading = useBriselSelector(selectLoading);
   const isLoaded = useBriselSelector(selectPlanogramLoaded);
   const [scrollDriver, setScrollDriver] = useState<ScrollDriver | null>(null);
 
   return (
-    <main style={{ position: 'relative', flex: 1, minHeight: 0, cursor: isDragging ? 'move' : undefined }}>
+    <main
+      inert={isLoading}
+      style={{ position: 'relative', flex: 1, minHeight: 0, cursor: isDragging ? 'move' : undefined }}
+    >
       <PlanogramCanvas
         ref={setScrollDriver}
         onClick={() => isLoaded && dispatch(briselActions.cancel())}

@@ -6,7 +6,7 @@ import { logError } from '../../core/server/envelope';
 import { usePlanogramTypes } from '../controls/usePlanogramTypes';
 import { changePlanogramInfo } from '../services/changePlanogramInfo';
 import { useBriselDispatch, useBriselSelector } from '../store/briselStore';
-import { selectModeEdit, selectPlanogramInfo } from '../store/selectors';
+import { selectLoading, selectModeEdit, selectPlanogramInfo } from '../store/selectors';
 import { PlanogramActionMenu } from './PlanogramActionMenu';
 import { PlanogramInfoButton } from './PlanogramInfoButton';
 import { PlanogramStatusDisplay } from './PlanogramStatusDisplay';
@@ -18,6 +18,7 @@ export function PlanogramHeader({ onGoBack }: { onGoBack?: () => void }) {
   const dispatch = useBriselDispatch();
   const info = useBriselSelector(selectPlanogramInfo);
   const modeEdit = useBriselSelector(selectModeEdit);
+  const isLoading = useBriselSelector(selectLoading);
   const types = usePlanogramTypes();
 
   return (
@@ -36,12 +37,16 @@ export function PlanogramHeader({ onGoBack }: { onGoBack?: () => void }) {
         <IconButton
           aria-label={t('BRS:back')}
           onClick={onGoBack}
-          sx={{ flex: 'none', borderRadius: '5px', padding: '15px 25px 15px 5px' }}
+          // Above the overlay: an answer that doesn't come keeps nobody here.
+          sx={{ flex: 'none', borderRadius: '5px', padding: '15px 25px 15px 5px', zIndex: 'modal' }}
         >
           <ArrowBackIosNew fontSize="small" />
         </IconButton>
       )}
-      <div style={{ flex: 1, minWidth: 0, display: 'flex', justifyContent: 'center', alignItems: 'center' }}>
+      <div
+        inert={isLoading}
+        style={{ flex: 1, minWidth: 0, display: 'flex', justifyContent: 'center', alignItems: 'center' }}
+      >
         <PlanogramTitle types={types} />
         {info && modeEdit && (
           <PlanogramInfoButton
@@ -54,7 +59,7 @@ export function PlanogramHeader({ onGoBack }: { onGoBack?: () => void }) {
         )}
       </div>
       <PlanogramStatusDisplay />
-      <PlanogramActionMenu />
+      <PlanogramActionMenu disabled={isLoading} />
     </Box>
   );
 }
