@@ -1,12 +1,10 @@
 import ArchiveIcon from '@mui/icons-material/ArchiveOutlined';
 import DeleteIcon from '@mui/icons-material/DeleteOutlined';
 import EditIcon from '@mui/icons-material/EditOutlined';
-import MoreVertIcon from '@mui/icons-material/MoreVert';
-import IconButton from '@mui/material/IconButton';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { PositionedBottomSheet } from '../../../controls/BottomSheet';
 import { MenuEntry } from '../../../controls/lists/MenuEntry';
+import { MoreActionsButton } from '../../../controls/lists/MoreActionsButton';
 import { useAppSelector } from '../../../core/store/appStore';
 import type { ContactRecord } from '../contactRecord';
 import { ContactRemovalDialog } from './ContactRemovalDialog';
@@ -25,44 +23,29 @@ interface ContactActionsMenuProps {
 export function ContactActionsMenu({ contact, edit, ...removal }: ContactActionsMenuProps) {
   const { t } = useTranslation();
   const isDeleting = useAppSelector((state) => state.user.config.contact['physical-deletion']);
-  const [anchor, setAnchor] = useState<HTMLElement | null>(null);
   const [isAsking, setIsAsking] = useState(false);
-
-  const close = () => setAnchor(null);
-  const run = (action: () => void) => () => {
-    close();
-    action();
-  };
-
   return (
     <>
-      <IconButton
-        aria-label={t('more-actions')}
-        aria-haspopup="menu"
-        aria-expanded={anchor !== null}
-        onClick={(event) => setAnchor(event.currentTarget)}
-        sx={{ width: 44, height: 44 }}
-      >
-        <MoreVertIcon />
-      </IconButton>
-      {anchor && (
-        <PositionedBottomSheet isFloating anchorRef={anchor} modalClosed={close}>
-          <MenuEntry
-            icon={<EditIcon />}
-            text={t('edit-contact')}
-            disabled={!contact['@can-modify']}
-            onClick={run(edit)}
-            $divider
-          />
-          <MenuEntry
-            icon={isDeleting ? <DeleteIcon /> : <ArchiveIcon />}
-            text={t(isDeleting ? 'delete' : 'archive')}
-            color="var(--action)"
-            disabled={!contact['@can-delete']}
-            onClick={run(() => setIsAsking(true))}
-          />
-        </PositionedBottomSheet>
-      )}
+      <MoreActionsButton>
+        {(run) => (
+          <>
+            <MenuEntry
+              icon={<EditIcon />}
+              text={t('edit-contact')}
+              disabled={!contact['@can-modify']}
+              onClick={run(edit)}
+              $divider
+            />
+            <MenuEntry
+              icon={isDeleting ? <DeleteIcon /> : <ArchiveIcon />}
+              text={t(isDeleting ? 'delete' : 'archive')}
+              color="var(--action)"
+              disabled={!contact['@can-delete']}
+              onClick={run(() => setIsAsking(true))}
+            />
+          </>
+        )}
+      </MoreActionsButton>
       {isAsking && <ContactRemovalDialog contact={contact} close={() => setIsAsking(false)} {...removal} />}
     </>
   );
