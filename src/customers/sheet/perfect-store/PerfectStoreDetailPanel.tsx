@@ -12,17 +12,18 @@ import { useCustomerScores } from '../../../store-checks/scores/useCustomerScore
 import { NoScores } from './PerfectStoreSummary';
 
 /** Name, percentage, colour and points: half of the width, then a tenth and two fifths. */
-const Columns = styled('div')({
+const Columns = styled('div')(({ theme }) => ({
   display: 'grid',
-  gridTemplateColumns: 'minmax(0, 5fr) minmax(3.25rem, 1fr) minmax(2.75rem, 2fr) minmax(4.25rem, 2fr)',
+  gridTemplateColumns: '5fr 1fr 2fr 2fr',
   columnGap: '0.25rem',
   alignItems: 'center',
   flex: 1,
   minWidth: 0,
-  '& > *': { overflowWrap: 'anywhere' },
+  '& > *': { minWidth: 0, overflowWrap: 'anywhere' },
   '& > :nth-of-type(2)': { textAlign: 'end' },
   '& > :nth-of-type(n + 3)': { textAlign: 'center' },
-});
+  [theme.breakpoints.down('sm')]: { gridTemplateColumns: '1fr 2.75rem 2.75rem 3.75rem', fontSize: '0.8125rem' },
+}));
 
 /** The room that the arrow takes before the columns of a part. */
 const arrow = { paddingLeft: 24 };
@@ -73,14 +74,15 @@ export function PerfectStoreScorePartRow({
 
 const Dot = styled('span')({ justifySelf: 'center', width: 8, height: 8, borderRadius: '50%' });
 
-const Page = styled('div')({
+const Page = styled('div')(({ theme }) => ({
   display: 'flex',
   flexDirection: 'column',
   gap: '1rem',
   padding: '1rem',
   borderRadius: '.25rem',
   background: '#fff',
-});
+  [theme.breakpoints.down('sm')]: { padding: '0.5rem 0.25rem' },
+}));
 
 /** How a shop scores: in all, and for every part with its themes. */
 export function PerfectStoreDetailPanel({ customer }: { customer: CustomerRecord }) {

@@ -59,11 +59,13 @@ export function CustomerStrata({ cmrUid }: { cmrUid: number | string }) {
   if (failure) return <LoadFailure failure={failure} retry={load} />;
   return (
     <>
-      <div style={{ display: 'flex', justifyContent: 'flex-end', margin: '1rem 0 0.5rem' }}>
-        <AppButton variant={isEditing ? 'outlined' : 'contained'} onClick={() => setIsEditing(!isEditing)}>
-          {t(isEditing ? 'leave-modification' : 'edit')}
-        </AppButton>
-      </div>
+      {strata?.size !== 0 && (
+        <div style={{ display: 'flex', justifyContent: 'flex-end', margin: '1rem 0 0.5rem' }}>
+          <AppButton variant={isEditing ? 'outlined' : 'contained'} onClick={() => setIsEditing(!isEditing)}>
+            {t(isEditing ? 'leave-modification' : 'edit')}
+          </AppButton>
+        </div>
+      )}
       <CustomerStrataPanel
         customerCategoryData={strata}
         loading={!strata}
