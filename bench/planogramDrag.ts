@@ -1,17 +1,6 @@
 import type { Browser, CDPSession, Page } from 'playwright-core';
-
-/** Milliseconds for each pointer move. */
-export interface MoveCost {
-  median: number;
-  percentile95: number;
-}
-
-export interface DragCosts {
-  name: string;
-  script: MoveCost;
-  /** Everything that the main thread did, drawing included. */
-  mainThread: MoveCost;
-}
+import { editorPath } from '../tests/support/planogramEditor';
+import type { Figure } from './figures';
 
 interface Point {
   x: number;
@@ -24,41 +13,38 @@ const REST_MS = 40;
 
 const sleep = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
-const cost = (samples: number[]): MoveCost => {
-  const sorted = samples.toSorted((a, b) => a - b);
-  const at = (part: number) => sorted[Math.floor(part * (sorted.length - 1))] ?? 0;
-  return { median: at(0.5), percentile95: at(0.95) };
-};
+/** Milliseconds of one pointer move. */
+interface MoveCost {
+  script: number;
+  /** Everything that the main thread did, drawing included. */
+  mainThread: number;
+}
 
 const press = (devtools: CDPSession, type: 'mousePressed' | 'mouseReleased', at: Point) =>
   devtools.send('Input.dispatchMouseEvent', { type, ...at, button: 'left', buttons: 1, clickCount: 1 });
 
 /** Presses the first point, moves over the others and lets go. */
-async function measureDrag(name: string, page: Page, from: Point, path: Point[]): Promise<DragCosts> {
+async function measureDrag(page: Page, from: Point, path: Point[]): Promise<MoveCost[]> {
   const devtools = await page.context().newCDPSession(page);
   await devtools.send('Performance.enable');
   // A clock around the handler would miss what React draws later.
-  const spent = async () => {
+  const spent = async (): Promise<MoveCost> => {
     const { metrics } = await devtools.send('Performance.getMetrics');
     const milliseconds = (wanted: string) => 1000 * (metrics.find((metric) => metric.name === wanted)?.value ?? 0);
     return { script: milliseconds('ScriptDuration'), mainThread: milliseconds('TaskDuration') };
   };
 
   await press(devtools, 'mousePressed', from);
-  const samples: Awaited<ReturnType<typeof spent>>[] = [];
+  const costs: MoveCost[] = [];
   for (const at of path) {
     const before = await spent();
     await devtools.send('Input.dispatchMouseEvent', { type: 'mouseMoved', ...at, button: 'left', buttons: 1 });
     await sleep(REST_MS);
     const after = await spent();
-    samples.push({ script: after.script - before.script, mainThread: after.mainThread - before.mainThread });
+    costs.push({ script: after.script - before.script, mainThread: after.mainThread - before.mainThread });
   }
   await press(devtools, 'mouseReleased', path.at(-1) ?? from);
-  return {
-    name,
-    script: cost(samples.map(({ script }) => script)),
-    mainThread: cost(samples.map(({ mainThread }) => mainThread)),
-  };
+  return costs;
 }
 
 /** Draws the drawing of the page again, without any of its code, under one rectangle that follows the mouse. */
@@ -81,18 +67,18 @@ async function openBareDrawing(editor: Page): Promise<Page> {
   return page;
 }
 
-/**
- * Drags a mass over a planogram, and beside it the least that any editor would have to do.
- * @param address of the editor, with a large planogram in edit mode
- */
-export async function measurePlanogramDrag(browser: Browser, address: string): Promise<DragCosts[]> {
+const at = (part: number, values: number[]) =>
+  values.toSorted((a, b) => a - b)[Math.floor(part * (values.length - 1))] ?? 0;
+
+/** Drags a mass over a planogram of 1,200; beside it, the least that any editor would have to do. */
+export async function measurePlanogramDrag(browser: Browser, url: string): Promise<Figure[]> {
   const context = await browser.newContext({ viewport: { width: 1280, height: 800 } });
   try {
     const page = await context.newPage();
-    await page.goto(address);
-    const zone = page.locator('[id^="merch-zone-"]').first();
-    await zone.waitFor({ state: 'attached' });
-    const box = await zone.boundingBox();
+    await page.goto(url + (await editorPath(url, 5004)));
+    // Enabled, and not covered any more, once the planogram can be edited.
+    await page.getByRole('button', { name: 'Nouveau meuble' }).click({ trial: true });
+    const box = await page.locator('[id^="merch-zone-"]').first().boundingBox();
     if (!box) throw new Error('The planogram has no shelf');
 
     const from = { x: box.x + 20, y: box.y + box.height / 2 };
@@ -103,9 +89,23 @@ export async function measurePlanogramDrag(browser: Browser, address: string): P
       x: 640 + 450 * Math.sin(index / 9),
       y: 370 + 250 * Math.sin(index / 23),
     }));
-    const drag = await measureDrag('Drag a mass', page, from, path);
-    const bare = await measureDrag('Bare minimum', await openBareDrawing(page), from, path);
-    return [drag, bare];
+    const drag = await measureDrag(page, from, path);
+    const bare = await measureDrag(await openBareDrawing(page), from, path);
+
+    const figure = (name: string, kind: keyof MoveCost, part: number, aim?: string): Figure => {
+      const value = (costs: MoveCost[]) =>
+        at(
+          part,
+          costs.map((cost) => cost[kind]),
+        );
+      return { name: `Dragging a mass: ${name}`, unit: 'ms', value: value(drag), bareMinimum: value(bare), aim };
+    };
+    return [
+      figure('script, median move', 'script', 0.5),
+      figure('script, 95th percentile', 'script', 0.95, '4 ms'),
+      figure('main thread, median move', 'mainThread', 0.5),
+      figure('main thread, 95th percentile', 'mainThread', 0.95, '16 ms'),
+    ];
   } finally {
     await context.close();
   }

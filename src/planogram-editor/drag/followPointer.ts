@@ -22,6 +22,8 @@ export function followPointer(pointerId: number, { moved, ended }: PointerFollow
   listen('pointerup', end);
   listen('pointercancel', () => end());
   window.addEventListener('blur', () => end(), listening);
+  // Else the browser takes a quick drag for a swipe, and swallows the taps of the next second.
+  window.addEventListener('touchmove', (event) => event.preventDefault(), { signal: listening.signal, passive: false });
   // A finger that rests before it drags opens no menu.
   window.addEventListener('contextmenu', (event) => event.preventDefault(), listening);
   return () => end();
