@@ -75,9 +75,10 @@ export function CustomerSelectionDialog(props: CustomerSelectionDialogProps) {
       open={$show}
       onClose={() => setShow(false)}
       onClick={(event) => event.stopPropagation()}
-      aria-label={t('customer-selection')}
       style={{ zIndex }}
-      slotProps={{ paper: { sx: { background: 'var(--background-color)' } } }}
+      slotProps={{
+        paper: { 'aria-label': t('customer-selection'), sx: { background: 'var(--background-color)' } },
+      }}
     >
       <TopBar
         title={t('customer-selection')}
