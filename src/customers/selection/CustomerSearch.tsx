@@ -1,0 +1,45 @@
+import { BottomSpacedBlock } from '../../controls/lists/ListRows';
+import { Pagination } from '../../controls/lists/Pagination';
+import type { CustomerRecord } from '../../core/records/customer';
+import { useAppSelector } from '../../core/store/appStore';
+import { CustomerSearchControls } from '../directory/CustomerSearchControls';
+import type { CustomerSearchState } from '../directory/useCustomerSearch';
+import { usePrivateBags } from '../directory/usePrivateBags';
+import { SelectableCustomers } from './SelectableCustomers';
+
+interface CustomerSearchProps {
+  search: CustomerSearchState;
+  /** Id of the element that a new page brings into view. */
+  topId: string;
+  value?: CustomerRecord;
+  pick: (customer: CustomerRecord) => void;
+  zIndex?: number;
+}
+
+/** Finds a customer as the customers screen does, and hands him over. */
+export function CustomerSearch({ search, topId, value, pick, zIndex }: CustomerSearchProps) {
+  const perPage = useAppSelector((state) => state.ui.settings.elementsPerPage);
+  const { bags, isLoading } = usePrivateBags();
+  return (
+    <>
+      <BottomSpacedBlock>
+        <CustomerSearchControls search={search} bags={bags} areBagsLoading={isLoading} shortChips zIndex={zIndex} />
+      </BottomSpacedBlock>
+      <SelectableCustomers
+        customers={search.records}
+        value={value}
+        pick={pick}
+        isLoading={search.isLoading}
+        failure={search.failure}
+        retry={search.load}
+      />
+      <Pagination
+        curPage={search.page}
+        totalPageNb={Math.ceil(search.total / perPage)}
+        handlePageChange={search.showPage}
+        scrollToTopCustomId={topId}
+        paginationHeight="auto"
+      />
+    </>
+  );
+}
