@@ -17,6 +17,8 @@ export function CustomerSheetScreen() {
   const { cmr_uid: cmrUid = '' } = useParams();
   const sheet = useCustomerSheet(cmrUid);
   const { customer, view } = sheet;
+  // Pages about a customer who could not be read give way to the overview, which says so and tries again.
+  const isOverview = view.tab === SheetTab.Overview || !(customer || kindOfTab(sheet.kinds, view.tab));
 
   return (
     <Screen
@@ -26,6 +28,8 @@ export function CustomerSheetScreen() {
       logo={customer && <ChainLogo customer={customer} />}
       customActionBtns={<SheetMenu customer={customer} />}
       {...titleBesideLogo}
+      // Each of the other pages has a bar of its own.
+      hideTopHeader={!isOverview}
       hideBottomMenu
       hideSettings
       fullWidth
@@ -35,7 +39,7 @@ export function CustomerSheetScreen() {
       breadcrumbsState={sheet.entry}
       restoreFromBreadcrumb={sheet.restore}
     >
-      <ShownPage key={view.tab} sheet={sheet} />
+      {isOverview ? <SheetOverview sheet={sheet} /> : <ShownPage key={view.tab} sheet={sheet} />}
     </Screen>
   );
 }
@@ -44,7 +48,5 @@ function ShownPage({ sheet }: { sheet: CustomerSheet }) {
   const { customer, view, kinds } = sheet;
   const kind = kindOfTab(kinds, view.tab);
   if (kind) return <ActivityTabPage sheet={sheet} kind={kind} />;
-  // Without him, the overview says so and tries again.
-  if (!customer || view.tab === SheetTab.Overview) return <SheetOverview sheet={sheet} />;
-  return <CustomerPage sheet={sheet} customer={customer} />;
+  return customer && <CustomerPage sheet={sheet} customer={customer} />;
 }
