@@ -38,11 +38,18 @@ const Grid = styled('div')({
   gap: '1rem',
 });
 
+interface ChannelAddressesProps extends Pick<ChannelAddressCardProps, 'noPaddingLeft'> {
+  channel: CustomerChannelRecord;
+}
+
 /** Where a channel's goods and invoices go to, and who pays. */
-export function ChannelAddresses({ channel }: { channel: CustomerChannelRecord }) {
+export function ChannelAddresses({ channel, noPaddingLeft }: ChannelAddressesProps) {
   return (
     <Grid>
-      {addressKinds.map((kind) => channel[kind] && <ChannelAddressCard key={kind} cmrChannel={channel[kind]} />)}
+      {addressKinds.map(
+        (kind) =>
+          channel[kind] && <ChannelAddressCard key={kind} cmrChannel={channel[kind]} noPaddingLeft={noPaddingLeft} />,
+      )}
     </Grid>
   );
 }

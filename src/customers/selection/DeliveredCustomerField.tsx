@@ -48,7 +48,7 @@ export function DeliveredCustomerField(props: DeliveredCustomerFieldProps) {
         <>
           <Typography sx={{ fontWeight: 700 }}>{channel.name}</Typography>
           <Typography style={{ color: 'var(--text-secondary)' }}>{channel.code || t('no-code')}</Typography>
-          <ChannelAddresses channel={channel} />
+          <ChannelAddresses channel={channel} noPaddingLeft />
         </>
       ) : (
         value?.['cmr-uid'] && <Typography>{value.name}</Typography>
