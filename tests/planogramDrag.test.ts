@@ -143,7 +143,7 @@ describe.each([
 
     await tap(await middle('Sablés citron'));
     await drag(await middle('Sablés citron'), await shelfPoint(3, 0.5));
-    expect(await shelves()).not.toEqual(before);
+    await expect.poll(shelves).not.toEqual(before);
     await pointer.cancel();
     await expect.poll(shelves).toEqual(before);
     await page.locator('#selected-mass').waitFor();

@@ -1,4 +1,5 @@
 interface PointerFollower {
+  /** At most once for each picture that the browser draws. */
   moved: (event: PointerEvent) => void;
   /** Without event: the gesture was taken away, and must leave nothing behind. */
   ended: (released?: PointerEvent) => void;
@@ -12,13 +13,28 @@ export function followPointer(pointerId: number, { moved, ended }: PointerFollow
   const listening = new AbortController();
   const listen = (type: 'pointermove' | 'pointerup' | 'pointercancel', react: (event: PointerEvent) => void) =>
     window.addEventListener(type, (event) => event.pointerId === pointerId && react(event), listening);
+  let latest: PointerEvent | undefined;
+  let frame = 0;
+  const report = () => {
+    const event = latest;
+    latest = undefined;
+    frame = 0;
+    if (event) moved(event);
+  };
   const end = (released?: PointerEvent) => {
     listening.abort();
+    cancelAnimationFrame(frame);
+    if (released) report();
     ended(released);
   };
 
   // A mouse that comes back without its button was let go outside the page.
-  listen('pointermove', (event) => (event.buttons === 0 ? end() : moved(event)));
+  listen('pointermove', (event) => {
+    if (event.buttons === 0) return end();
+    latest = event;
+    // Not at once: the browser would lay out the page again for the mouse event that follows.
+    frame ||= requestAnimationFrame(report);
+  });
   listen('pointerup', end);
   listen('pointercancel', () => end());
   window.addEventListener('blur', () => end(), listening);
