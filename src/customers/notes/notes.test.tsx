@@ -56,6 +56,7 @@ test('a refused note stays as it was typed, until the server takes it', async ()
   type('Note', 'Demander M. Faure\nle matin');
   fireEvent.click(button('Créer'));
   await waitFor(() => expect(button('Créer').disabled).toBe(false));
+  fireEvent.keyDown(screen.getByRole('dialog'), { key: 'Escape' });
   expect(closed).not.toHaveBeenCalled();
 
   fireEvent.click(button('Créer'));

@@ -19,6 +19,17 @@ const Bar = styled('div')({
   background: 'var(--background-color)',
 });
 
+/** On a phone the chips move sideways. Their touch areas are higher than they look. */
+const Chips = styled('div')({
+  display: 'flex',
+  gap: '0.5rem',
+  margin: '-9px 0',
+  padding: '9px 0',
+  overflowX: 'auto',
+  scrollbarWidth: 'none',
+  '& > *': { flexShrink: 0 },
+});
+
 interface ActivityFilterBarProps {
   kind: ActivityKind;
   period: ActivityDateFilter;
@@ -35,7 +46,7 @@ export function ActivityFilterBar({ kind, period, setPeriod, group, setGroup }: 
   return (
     <Bar>
       {kind.groups && (
-        <>
+        <Chips>
           <SelectableChip
             noMarginRight
             text={t(kind.groups.all)}
@@ -51,7 +62,7 @@ export function ActivityFilterBar({ kind, period, setPeriod, group, setGroup }: 
               onClick={() => setGroup(group === text ? undefined : text)}
             />
           ))}
-        </>
+        </Chips>
       )}
       <div style={{ marginLeft: 'auto' }}>
         <ActivityDateFilterChip

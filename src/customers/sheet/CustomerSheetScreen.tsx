@@ -26,7 +26,7 @@ export function CustomerSheetScreen() {
       screenTitle={customer?.name}
       subtitle={useCustomerSubtitle(customer)}
       logo={customer && <ChainLogo customer={customer} />}
-      customActionBtns={<SheetMenu customer={customer} />}
+      customActionBtns={<SheetMenu sheet={sheet} />}
       {...titleBesideLogo}
       // Each of the other pages has a bar of its own.
       hideTopHeader={!isOverview}

@@ -47,7 +47,7 @@ export function DetailsPage({ sheet, customer }: { sheet: CustomerSheet; custome
         )
       }
       hideBackButton={isEditing}
-      buttons={!isEditing && <SheetMenu customer={customer} edit={canEdit ? () => setIsEditing(true) : undefined} />}
+      buttons={!isEditing && <SheetMenu sheet={sheet} edit={canEdit ? () => setIsEditing(true) : undefined} />}
     >
       {Form && (
         <SurfaceBox sx={{ padding: '0.5rem 1rem' }}>

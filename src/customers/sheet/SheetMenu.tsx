@@ -6,22 +6,21 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { BottomSheet } from '../../controls/BottomSheet';
 import { MenuEntry } from '../../controls/lists/MenuEntry';
-import type { CustomerRecord } from '../../core/records/customer';
 import { AddToListDialog } from '../bags/AddToList';
-import { usePrivateBags } from '../directory/usePrivateBags';
+import type { CustomerSheet } from './useCustomerSheet';
 
 interface SheetMenuProps {
-  customer?: CustomerRecord;
+  sheet: CustomerSheet;
   /** Starts changing the details, where that can be done. */
   edit?: () => void;
 }
 
 /** The button with what can be done for the customer as a whole. */
-export function SheetMenu({ customer, edit }: SheetMenuProps) {
+export function SheetMenu({ sheet, edit }: SheetMenuProps) {
   const { t } = useTranslation();
   const [anchor, setAnchor] = useState<HTMLElement | null>(null);
   const [isAdding, setIsAdding] = useState(false);
-  const { bags, reload } = usePrivateBags();
+  const { customer, privateBags } = sheet;
 
   const close = () => setAnchor(null);
   const run = (action: () => void) => () => {
@@ -54,9 +53,9 @@ export function SheetMenu({ customer, edit }: SheetMenuProps) {
       <AddToListDialog
         $isOpen={isAdding}
         closeModal={() => setIsAdding(false)}
-        listBag={bags}
+        listBag={privateBags.bags}
         customer={customer}
-        callbackUpdate={reload}
+        callbackUpdate={privateBags.reload}
       />
     </>
   );

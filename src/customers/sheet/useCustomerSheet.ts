@@ -5,6 +5,7 @@ import type { Identified, ListResult } from '../../core/lists/recordLists';
 import type { CustomerRecord } from '../../core/records/customer';
 import { useAppSelector } from '../../core/store/appStore';
 import type { HistoryEntry } from '../../core/store/historySlice';
+import { usePrivateBags } from '../directory/usePrivateBags';
 import type { ActivityHost, ActivityKind, ActivityProps } from './activityKind';
 import { customerRights } from './customerRights';
 import { kindOfTab, type SheetTab, tabOfKind } from './sheetTabs';
@@ -20,6 +21,7 @@ export function useCustomerSheet(cmrUid: string) {
   const user = useAppSelector((state) => state.user.user);
   const [customer, setCustomer] = useState<CustomerRecord>();
   const [view, setView] = useState(startView);
+  const privateBags = usePrivateBags();
   const host: ActivityHost = useMemo(
     () => ({ cmrUid, customer, slfUid, rights: customerRights(customer, slfUid, user) }),
     [cmrUid, customer, slfUid, user],
@@ -40,6 +42,7 @@ export function useCustomerSheet(cmrUid: string) {
   const openTab = (tab: SheetTab) => setView((old) => withTab(old, tab, kindOfTab(kinds, tab)));
   return {
     ...activities,
+    privateBags,
     host,
     customer,
     setCustomer,
