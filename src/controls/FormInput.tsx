@@ -1,7 +1,7 @@
-import { styled } from '@mui/material/styles';
 import { type ComponentType, lazy, Suspense } from 'react';
 import { AppTextField } from './inputs/AppTextField';
 import { CurrencyField } from './inputs/CurrencyField';
+import { FormInputBox } from './inputs/FormInputBox';
 import type { ControlProps, FormInputProps, InputType } from './inputs/formInputProps';
 import { NativeNumberField } from './inputs/NativeNumberField';
 import { NumberStepper } from './inputs/NumberStepper';
@@ -48,9 +48,6 @@ const controls: { [Type in InputType]: ComponentType<ControlProps<Type>> } = {
   checkbox: CheckboxInput,
   switch: SwitchInput,
 };
-
-/** Room for one control; the texts under it are small. */
-const FormInputBox = styled('div')({ fontSize: '0.7rem' });
 
 /** The one input of every form: `inputType` picks the control, and `changed` receives its new value. */
 export function FormInput<Type extends InputType>({ inputType, ...props }: FormInputProps<Type>) {

@@ -1,7 +1,7 @@
 import { type CSSObject, styled } from '@mui/material/styles';
-import TextField from '@mui/material/TextField';
+import { TypedField } from './TypedField';
 
-interface FieldLook {
+export interface FieldLook {
   $activeColor?: string;
 }
 
@@ -41,6 +41,7 @@ export const fieldLook = ({ $activeColor = 'var(--primary)' }: FieldLook): CSSOb
   '@media (hover: hover)': { '&:hover': { backgroundColor: '#f7f7f7' } },
 });
 
-export const AppTextField = styled(TextField, { shouldForwardProp: (name) => name !== '$activeColor' })<FieldLook>(
+/** A field that is typed into. Lists are `SelectField`s. */
+export const AppTextField = styled(TypedField, { shouldForwardProp: (name) => name !== '$activeColor' })<FieldLook>(
   fieldLook,
 );

@@ -1,11 +1,14 @@
 import MenuItem from '@mui/material/MenuItem';
 import { styled } from '@mui/material/styles';
-import { AppTextField } from './AppTextField';
+import TextField from '@mui/material/TextField';
+import { type FieldLook, fieldLook } from './AppTextField';
 import { errorOnceVisited, isMarked } from './FieldError';
 import type { ControlProps, FieldValue, InputOption } from './formInputProps';
 import { commonTextProps } from './TextInputs';
 
 type SelectProps = ControlProps<'select'>;
+
+const SelectField = styled(TextField, { shouldForwardProp: (name) => name !== '$activeColor' })<FieldLook>(fieldLook);
 
 const textOf = (value: FieldValue) => String(value ?? '');
 
@@ -33,7 +36,7 @@ export function SelectInput(props: SelectProps) {
   const field = selectProps(props, options, props.value ?? props.defaultValue);
   const showsPlaceholder = placeholder !== undefined && field.value === '';
   return (
-    <AppTextField
+    <SelectField
       {...field}
       select
       onClick={props.onClick}
@@ -52,7 +55,7 @@ export function SelectInput(props: SelectProps) {
           {label}
         </MenuItem>
       ))}
-    </AppTextField>
+    </SelectField>
   );
 }
 
@@ -62,7 +65,7 @@ export function NativeSelectInput(props: ControlProps<'select-native'>) {
   if (!options) return null;
   const optionStyle = { color: activeColor, backgroundColor: '#fff' };
   return (
-    <AppTextField
+    <SelectField
       {...selectProps({ ...props, changed: (value) => props.changed(textOf(value)) }, options, props.value || null)}
       select
       slotProps={{
@@ -77,7 +80,7 @@ export function NativeSelectInput(props: ControlProps<'select-native'>) {
           {label}
         </option>
       ))}
-    </AppTextField>
+    </SelectField>
   );
 }
 
@@ -112,7 +115,7 @@ export function ColoredSelectInput(props: ControlProps<'select-colored'>) {
     '& .MuiSelect-icon': { color },
   };
   return (
-    <AppTextField
+    <SelectField
       {...selectProps(props, options, props.value || '0')}
       variant={props.variant ?? 'filled'}
       hiddenLabel={!props.label}
@@ -131,6 +134,6 @@ export function ColoredSelectInput(props: ControlProps<'select-colored'>) {
           <span style={{ color }}>{option.label}</span>
         </SelectMenuItem>
       ))}
-    </AppTextField>
+    </SelectField>
   );
 }

@@ -1,11 +1,13 @@
-import { useEffect } from 'react';
+import { lazy, Suspense, useEffect } from 'react';
 import { useAppDispatch } from '../../core/store/appStore';
 import { showBottomMenu } from '../../core/store/uiSlice';
 import { TopBar } from '../top-bar/TopBar';
 import { AuthPage } from './AuthPage';
 import { CredentialsForm } from './CredentialsForm';
-import { ShelfForm } from './ShelfForm';
 import { useLogin } from './useLogin';
+
+// Most users have one shelf, and never see it.
+const ShelfForm = lazy(async () => ({ default: (await import('./ShelfForm')).ShelfForm }));
 
 /** Sign in, choose the shelf to work on, and read why it failed. */
 export function LoginScreen() {
@@ -22,7 +24,9 @@ export function LoginScreen() {
   return (
     <>
       <TopBar title=" " $isLogin hideBackButton />
-      <AuthPage>{login.step === 'credentials' ? <CredentialsForm {...login} /> : <ShelfForm {...login} />}</AuthPage>
+      <AuthPage>
+        <Suspense>{login.step === 'credentials' ? <CredentialsForm {...login} /> : <ShelfForm {...login} />}</Suspense>
+      </AuthPage>
     </>
   );
 }

@@ -1,0 +1,44 @@
+import FilledInput from '@mui/material/FilledInput';
+import FormControl from '@mui/material/FormControl';
+import FormHelperText from '@mui/material/FormHelperText';
+import Input from '@mui/material/Input';
+import InputLabel from '@mui/material/InputLabel';
+import OutlinedInput from '@mui/material/OutlinedInput';
+import type { TextFieldProps } from '@mui/material/TextField';
+import { type ComponentType, useId } from 'react';
+
+const inputs = { standard: Input, outlined: OutlinedInput, filled: FilledInput };
+
+type TypedFieldProps = Omit<TextFieldProps, 'select' | 'slots' | 'variant'> & { variant?: keyof typeof inputs };
+
+/** The kit's text field without its lists, whose menus alone weigh more than the sign-in form. */
+export function TypedField(props: TypedFieldProps) {
+  const { label, helperText, variant = 'standard', slotProps = {}, id, inputRef, ...others } = props;
+  const { type, value, defaultValue, name, placeholder, autoComplete, autoFocus, multiline, rows, ...frame } = others;
+  const { onChange, onBlur, onFocus, ...frameProps } = frame;
+  const ownId = useId();
+  const inputId = id ?? ownId;
+  const helperId = helperText ? `${inputId}-helper-text` : undefined;
+  const { shrink } = (slotProps.inputLabel ?? {}) as { shrink?: boolean };
+  const Control = inputs[variant] as ComponentType<Record<string, unknown>>;
+
+  return (
+    <FormControl {...frameProps} variant={variant}>
+      {label && (
+        <InputLabel htmlFor={inputId} shrink={shrink}>
+          {label}
+        </InputLabel>
+      )}
+      <Control
+        {...{ type, value, defaultValue, name, placeholder, autoComplete, autoFocus, multiline, rows }}
+        {...{ onChange, onBlur, onFocus, inputRef }}
+        {...(variant === 'outlined' && { label, notched: shrink })}
+        id={inputId}
+        aria-describedby={helperId}
+        inputProps={slotProps.htmlInput}
+        {...slotProps.input}
+      />
+      {helperText && <FormHelperText id={helperId}>{helperText}</FormHelperText>}
+    </FormControl>
+  );
+}
