@@ -60,7 +60,7 @@ export function useCustomerSheet(cmrUid: string) {
     }),
     load: async () => {
       const found = await fetchCustomer(cmrUid);
-      if (!found) throw new Error(t('no-client'));
+      if (!found) throw new Error(t('cant-open-customer-detail'));
       setCustomer(found);
     },
     entry,
