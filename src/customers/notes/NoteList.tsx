@@ -48,11 +48,6 @@ export function NoteList({ noteList, loading, displayCount, inline, ...editor }:
           onClick={() => setOpened(note)}
         >
           <NoteSummary note={note} />
-          {isImportant(note) && (
-            <span style={{ flex: '0 0 auto' }}>
-              <ImportantMark />
-            </span>
-          )}
         </CardFrame>
       ))}
       {opened && <NoteModal {...editor} $isOpen note={opened} closeModal={() => setOpened(undefined)} />}
@@ -69,7 +64,8 @@ function NoteSummary({ note }: { note: NoteRecord }) {
         sx={{ display: 'flex', alignItems: 'center', gap: '0.5rem', marginBottom: '0.25rem' }}
       >
         <RecordKindIcon kind={ofVisit ? ResourceKind.Visit : ResourceKind.Note} style={kindSquare} />
-        {noteTitle(note, 'visit-of')}
+        <span style={{ flex: 1 }}>{noteTitle(note, 'visit-of')}</span>
+        {isImportant(note) && <ImportantMark />}
       </Typography>
       {!ofVisit && (note.subject ? <strong style={fiveLines}>{note.subject}</strong> : <EmptyText />)}
       <div style={fiveLines}>{note.note}</div>
