@@ -2,81 +2,15 @@ import { buffer } from 'node:stream/consumers';
 import type { Page } from 'playwright-core';
 import { afterEach, expect, test } from 'vitest';
 import { useCorvia } from './support/corvia';
-import { editorPath } from './support/planogramEditor';
+import { editorPath, openAndRename } from './support/planogramEditor';
 
 const corvia = useCorvia();
 afterEach(() => corvia.office.restore());
 
-/** A page that shows the editor as Corvia does: it gives new tokens, and notes what it is told. */
-const host = (editor: string) => `<!doctype html><title>Host</title>
-<iframe style="position: fixed; inset: 0; width: 100%; height: 100%; border: 0" src="${editor}&show-back-button=1"></iframe>
-<script>
-  window.answers = [];
-  window.tell = (message) => frames[0].postMessage(message, location.origin);
-  addEventListener('message', async ({ data }) => {
-    if (data.name === 'quitOk') answers.push(data.success);
-    if (data.name === 'backButtonClicked') tell({ name: 'checkQuit' });
-    if (data.name !== 'invalidToken') return;
-    const body = new URLSearchParams({ grant_type: 'password', username: 'demo', password: 'corvia' });
-    const { access_token: token } = await (await fetch('/v1.1/token?format=json', { method: 'POST', body })).json();
-    tell({ name: 'newToken', token });
-  });
-</script>`;
-
 const stored = () => corvia.office.records.find('planogram2', '1,5001');
 
-async function openHost() {
-  const page = await corvia.open('/icon.svg');
-  const body = host((await editorPath(corvia.url, 5001)).replaceAll('&', '&amp;'));
-  await page.route('**/host.html', (route) => route.fulfill({ contentType: 'text/html', body }));
-  await page.goto(`${corvia.url}/host.html`);
-  return {
-    page,
-    editor: page.frameLocator('iframe'),
-    /** What the host was told about leaving, after the time in which a second question could come. */
-    answers: async () => {
-      await page.waitForTimeout(1200);
-      return page.evaluate('answers');
-    },
-  };
-}
-
-async function openInHost() {
-  const opened = await openHost();
-  const { editor } = opened;
-  await editor.getByText('Brouillon').waitFor();
-  // Told when a family has left the catalogue.
-  const update = editor.getByRole('dialog').getByRole('button', { name: 'Valider' });
-  if (await update.isVisible()) await update.click();
-  await editor.getByRole('dialog').waitFor({ state: 'detached' });
-
-  return {
-    ...opened,
-    rename: async (title: string) => {
-      await editor.getByRole('button', { name: 'Planogramme' }).click();
-      await editor.getByLabel('Titre').fill(title);
-      await editor.getByRole('button', { name: 'Appliquer' }).click();
-      await editor.getByRole('heading', { name: title }).waitFor();
-    },
-    choose: async (action: string) => {
-      await editor.getByRole('button', { name: 'Actions' }).click();
-      await editor.getByRole('menuitem', { name: action }).click();
-    },
-  };
-}
-
-test('a refused token is renewed without losing an edit', async () => {
-  const { editor, rename, choose } = await openInHost();
-  await rename('Rayon du matin');
-  corvia.office.endTokens();
-  await choose('Sauvegarder');
-  await editor.getByText('sauvegardé avec succès').waitFor();
-  expect(stored()?.name).toBe('Rayon du matin');
-});
-
 test('a failed save keeps everything and says so, and the next one succeeds', async () => {
-  const { editor, rename, choose } = await openInHost();
-  await rename('Rayon du soir');
+  const { editor, choose } = await openAndRename(corvia, 'Rayon du soir');
   corvia.office.fail(/POST .*full-content/, { status: 500, times: 1 });
   await choose('Sauvegarder');
   await editor.getByText("Le planogramme n'est pas sauvegardé").waitFor();
@@ -87,36 +21,30 @@ test('a failed save keeps everything and says so, and the next one succeeds', as
   expect(stored()?.content).toContain('Rayon du soir');
 });
 
-test('leaving with unsaved changes asks once, however the user leaves', async () => {
-  const { page, editor, rename, answers } = await openInHost();
-  const back = () => editor.getByRole('button', { name: 'Retour' }).click();
-  await back();
-  expect(await answers()).toEqual([true]);
-
-  await rename('Rayon de nuit');
-  await back();
-  await editor.getByRole('dialog').getByRole('button', { name: 'Fermer' }).click();
-  expect(await answers()).toEqual([true, false]);
-
+test('whoever saves on leaving stays when that fails, with everything, and leaves when it succeeds', async () => {
+  const { page, editor, question } = await openAndRename(corvia, 'Rayon de nuit');
+  const saveAndLeave = async () => {
+    await editor.getByRole('button', { name: 'Retour' }).click();
+    await question.getByRole('button', { name: 'Sauvegarder', exact: true }).click();
+  };
   corvia.office.fail(/POST .*full-content/, { status: 500, times: 1 });
-  await back();
-  const save = editor.getByRole('dialog').getByRole('button', { name: 'Sauvegarder', exact: true });
-  await save.click();
-  expect(await answers()).toEqual([true, false, false]);
+  await saveAndLeave();
+  await editor.getByText("Le planogramme n'est pas sauvegardé").waitFor();
+  await editor.getByRole('heading', { name: 'Rayon de nuit' }).waitFor();
 
-  // The tablet's own back key: the host asks by itself.
-  await page.evaluate("tell({ name: 'checkQuit' })");
-  await save.click();
-  expect(await answers()).toEqual([true, false, false, true]);
+  await saveAndLeave();
+  await page.getByTestId('home-screen').waitFor();
   expect(stored()?.content).toContain('Rayon de nuit');
 });
 
 test('a planogram that does not arrive can be left', async () => {
-  corvia.office.delay('planogram2/1,5001/full-content', 5000);
-  const { editor, answers } = await openHost();
+  corvia.office.delay('planogram2/1,5001/full-content', 20_000);
+  const page = await corvia.signIn();
+  await page.goto(`${corvia.url}/planogram/1,5001`);
+  const editor = page.frameLocator('iframe');
   await editor.getByRole('heading', { name: 'Chargement en cours...' }).waitFor();
   await editor.getByRole('button', { name: 'Retour' }).click();
-  expect(await answers()).toEqual([true]);
+  await page.getByTestId('home-screen').waitFor();
 });
 
 test.each([

@@ -1,3 +1,5 @@
+import type { Corvia } from './corvia';
+
 /** Path that opens a sample planogram in edit mode, as a host opens it: with a token of its own. */
 export async function editorPath(serverUrl: string, smtplUid: number): Promise<string> {
   const form = new URLSearchParams({ grant_type: 'password', username: 'demo', password: 'corvia' });
@@ -10,4 +12,25 @@ export async function editorPath(serverUrl: string, smtplUid: number): Promise<s
     'mode-edit': '1',
   });
   return `/assets/brs/index.html?${query}`;
+}
+
+/** Opens a draft in Corvia, in edit mode, and gives it a new title, which is not saved yet. */
+export async function openAndRename(corvia: Corvia, name: string) {
+  const page = await corvia.signIn();
+  await page.goto(`${corvia.url}/planogram/1,5001`);
+  const editor = page.frameLocator('iframe');
+  const choose = async (action: string) => {
+    await editor.getByRole('button', { name: 'Actions' }).click();
+    await editor.getByRole('menuitem', { name: action }).click();
+  };
+  await editor.getByText('Brouillon').waitFor();
+  await choose('Modifier');
+  // Told until it is saved without it.
+  const hasLostFamily = String(corvia.office.records.find('planogram2', '1,5001')?.content).includes('(arrêtés)');
+  if (hasLostFamily) await editor.getByRole('dialog').getByRole('button', { name: 'Valider' }).click();
+  await editor.getByRole('button', { name: 'Planogramme' }).click();
+  await editor.getByLabel('Titre').fill(name);
+  await editor.getByRole('button', { name: 'Appliquer' }).click();
+  await editor.getByRole('heading', { name }).waitFor();
+  return { page, editor, choose, question: editor.getByRole('dialog', { name: "Le plan n'est pas sauvegardé" }) };
 }
