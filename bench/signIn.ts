@@ -12,7 +12,7 @@ export async function signIn(page: Page): Promise<void> {
 }
 
 /** Sends the same requests again without a browser, one round after the other as far as they depend on each other. */
-async function replay(requests: Request[]): Promise<number> {
+export async function replay(requests: Request[]): Promise<number> {
   const sent = requests.map((request) => ({
     url: request.url(),
     method: request.method(),

@@ -17,28 +17,32 @@ const search = (page: Page) => page.getByPlaceholder('Rechercher par nom');
 const askedForPages = () => corvia.office.requests.filter(({ query }) => query.includes('count=24')).length;
 
 async function filterByCity(page: Page, city: string) {
+  const before = await names(page);
   await page.getByRole('button', { name: 'Filtres' }).click();
   await page.getByRole('dialog', { name: 'Filtres' }).getByLabel('Ville').fill(city);
   await page.getByRole('button', { name: 'Afficher les résultats' }).click();
   await page.getByText(`Ville : ${city}`).waitFor();
+  await expect.poll(() => names(page)).not.toEqual(before);
 }
 
 test.each(['épic', "L'É", 'L & F'])('"%s" finds L\'Épicerie Noël & Fils', async (text) => {
   const page = await openCustomers({ viewport: PHONE });
   await search(page).fill(text);
   await search(page).press('Enter');
-  await expect.poll(() => names(page)).toContain("L'Épicerie Noël & Fils");
-  expect((await names(page)).every((name) => name?.toLowerCase().includes(text.toLowerCase()))).toBe(true);
+  await expect
+    .poll(async () => (await names(page)).every((name) => name?.toLowerCase().includes(text.toLowerCase())))
+    .toBe(true);
+  expect(await names(page)).toContain("L'Épicerie Noël & Fils");
 });
 
 test('a customer looked at leaves filter, page and place in the list as they were, even without a network', async () => {
   const page = await openCustomers();
   await filterByCity(page, 'Lyon');
+  const firstPage = await names(page);
   await page.getByRole('button', { name: 'Page 2' }).click();
-  const scroller = page.locator(LIST).locator('..');
-  await expect.poll(() => page.getByRole('button', { name: 'Page 2' }).getAttribute('aria-current')).toBe('page');
-  await page.locator(`${LIST} a`).nth(7).waitFor();
+  await expect.poll(() => names(page)).not.toEqual(firstPage);
   const found = await names(page);
+  const scroller = page.locator(LIST).locator('..');
   await scroller.evaluate((element) => element.scrollTo(0, 500));
   await page.waitForTimeout(300);
   await page.locator(`${LIST} a`).nth(7).click();

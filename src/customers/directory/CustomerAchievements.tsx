@@ -1,5 +1,5 @@
+import type { TFunction } from 'i18next';
 import type { ReactNode } from 'react';
-import { useTranslation } from 'react-i18next';
 import { EmptyText } from '../../controls/EmptyText';
 import type { CustomerRecord } from '../../core/records/customer';
 import { useAppSelector } from '../../core/store/appStore';
@@ -9,14 +9,14 @@ import { isFigure } from './customerFigures';
 
 interface LabelledValueProps {
   /** Its place on the card. */
-  area: string;
+  area: 'kind' | 'sales' | 'score';
   label?: ReactNode;
   children: ReactNode;
 }
 
 export const LabelledValue = ({ area, label, children }: LabelledValueProps) => (
-  <div className={area} style={{ gridArea: area, minWidth: 0 }}>
-    <div style={{ color: 'var(--text-tertiary)' }}>{label}</div>
+  <div className={area}>
+    <div className="label">{label}</div>
     {children}
   </div>
 );
@@ -25,15 +25,14 @@ export const LabelledValue = ({ area, label, children }: LabelledValueProps) => 
  * How a customer does: the visits made of those due, or turnover and the store's score. A prospect has nothing to fill
  * in yet.
  */
-export function CustomerAchievements({ customer }: { customer: CustomerRecord }) {
-  const { t } = useTranslation();
+export function CustomerAchievements({ customer, t }: { customer: CustomerRecord; t: TFunction }) {
   const hasScore = useAppSelector((state) => state.user.config.perfectStore.showModule);
   const { prospect, ca, 'ca-1': lastYear, 'shelf-length': score, R, T, RT } = customer;
 
   if (isFigure(RT)) {
     return (
       !prospect && (
-        <div style={{ gridArea: 'sales' }}>
+        <div className="sales">
           {R}/{T} ({Number(RT).toFixed(1)}%)
         </div>
       )

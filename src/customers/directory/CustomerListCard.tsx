@@ -11,7 +11,7 @@ import { CustomerCardAddress } from '../cards/CustomerCard';
 import { CustomerCardSkeleton } from '../cards/CustomerCardSkeleton';
 import { useChainLogo } from '../cards/useChainLogo';
 import { CustomerAchievements, LabelledValue } from './CustomerAchievements';
-import { CodeLine, EntryActions, EntryCheckbox, EntryLink, type EntryProps } from './listEntry';
+import { CodeLine, EntryActions, EntryCheckbox, EntryLink, type EntryProps, entryControls } from './listEntry';
 
 interface CustomerListCardProps extends EntryProps {
   $paddingSides?: boolean;
@@ -38,10 +38,18 @@ const Card = styled('div')<{ $isSelected?: boolean; $paddingSides?: boolean }>(
     hyphens: 'auto',
     overflowWrap: 'anywhere',
     background: $isSelected ? 'var(--blue-selection)' : undefined,
+    ...entryControls,
+    '& > div': { minWidth: 0 },
+    '& > .check': { gridArea: 'check' },
+    '& > .place': { gridArea: 'place' },
+    '& > .kind': { gridArea: 'kind' },
+    '& > .sales': { gridArea: 'sales' },
+    '& > .menu': { gridArea: 'menu' },
+    '& .label': { color: 'var(--text-tertiary)' },
     '& > .name': { gridArea: 'name', fontWeight: 700, fontSize: '1rem', lineHeight: '1.25rem' },
     '& > .name > .details': { ...oneLine, ...typeStyle('body2'), fontWeight: 400 },
     '& > .logo': { gridArea: 'logo', width: 44, height: 44 },
-    '& > .score': { display: 'none' },
+    '& > .score': { gridArea: 'score', display: 'none' },
     [theme.breakpoints.up('sm')]: {
       gridTemplate: `
         "check name logo place menu" auto
@@ -77,13 +85,13 @@ function FilledCard(props: CustomerListCardProps & { customer: CustomerRecord })
 
   return (
     <Card $isSelected={isItemSelected && !hideCheckBox} $paddingSides={props.$paddingSides}>
-      <EntryLink {...props} customer={customer} />
-      {!hideCheckBox && <EntryCheckbox {...props} customer={customer} />}
+      <EntryLink {...props} customer={customer} t={t} />
+      {!hideCheckBox && <EntryCheckbox {...props} customer={customer} t={t} />}
       <div className="name">
         {customer.name}
         <div className="details">
           {!customer.prospect && customer['registered-name']}
-          <CodeLine customer={customer} />
+          <CodeLine customer={customer} t={t} />
         </div>
       </div>
       {logoUrl && (
@@ -91,14 +99,14 @@ function FilledCard(props: CustomerListCardProps & { customer: CustomerRecord })
           <FallbackImage src={logoUrl} isLogo imgNotFound={null} />
         </div>
       )}
-      <div style={{ gridArea: 'place', minWidth: 0 }}>
+      <div className="place">
         <CustomerCardAddress customer={customer} hideBtn={props.hideMapBtn} />
       </div>
       <LabelledValue area="kind" label={t('type')}>
         <strong>{customerClassificationLabel(config, customer)}</strong>
       </LabelledValue>
-      <CustomerAchievements customer={customer} />
-      <EntryActions {...props} customer={customer} />
+      <CustomerAchievements customer={customer} t={t} />
+      <EntryActions {...props} customer={customer} t={t} />
     </Card>
   );
 }

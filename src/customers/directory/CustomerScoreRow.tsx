@@ -1,7 +1,6 @@
 import { styled } from '@mui/material/styles';
 import { memo, type ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
-import { useIsMediumUp } from '../../controls/breakpoints';
 import { EmptyText } from '../../controls/EmptyText';
 import { useIsDavelmoreClient } from '../../core/config/clientMode';
 import { useEnum } from '../../core/enums/enumHooks';
@@ -10,7 +9,7 @@ import { useAppSelector } from '../../core/store/appStore';
 import { CustomerCardSkeleton } from '../cards/CustomerCardSkeleton';
 import { CustomerFigure } from './CustomerFigure';
 import { customerPotential } from './customerFigures';
-import { CodeLine, EntryActions, EntryCheckbox, EntryLink, type EntryProps } from './listEntry';
+import { CodeLine, EntryActions, EntryCheckbox, EntryLink, type EntryProps, entryControls } from './listEntry';
 import { potentialColumns, type ScoreColumns, scoreColumns } from './scoreColumns';
 
 const Line = styled('div')({
@@ -20,6 +19,7 @@ const Line = styled('div')({
   alignItems: 'stretch',
   boxSizing: 'border-box',
   background: '#fff',
+  ...entryControls,
 });
 
 /** Stays at its edge while the figures scroll sideways. Presses go through to the link, but for the controls. */
@@ -37,6 +37,9 @@ const FixedCell = styled('div')({
 });
 
 const Cell = styled('div')({ alignSelf: 'center', minWidth: 0, padding: '0.5rem' });
+
+/** A narrow screen has no room for figures beside the name. */
+const FigureCell = styled(Cell)(({ theme }) => ({ [theme.breakpoints.down('md')]: { visibility: 'hidden' } }));
 
 const FIRST_WIDTH = 15;
 const FIGURE_WIDTH = 8;
@@ -79,8 +82,8 @@ export function CustomerScoreTableHeader({ customCheckBox }: { customCheckBox: R
 
 /** A customer as a row of perfect-store figures. On a narrow screen only its name and its actions are there. */
 export const CustomerScoreRow = memo(({ customer, $divider, ...props }: EntryProps) => {
+  const { t } = useTranslation();
   const columns = useColumns();
-  const isMedium = useIsMediumUp();
   const hasScores = useAppSelector((state) => state.user.config.perfectStore.showModule);
   if (!customer) return <CustomerCardSkeleton $divider={$divider} />;
 
@@ -94,22 +97,22 @@ export const CustomerScoreRow = memo(({ customer, $divider, ...props }: EntryPro
         background: props.isItemSelected ? 'var(--blue-selection)' : undefined,
       }}
     >
-      <EntryLink {...props} customer={customer} />
+      <EntryLink {...props} customer={customer} t={t} />
       <FixedCell role="cell">
-        <EntryCheckbox {...props} customer={customer} />
+        <EntryCheckbox {...props} customer={customer} t={t} />
         <span style={{ minWidth: 0, overflowWrap: 'anywhere' }}>
           <strong>{customer.name}</strong>
-          <CodeLine customer={customer} />
+          <CodeLine customer={customer} t={t} />
         </span>
       </FixedCell>
       {columns.hasPotential && <Cell role="cell">{customerPotential(customer) ?? <EmptyText />}</Cell>}
       {columns.figures.map(({ key, read }) => (
-        <Cell key={key} role="cell">
-          {isMedium && hasScores && <CustomerFigure value={read(customer)} inHundredths={columns.hasPotential} />}
-        </Cell>
+        <FigureCell key={key} role="cell">
+          {hasScores && <CustomerFigure value={read(customer)} inHundredths={columns.hasPotential} />}
+        </FigureCell>
       ))}
       <FixedCell role="cell">
-        <EntryActions {...props} customer={customer} />
+        <EntryActions {...props} customer={customer} t={t} />
       </FixedCell>
     </Line>
   );

@@ -1,11 +1,11 @@
 import { styled } from '@mui/material/styles';
 import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
-import { TextTabs } from '../../controls/sections/TextTabs';
 import { useAppDispatch, useAppSelector } from '../../core/store/appStore';
 import { setBottomMenuValue } from '../../core/store/uiSlice';
 import { Screen } from '../../shell/screen/Screen';
 import { CustomerSearchControls } from './CustomerSearchControls';
+import { CustomersTabs } from './CustomersTabs';
 import { DirectoryList } from './DirectoryList';
 import { ProspectCreation } from './ProspectCreation';
 import { useDirectory } from './useDirectory';
@@ -46,7 +46,7 @@ export function CustomersScreen() {
       restoreFromBreadcrumb={directory.restore}
     >
       <CustomersScreenBody>
-        <TextTabs tabs={directory.tabs} value={directory.tab} setValue={directory.setTab} />
+        <CustomersTabs value={directory.tab} setValue={directory.setTab} />
         {!directory.isShowingVisited && (
           <Controls>
             <CustomerSearchControls

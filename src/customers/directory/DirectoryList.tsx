@@ -1,5 +1,5 @@
 import { styled } from '@mui/material/styles';
-import { useEffect, useRef } from 'react';
+import { useLayoutEffect, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { EmptyState } from '../../controls/lists/EmptyState';
 import { LoadFailure } from '../../controls/lists/LoadFailure';
@@ -30,9 +30,10 @@ export function DirectoryList({ directory, bags, reloadBags }: DirectoryListProp
   const pageSize = useAppSelector((state) => state.ui.settings.elementsPerPage);
   const scroller = useRef<HTMLDivElement>(null);
   useScrollPosition(scroller, directory.scroll, directory.setScroll);
-  useEffect(() => {
-    if (isLoading) scroller.current?.scrollTo(0, 0);
-  }, [isLoading]);
+  // New results begin at their top.
+  useLayoutEffect(() => {
+    if (search.isReplacing) return () => scroller.current?.scrollTo(0, 0);
+  }, [search.isReplacing]);
   const isEmpty = !isLoading && customers.length === 0;
 
   return (

@@ -1,10 +1,11 @@
-import { lazy, Suspense, useState } from 'react';
+import { Suspense, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { AddLinkButton } from '../../controls/AddLinkButton';
+import { lazyComponent } from '../../controls/lazyComponent';
 
-const ProspectCreationModal = lazy(async () => ({
-  default: (await import('../prospects/ProspectCreationModal')).ProspectCreationModal,
-}));
+const ProspectCreationModal = lazyComponent(
+  async () => (await import('../prospects/ProspectCreationModal')).ProspectCreationModal,
+);
 
 /** The button for a new prospect, and its form. */
 export function ProspectCreation() {

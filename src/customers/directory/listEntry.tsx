@@ -1,6 +1,6 @@
 import PersonAddIcon from '@mui/icons-material/PersonAddAlt';
 import { styled } from '@mui/material/styles';
-import { useTranslation } from 'react-i18next';
+import type { TFunction } from 'i18next';
 import { Link } from 'react-router';
 import { customerCode } from '../../core/customers/customerDisplay';
 import type { CustomerRecord } from '../../core/records/customer';
@@ -26,7 +26,11 @@ export interface EntryProps {
   callbackUpdate?: () => unknown;
 }
 
-type PartProps = EntryProps & { customer: CustomerRecord };
+interface PartProps extends EntryProps {
+  customer: CustomerRecord;
+  /** The entry looks it up once for all its parts: a page has many. */
+  t: TFunction;
+}
 
 const CoveringLink = styled(Link)({
   position: 'absolute',
@@ -34,19 +38,19 @@ const CoveringLink = styled(Link)({
   '&:focus-visible': { outline: '2px solid var(--primary)', outlineOffset: -2 },
 });
 
-const aboveLink = { position: 'relative', zIndex: 1 } as const;
+/** What can be pressed lies above the link. */
+export const entryControls = { '& .check, & .menu': { position: 'relative', zIndex: 1 } } as const;
 
-/** Opens the customer from anywhere on the entry; what else can be pressed there lies above it. */
+/** Opens the customer from anywhere on the entry. */
 export function EntryLink({ customer, disableLink, onOpen }: PartProps) {
   const href = customer['@href'];
   if (disableLink || !href) return null;
   return <CoveringLink to={href} aria-label={customer.name} onClick={() => onOpen?.(customer.code)} />;
 }
 
-export function EntryCheckbox({ customer, isItemSelected = false, handleSelect }: PartProps) {
-  const { t } = useTranslation();
+export function EntryCheckbox({ customer, isItemSelected = false, handleSelect, t }: PartProps) {
   return (
-    <div style={{ ...aboveLink, gridArea: 'check' }}>
+    <div className="check">
       <SelectionCheckbox
         label={`${t('select')} ${customer.name ?? ''}`}
         checked={isItemSelected}
@@ -59,15 +63,14 @@ export function EntryCheckbox({ customer, isItemSelected = false, handleSelect }
 export function EntryActions({ customer, hideActionButton, listBag = [], callbackUpdate }: PartProps) {
   if (hideActionButton) return null;
   return (
-    <div style={{ ...aboveLink, gridArea: 'menu' }}>
+    <div className="menu">
       <CustomerActionsMenu customer={customer} listBag={listBag} callbackUpdate={callbackUpdate} />
     </div>
   );
 }
 
 /** The code; a prospect has none yet. */
-export function CodeLine({ customer }: { customer: CustomerRecord }) {
-  const { t } = useTranslation();
+export function CodeLine({ customer, t }: Pick<PartProps, 'customer' | 't'>) {
   const config = useAppSelector((state) => state.user.config);
   return (
     <div style={{ color: 'var(--text-tertiary)' }}>

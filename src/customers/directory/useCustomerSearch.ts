@@ -1,4 +1,4 @@
-import { useMemo, useRef, useState } from 'react';
+import { useEffect, useMemo, useRef, useState } from 'react';
 import type { ListResult } from '../../core/lists/recordLists';
 import { useRecordList } from '../../core/lists/useRecordList';
 import type { CustomerRecord } from '../../core/records/customer';
@@ -25,6 +25,22 @@ export interface SavedCustomerSearch {
     /** The records answer an earlier question: the last one had failed, or was not answered yet. */
     isOutdated?: boolean;
   };
+}
+
+/** Placeholders that come and go at once only flicker, and hold up the answer. */
+const PATIENCE_MS = 200;
+
+function useIsSlow(isAsking: boolean) {
+  const [isSlow, setIsSlow] = useState(false);
+  useEffect(() => {
+    if (!isAsking) return;
+    const timer = window.setTimeout(() => setIsSlow(true), PATIENCE_MS);
+    return () => {
+      window.clearTimeout(timer);
+      setIsSlow(false);
+    };
+  }, [isAsking]);
+  return isSlow;
 }
 
 /** The chosen list's customers are read once, and again when the user comes back. */
@@ -56,6 +72,8 @@ export function useCustomerSearch(
   const { list, page, loaded, failure } = results;
   const { filter, sort } = results.filter;
   const isAsking = !loaded && !failure;
+  const isSlow = useIsSlow(isAsking);
+  const isReplacing = isAsking && !isRefreshing;
 
   const ask = (query: Partial<Query>, page = 0) => {
     setIsRefreshing(false);
@@ -80,8 +98,10 @@ export function useCustomerSearch(
     /** Empty: the server's own order. */
     sort,
     isAsking,
+    /** Other records are on their way. */
+    isReplacing,
     /** Placeholders stand in for the records. */
-    isLoading: isAsking && !isRefreshing,
+    isLoading: isReplacing && (isSlow || list.resource.length === 0),
     failure,
     /** Asks for the first page, or again for what failed. */
     load: results.load,

@@ -16,7 +16,7 @@ interface DirectoryEntry extends SavedCustomerSearch {
 /** What the customers screen shows, and how it is found again after a look at a customer. */
 export function useDirectory() {
   const { t } = useTranslation();
-  const { tabs, tab, setTab } = useDirectoryTab();
+  const [tab, setTab] = useDirectoryTab();
   const [scroll, setScroll] = useState(0);
   const search = useCustomerSearch(searchDirectory);
   const isShowingVisited = tab === 'lastConsulted';
@@ -36,7 +36,6 @@ export function useDirectory() {
   };
 
   return {
-    tabs,
     tab,
     setTab,
     scroll,

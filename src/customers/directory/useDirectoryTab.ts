@@ -6,7 +6,7 @@ import { storeShowingVisited, wasShowingVisited } from './visitedCustomers';
 export type DirectoryTab = 'customers' | 'lastConsulted' | 'perfectStore';
 
 /** The tabs that this installation has, with the keys of their texts. */
-function useDirectoryTabs(): { value: DirectoryTab; label: string }[] {
+export function useDirectoryTabs(): { value: DirectoryTab; label: string }[] {
   const hasScores = useAppSelector((state) => state.user.config.perfectStore.showModule);
   return [
     { value: 'customers', label: 'customers' },
@@ -35,5 +35,5 @@ export function useDirectoryTab() {
 
   useEffect(() => storeShowingVisited(tab === 'lastConsulted'), [tab]);
 
-  return { tabs, tab, setTab };
+  return [tab, setTab] as const;
 }

@@ -1,0 +1,79 @@
+import { cleanup, render, screen, within } from '@testing-library/react';
+import type { ComponentProps } from 'react';
+import { Provider } from 'react-redux';
+import { MemoryRouter } from 'react-router';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { EnumList } from '../../core/enums/enumList';
+import { enumService } from '../../core/enums/enumService';
+import type { CustomerRecord } from '../../core/records/customer';
+import { appStore } from '../../core/store/appStore';
+import { setClientName } from '../../core/store/userSlice';
+import { CustomerListGrid } from './CustomerListGrid';
+
+const store = (fields: Partial<CustomerRecord>): CustomerRecord => ({ 'cmr-uid': 7, name: 'Noël', ...fields });
+
+beforeEach(() => {
+  vi.spyOn(enumService, 'get').mockResolvedValue(new EnumList([{ value: 'cmrin-n1', text: 'Assortiment' }]));
+});
+afterEach(cleanup);
+
+function showList(changes: Partial<ComponentProps<typeof CustomerListGrid>>) {
+  render(
+    <Provider store={appStore}>
+      <MemoryRouter>
+        <CustomerListGrid
+          loading={false}
+          cmrList={[]}
+          lastEightVisited={() => {}}
+          listBag={[]}
+          callbackUpdate={() => {}}
+          isPS={false}
+          selected={[]}
+          handleSelect={() => {}}
+          handleSelectAllClick={() => {}}
+          {...changes}
+        />
+      </MemoryRouter>
+    </Provider>,
+  );
+}
+
+test.each([
+  { shop: store({ ca: 0, 'shelf-length': 0 }), shows: /Chiffre d'affairesNon renseigné.*Score magasin0\spoints/ },
+  { shop: store({ ca: 1200.5, R: 3, T: 4, RT: 75 }), shows: /Type3\/4 \(75\.0%\)$/ },
+  { shop: store({ prospect: 1, code: 'P1', 'address-1': '1 rue' }), shows: /^Noël(Prospect)?1 rue\sType$/ },
+])('a card says what is known of a customer: $shows', ({ shop, shows }) => {
+  showList({ cmrList: [shop] });
+  expect(document.querySelector('#cutomer-list-scroll-top')?.textContent).toMatch(shows);
+});
+
+const scored = store({
+  'shelf-length': 50,
+  resource: [
+    { '@rel': 'cmr-shelf', 'slf-uid': 1, deleted: false, resource: { '@rel': 'potential', name: 'A+' } },
+    { '@rel': 'cmr-info', 'cmr-uid': 7, 'cmrin-n1': 1234 },
+  ],
+});
+
+test.each([
+  { client: 'DAVELMORE', columns: 12, first: ['A+', '12,34'] },
+  { client: 'NORVANE', columns: 13, first: ['50', '1234'] },
+])('the table of $client has its own figures', async ({ client, columns, first }) => {
+  appStore.dispatch(setClientName(client));
+  showList({ cmrList: [scored], isPS: true });
+  expect(await screen.findByText('Assortiment')).toBeTruthy();
+  const [head, row] = screen.getAllByRole('row');
+  expect(within(head as HTMLElement).getAllByRole('columnheader')).toHaveLength(columns);
+  const cells = within(row as HTMLElement).getAllByRole('cell');
+  expect(cells.slice(1, 3).map((cell) => cell.textContent)).toEqual(first);
+  expect(cells).toHaveLength(columns);
+});
+
+test.each([
+  { selected: [], box: { checked: false, indeterminate: false } },
+  { selected: ['8', '99'], box: { checked: false, indeterminate: true } },
+  { selected: ['7', '8'], box: { checked: true, indeterminate: false } },
+])('the box above the list tells whether $selected.length of its customers are chosen', ({ selected, box }) => {
+  showList({ cmrList: [store({}), store({ 'cmr-uid': 8 })], selected });
+  expect(screen.getByRole('checkbox', { name: 'Tout sélectionner' })).toMatchObject(box);
+});
