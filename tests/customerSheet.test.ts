@@ -97,7 +97,7 @@ test('visits that cannot be read leave the notes alone, and come with a second t
 
 test('where nothing is allowed, nothing can be added or changed', async () => {
   const page = await openSheet(1004, 'Comptoir des Écrins');
-  for (const name of ['Ajouter une note', 'Ajouter un contact']) {
+  for (const name of ['Ajouter une note', 'Ajouter un contact', 'Créer un planogramme']) {
     expect(await page.getByRole('button', { name }).isDisabled()).toBe(true);
   }
   await page.getByRole('button', { name: 'Afficher tout: Client' }).click();

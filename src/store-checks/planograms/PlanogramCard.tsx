@@ -86,9 +86,10 @@ const ChangeLine = ({ text, date, usrUid, user }: ChangeLineProps) => (
 /** The whole height of the drawing, from its left end. */
 function Thumbnail({ path }: { path?: string }) {
   const token = useAppSelector((state) => state.auth.token);
+  if (!path) return null;
   return (
     <div style={{ gridArea: 'picture', height: 70, overflow: 'hidden' }}>
-      {path && <img src={pictureUrl(path, token)} alt="" loading="lazy" style={{ height: '100%' }} />}
+      <img src={pictureUrl(path, token)} alt="" loading="lazy" style={{ height: '100%' }} />
     </div>
   );
 }

@@ -1,4 +1,4 @@
-import { lazy } from 'react';
+import { lazyComponent } from '../../controls/lazyComponent';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
 import { activityKind } from '../../customers/sheet/activityKind';
 import { isDayInPeriod } from '../../shell/activityFilter';
@@ -16,7 +16,7 @@ export const planogramsActivity = activityKind<TypedPlanogram>({
   // The editor may have renamed, redrawn or validated one.
   readWhen: 'every-return',
   isInPeriod: (planogram, period) => isDayInPeriod(period, planogram.date),
-  Cards: lazy(async () => ({ default: (await import('./PlanogramList')).PlanogramCards })),
+  Cards: lazyComponent(async () => (await import('./PlanogramList')).PlanogramCards),
   creation: {
     text: 'add-plano',
     // A planogram belongs to a shelf.
