@@ -51,7 +51,8 @@ function ShelfPopper({ mass, shelf, readOnly }: ShelfPopperProps) {
         place.current = () => void popper?.update();
       }}
       modifiers={modifiers}
-      sx={{ zIndex: 'drawer' }}
+      // It leaves the page together with its shelf.
+      sx={{ zIndex: 'drawer', '&[data-popper-reference-hidden]': { visibility: 'hidden' } }}
     >
       <Paper elevation={12} sx={{ minWidth: '15rem', maxWidth: '20rem', overflow: 'hidden' }}>
         <MassDetails mass={mass} shelf={shelf} readOnly={readOnly} />

@@ -4,7 +4,7 @@ import { BriselButton } from '../controls/BriselButton';
 import { briselActions, useBriselDispatch, useBriselSelector } from '../store/briselStore';
 import { selectDuplicateFamilyCodes, selectHasDuplicateFamilyCode } from '../store/selectors';
 import { BriselDialog } from './BriselDialog';
-import { FamilyEntry, FamilyGroup, FamilyName } from './FamilyGroups';
+import { FamilyGroup } from './FamilyGroup';
 
 /** Says why the planogram cannot be edited: families of its catalogue share a code. */
 export function DuplicateFamilyCodeDialog() {
@@ -25,13 +25,7 @@ export function DuplicateFamilyCodeDialog() {
         {t('BRS:duplicate-family-code-message')}
       </Typography>
       {duplicates.map(({ code, families }) => (
-        <FamilyGroup key={code} label={code}>
-          {families.map(({ id, name, color }) => (
-            <FamilyEntry key={id}>
-              <FamilyName name={name} color={color} />
-            </FamilyEntry>
-          ))}
-        </FamilyGroup>
+        <FamilyGroup key={code} heading={code} families={families} />
       ))}
     </BriselDialog>
   );

@@ -54,7 +54,8 @@ export function PlanogramEditorScreen({ planoId, embedded = false, initModeEdit 
       <UpdateFromDatabaseDialog />
       <QuitConfirmDialog open={isAsking} handleClose={(choice) => choose(choice).catch(logError)} />
       <Backdrop open={isLoading} sx={{ zIndex: ({ zIndex }) => zIndex.modal - 1 }}>
-        <CircularProgress sx={{ color: 'white' }} />
+        {/* Even unseen it would keep the page drawing. */}
+        {isLoading && <CircularProgress sx={{ color: 'white' }} />}
       </Backdrop>
     </DragKit>
   );

@@ -1,10 +1,12 @@
-import ArrowForward from '@mui/icons-material/ArrowForward';
 import { useTranslation } from 'react-i18next';
 import { BriselButton } from '../controls/BriselButton';
+import type { PlanogramMass } from '../model/planogram';
 import { briselActions, useBriselDispatch, useBriselSelector } from '../store/briselStore';
 import { selectHasUpdateFromDb, selectUpdateFromDb } from '../store/selectors';
 import { BriselDialog } from './BriselDialog';
-import { FamilyEntry, FamilyGroup, FamilyName } from './FamilyGroups';
+import { FamilyGroup } from './FamilyGroup';
+
+const listed = ({ uid, name, color }: PlanogramMass) => ({ id: uid, name, color });
 
 /** Says what the catalogue has changed in the planogram since it was last edited. */
 export function UpdateFromDatabaseDialog() {
@@ -21,22 +23,11 @@ export function UpdateFromDatabaseDialog() {
       onClose={close}
       actions={<BriselButton onClick={close}>{t('BRS:Valider')}</BriselButton>}
     >
-      <FamilyGroup label={`${t('BRS:Masses-renamed')} : ${renamed.length}`}>
-        {renamed.map(({ mass, newMass }) => (
-          <FamilyEntry key={mass.uid}>
-            <FamilyName name={mass.name} color={mass.color} />
-            <ArrowForward />
-            <FamilyName name={newMass.name} color={newMass.color} />
-          </FamilyEntry>
-        ))}
-      </FamilyGroup>
-      <FamilyGroup label={`${t('BRS:Masses-removed')} : ${removed.length}`}>
-        {removed.map(({ uid, name, color }) => (
-          <FamilyEntry key={uid}>
-            <FamilyName name={name} color={color} />
-          </FamilyEntry>
-        ))}
-      </FamilyGroup>
+      <FamilyGroup
+        heading={`${t('BRS:Masses-renamed')} : ${renamed.length}`}
+        families={renamed.map(({ mass, newMass }) => ({ ...listed(mass), renamed: listed(newMass) }))}
+      />
+      <FamilyGroup heading={`${t('BRS:Masses-removed')} : ${removed.length}`} families={removed.map(listed)} />
     </BriselDialog>
   );
 }
