@@ -4,12 +4,12 @@ import { useTranslation } from 'react-i18next';
 import { useAppDispatch, useAppSelector } from '../../core/store/appStore';
 import { setBottomMenuValue } from '../../core/store/uiSlice';
 import { Screen } from '../../shell/screen/Screen';
-import { CustomerSearchControls } from './CustomerSearchControls';
 import { CustomersTabs } from './CustomersTabs';
 import { DirectoryList } from './DirectoryList';
 import { ProspectCreation } from './ProspectCreation';
+import { CustomerSearchControls } from './search/CustomerSearchControls';
+import { usePrivateBags } from './search/usePrivateBags';
 import { useDirectory } from './useDirectory';
-import { usePrivateBags } from './usePrivateBags';
 
 /** The list alone scrolls: tabs, filters and pages stay at hand. */
 const CustomersScreenBody = styled('div')({

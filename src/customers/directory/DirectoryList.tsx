@@ -8,7 +8,7 @@ import { ResourceKind } from '../../controls/pictures/recordKinds';
 import { useAppSelector } from '../../core/store/appStore';
 import { useScrollPosition } from '../../shell/screen/useScrollPosition';
 import type { CustomerBagRecord } from '../bags/customerBagRecord';
-import { CustomerListGrid, customerListTopId } from './CustomerListGrid';
+import { CustomerListGrid, customerListTopId } from './list/CustomerListGrid';
 import { PlanningBar } from './PlanningBar';
 import type { Directory } from './useDirectory';
 import { usePlanningSelection } from './usePlanningSelection';

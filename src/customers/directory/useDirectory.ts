@@ -2,8 +2,8 @@ import { useMemo, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import type { CustomerRecord } from '../../core/records/customer';
 import type { HistoryEntry } from '../../core/store/historySlice';
-import { searchDirectory } from './customerQuery';
-import { type SavedCustomerSearch, useCustomerSearch } from './useCustomerSearch';
+import { searchDirectory } from './search/customerQuery';
+import { type SavedCustomerSearch, useCustomerSearch } from './search/useCustomerSearch';
 import { type DirectoryTab, useDirectoryTab } from './useDirectoryTab';
 import { useVisitedCustomers } from './useVisitedCustomers';
 

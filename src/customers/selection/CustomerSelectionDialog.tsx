@@ -11,7 +11,7 @@ import type { CustomerChannelRecord, CustomerRecord } from '../../core/records/c
 import { useAppSelector } from '../../core/store/appStore';
 import { TopBar } from '../../shell/top-bar/TopBar';
 import { CustomerChannelList } from '../cards/CustomerChannelList';
-import { useCustomerSearch } from '../directory/useCustomerSearch';
+import { useCustomerSearch } from '../directory/search/useCustomerSearch';
 import { useVisitedCustomers } from '../directory/useVisitedCustomers';
 import { visitedCodes } from '../directory/visitedCustomers';
 import { CustomerSearch } from './CustomerSearch';

@@ -7,7 +7,7 @@ import { ResourceKind } from '../../controls/pictures/recordKinds';
 import { notify } from '../../core/page/notify';
 import type { CustomerRecord } from '../../core/records/customer';
 import { useAppSelector } from '../../core/store/appStore';
-import { CustomerListCard } from '../directory/CustomerListCard';
+import { CustomerListCard } from '../directory/list/CustomerListCard';
 
 interface SelectableCustomersProps {
   customers: CustomerRecord[];

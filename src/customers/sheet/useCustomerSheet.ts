@@ -5,7 +5,7 @@ import type { Identified, ListResult } from '../../core/lists/recordLists';
 import type { CustomerRecord } from '../../core/records/customer';
 import { useAppSelector } from '../../core/store/appStore';
 import type { HistoryEntry } from '../../core/store/historySlice';
-import { usePrivateBags } from '../directory/usePrivateBags';
+import { usePrivateBags } from '../directory/search/usePrivateBags';
 import type { ActivityHost, ActivityKind, ActivityProps } from './activityKind';
 import { customerRights } from './customerRights';
 import { kindOfTab, type SheetTab, tabOfKind } from './sheetTabs';

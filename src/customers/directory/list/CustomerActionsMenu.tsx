@@ -5,15 +5,15 @@ import PlaylistAddIcon from '@mui/icons-material/PlaylistAdd';
 import { styled } from '@mui/material/styles';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { PositionedBottomSheet } from '../../controls/BottomSheet';
-import { MenuEntry } from '../../controls/lists/MenuEntry';
-import { filledChannel } from '../../core/customers/customerDisplay';
-import { destinationText, openDirections } from '../../core/customers/directions';
-import { notify } from '../../core/page/notify';
-import type { CustomerRecord } from '../../core/records/customer';
-import { MapDialog } from '../../shell/MapDialog';
-import { AddToListDialog } from '../bags/AddToList';
-import type { CustomerBagRecord } from '../bags/customerBagRecord';
+import { PositionedBottomSheet } from '../../../controls/BottomSheet';
+import { MenuEntry } from '../../../controls/lists/MenuEntry';
+import { filledChannel } from '../../../core/customers/customerDisplay';
+import { destinationText, openDirections } from '../../../core/customers/directions';
+import { notify } from '../../../core/page/notify';
+import type { CustomerRecord } from '../../../core/records/customer';
+import { MapDialog } from '../../../shell/MapDialog';
+import { AddToListDialog } from '../../bags/AddToList';
+import type { CustomerBagRecord } from '../../bags/customerBagRecord';
 
 interface CustomerActionsMenuProps {
   customer: CustomerRecord;

@@ -1,10 +1,10 @@
-import { customerSearchBaseFilter, fetchCustomersPage } from '../../core/customers/customers';
-import { emptyList, type ListResult } from '../../core/lists/recordLists';
-import type { CustomerRecord } from '../../core/records/customer';
-import { toArray } from '../../core/server/envelope';
-import { appStore } from '../../core/store/appStore';
-import { omitKeys } from '../../core/values/objects';
-import { fetchCustomerBagCustomers } from '../bags/customerBagRequests';
+import { customerSearchBaseFilter, fetchCustomersPage } from '../../../core/customers/customers';
+import { emptyList, type ListResult } from '../../../core/lists/recordLists';
+import type { CustomerRecord } from '../../../core/records/customer';
+import { toArray } from '../../../core/server/envelope';
+import { appStore } from '../../../core/store/appStore';
+import { omitKeys } from '../../../core/values/objects';
+import { fetchCustomerBagCustomers } from '../../bags/customerBagRequests';
 
 export type CustomerFilterKey = 'name' | 'code' | 'cmrch-name' | 'zip' | 'city' | 'customerBag';
 

@@ -2,10 +2,10 @@ import PersonAddIcon from '@mui/icons-material/PersonAddAlt';
 import { styled } from '@mui/material/styles';
 import type { TFunction } from 'i18next';
 import { Link } from 'react-router';
-import { customerCode } from '../../core/customers/customerDisplay';
-import type { CustomerRecord } from '../../core/records/customer';
-import { useAppSelector } from '../../core/store/appStore';
-import type { CustomerBagRecord } from '../bags/customerBagRecord';
+import { customerCode } from '../../../core/customers/customerDisplay';
+import type { CustomerRecord } from '../../../core/records/customer';
+import { useAppSelector } from '../../../core/store/appStore';
+import type { CustomerBagRecord } from '../../bags/customerBagRecord';
 import { CustomerActionsMenu } from './CustomerActionsMenu';
 import { SelectionCheckbox } from './SelectionCheckbox';
 

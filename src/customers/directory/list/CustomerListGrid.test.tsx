@@ -3,11 +3,11 @@ import type { ComponentProps } from 'react';
 import { Provider } from 'react-redux';
 import { MemoryRouter } from 'react-router';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { EnumList } from '../../core/enums/enumList';
-import { enumService } from '../../core/enums/enumService';
-import type { CustomerRecord } from '../../core/records/customer';
-import { appStore } from '../../core/store/appStore';
-import { setClientName } from '../../core/store/userSlice';
+import { EnumList } from '../../../core/enums/enumList';
+import { enumService } from '../../../core/enums/enumService';
+import type { CustomerRecord } from '../../../core/records/customer';
+import { appStore } from '../../../core/store/appStore';
+import { setClientName } from '../../../core/store/userSlice';
 import { CustomerListGrid } from './CustomerListGrid';
 
 const store = (fields: Partial<CustomerRecord>): CustomerRecord => ({ 'cmr-uid': 7, name: 'Noël', ...fields });

@@ -1,8 +1,8 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
-import type { ListResult } from '../../core/lists/recordLists';
-import { useRecordList } from '../../core/lists/useRecordList';
-import type { CustomerRecord } from '../../core/records/customer';
-import { omitKeys } from '../../core/values/objects';
+import type { ListResult } from '../../../core/lists/recordLists';
+import { useRecordList } from '../../../core/lists/useRecordList';
+import type { CustomerRecord } from '../../../core/records/customer';
+import { omitKeys } from '../../../core/values/objects';
 import {
   type CustomerFilter,
   type CustomerFilterKey,

@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next';
-import { type SortOption, SortOptionsMenu } from '../../controls/filters/SortOptionsMenu';
-import { useIsDavelmoreClient } from '../../core/config/clientMode';
-import { useEnum } from '../../core/enums/enumHooks';
+import { type SortOption, SortOptionsMenu } from '../../../controls/filters/SortOptionsMenu';
+import { useIsDavelmoreClient } from '../../../core/config/clientMode';
+import { useEnum } from '../../../core/enums/enumHooks';
 
 interface CustomerSortChipProps {
   /** Empty: by name, which is the server's own order. */

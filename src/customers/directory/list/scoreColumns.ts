@@ -1,4 +1,4 @@
-import type { CustomerRecord } from '../../core/records/customer';
+import type { CustomerRecord } from '../../../core/records/customer';
 import { infoFigure } from './customerFigures';
 
 interface FigureColumn {

@@ -1,9 +1,9 @@
 import { styled } from '@mui/material/styles';
 import { useTranslation } from 'react-i18next';
-import { PaperCard } from '../../controls/lists/CardFrame';
-import type { CustomerRecord } from '../../core/records/customer';
-import type { CustomerBagRecord } from '../bags/customerBagRecord';
-import { CustomerCardSkeleton } from '../cards/CustomerCardSkeleton';
+import { PaperCard } from '../../../controls/lists/CardFrame';
+import type { CustomerRecord } from '../../../core/records/customer';
+import type { CustomerBagRecord } from '../../bags/customerBagRecord';
+import { CustomerCardSkeleton } from '../../cards/CustomerCardSkeleton';
 import { CustomerListCard } from './CustomerListCard';
 import { CustomerScoreRow, CustomerScoreTableHeader } from './CustomerScoreRow';
 import { SelectionCheckbox } from './SelectionCheckbox';

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { FilterSheetChip } from '../../controls/filters/FilterChips';
-import { ChoiceList } from '../../controls/lists/ChoiceList';
-import { EmptyState } from '../../controls/lists/EmptyState';
-import { ListSkeleton } from '../../controls/lists/ListSkeleton';
-import { ResourceKind } from '../../controls/pictures/recordKinds';
-import { SheetTitleBar } from '../../controls/SheetTitleBars';
-import type { CustomerBagRecord } from '../bags/customerBagRecord';
+import { FilterSheetChip } from '../../../controls/filters/FilterChips';
+import { ChoiceList } from '../../../controls/lists/ChoiceList';
+import { EmptyState } from '../../../controls/lists/EmptyState';
+import { ListSkeleton } from '../../../controls/lists/ListSkeleton';
+import { ResourceKind } from '../../../controls/pictures/recordKinds';
+import { SheetTitleBar } from '../../../controls/SheetTitleBars';
+import type { CustomerBagRecord } from '../../bags/customerBagRecord';
 
 interface CustomerBagMenuProps {
   listBag: CustomerBagRecord[];

@@ -1,9 +1,9 @@
 import type { TFunction } from 'i18next';
 import type { ReactNode } from 'react';
-import { EmptyText } from '../../controls/EmptyText';
-import type { CustomerRecord } from '../../core/records/customer';
-import { useAppSelector } from '../../core/store/appStore';
-import { formatCurrency } from '../../core/values/amounts';
+import { EmptyText } from '../../../controls/EmptyText';
+import type { CustomerRecord } from '../../../core/records/customer';
+import { useAppSelector } from '../../../core/store/appStore';
+import { formatCurrency } from '../../../core/values/amounts';
 import { CustomerFigure } from './CustomerFigure';
 import { isFigure } from './customerFigures';
 

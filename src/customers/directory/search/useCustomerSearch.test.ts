@@ -1,6 +1,6 @@
 import { act, cleanup, renderHook } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
-import { answerRequests, list, record, refusal } from '../../core/server/fakeServer';
+import { answerRequests, list, record, refusal } from '../../../core/server/fakeServer';
 import { type SavedCustomerSearch, useCustomerSearch } from './useCustomerSearch';
 
 afterEach(cleanup);

@@ -1,10 +1,10 @@
 import { cleanup, fireEvent, render, screen, within } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { enumService } from '../../core/enums/enumService';
-import { answerRequests, list } from '../../core/server/fakeServer';
-import { appStore } from '../../core/store/appStore';
-import { setClientName } from '../../core/store/userSlice';
+import { enumService } from '../../../core/enums/enumService';
+import { answerRequests, list } from '../../../core/server/fakeServer';
+import { appStore } from '../../../core/store/appStore';
+import { setClientName } from '../../../core/store/userSlice';
 import { CustomerSearchControls } from './CustomerSearchControls';
 import { CustomerSortChip } from './CustomerSortChip';
 import { useCustomerSearch } from './useCustomerSearch';

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
-import { answerRequests, list, record } from '../../core/server/fakeServer';
-import { appStore } from '../../core/store/appStore';
-import { setSelectedShelf } from '../../core/store/userSlice';
+import { answerRequests, list, record } from '../../../core/server/fakeServer';
+import { appStore } from '../../../core/store/appStore';
+import { setSelectedShelf } from '../../../core/store/userSlice';
 import { fetchBagCustomerCodes, searchCustomers } from './customerQuery';
 
 const queryOf = (request = '') => new URLSearchParams(request.split('?')[1]);

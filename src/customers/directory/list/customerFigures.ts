@@ -3,9 +3,9 @@ import type {
   CustomerPotential,
   CustomerRecord,
   CustomerShelfRecord,
-} from '../../core/records/customer';
-import { findByRel } from '../../core/server/envelope';
-import { appSettings } from '../../core/server/urls';
+} from '../../../core/records/customer';
+import { findByRel } from '../../../core/server/envelope';
+import { appSettings } from '../../../core/server/urls';
 
 type Figure = number | null | undefined;
 

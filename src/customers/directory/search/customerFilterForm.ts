@@ -1,6 +1,6 @@
-import type { FormElement } from '../../controls/formValues';
-import { translator } from '../../core/translator';
-import type { CustomerBagRecord } from '../bags/customerBagRecord';
+import type { FormElement } from '../../../controls/formValues';
+import { translator } from '../../../core/translator';
+import type { CustomerBagRecord } from '../../bags/customerBagRecord';
 import type { CustomerFilter, CustomerFilterKey } from './customerQuery';
 
 const labelKeys: Record<CustomerFilterKey, string> = {
