@@ -1,5 +1,5 @@
-import { lazy } from 'react';
 import { Route, Routes } from 'react-router';
+import { lazyComponent } from '../controls/lazyComponent';
 import { useAppSelector } from '../core/store/appStore';
 import { LoginScreen } from '../shell/login/LoginScreen';
 import { contactRoutes } from './contactRoutes';
@@ -8,12 +8,12 @@ import { HomeScreen } from './home/HomeScreen';
 import { RecordRoute } from './RecordRoute';
 import { sharedRoutes } from './sharedRoutes';
 
-const ChangePasswordScreen = lazy(async () => ({
-  default: (await import('./account/ChangePasswordScreen')).ChangePasswordScreen,
-}));
-const PlanogramFrameScreen = lazy(async () => ({
-  default: (await import('../store-checks/planograms/PlanogramFrameScreen')).PlanogramFrameScreen,
-}));
+const ChangePasswordScreen = lazyComponent(
+  async () => (await import('./account/ChangePasswordScreen')).ChangePasswordScreen,
+);
+const PlanogramFrameScreen = lazyComponent(
+  async () => (await import('../store-checks/planograms/PlanogramFrameScreen')).PlanogramFrameScreen,
+);
 
 /** What the address shows once a user has signed in. Each screen is a download of its own, and there only while its module is on. */
 export function AppRoutes() {

@@ -1,16 +1,16 @@
-import { lazy } from 'react';
 import { Route } from 'react-router';
+import { lazyComponent } from '../controls/lazyComponent';
 import { RecordRoute } from './RecordRoute';
 
-const ContactListScreen = lazy(async () => ({
-  default: (await import('../customers/contacts/directory/ContactListScreen')).ContactListScreen,
-}));
-const ContactDetailScreen = lazy(async () => ({
-  default: (await import('../customers/contacts/ContactDetailScreen')).ContactDetailScreen,
-}));
-const ContactCreationPage = lazy(async () => ({
-  default: (await import('../customers/contacts/editing/ContactCreationPage')).ContactCreationPage,
-}));
+const ContactListScreen = lazyComponent(
+  async () => (await import('../customers/contacts/directory/ContactListScreen')).ContactListScreen,
+);
+const ContactDetailScreen = lazyComponent(
+  async () => (await import('../customers/contacts/ContactDetailScreen')).ContactDetailScreen,
+);
+const ContactCreationPage = lazyComponent(
+  async () => (await import('../customers/contacts/editing/ContactCreationPage')).ContactCreationPage,
+);
 
 export const contactRoutes = [
   <Route key="contacts" path="/contacts" element={<ContactListScreen />} />,

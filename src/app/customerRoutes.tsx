@@ -1,19 +1,19 @@
-import { lazy } from 'react';
 import { Route } from 'react-router';
+import { lazyComponent } from '../controls/lazyComponent';
 import { appEdition } from '../core/config/edition';
 import { RecordRoute } from './RecordRoute';
 
-const CustomersScreen = lazy(async () => ({
-  default: (await import('../customers/directory/CustomersScreen')).CustomersScreen,
-}));
-const CustomerSheet = lazy(async () => ({ default: (await import('./CustomerSheet')).CustomerSheet }));
-const CustomerBagListScreen = lazy(async () => ({
-  default: (await import('../customers/bags/CustomerBagListScreen')).CustomerBagListScreen,
-}));
-const CustomerBagDetailScreen = lazy(async () => ({
-  default: (await import('../customers/bags/CustomerBagDetailScreen')).CustomerBagDetailScreen,
-}));
-const DirectionScreen = lazy(async () => ({ default: (await import('../shell/DirectionScreen')).DirectionScreen }));
+const CustomersScreen = lazyComponent(
+  async () => (await import('../customers/directory/CustomersScreen')).CustomersScreen,
+);
+const CustomerSheet = lazyComponent(async () => (await import('./CustomerSheet')).CustomerSheet);
+const CustomerBagListScreen = lazyComponent(
+  async () => (await import('../customers/bags/CustomerBagListScreen')).CustomerBagListScreen,
+);
+const CustomerBagDetailScreen = lazyComponent(
+  async () => (await import('../customers/bags/CustomerBagDetailScreen')).CustomerBagDetailScreen,
+);
+const DirectionScreen = lazyComponent(async () => (await import('../shell/DirectionScreen')).DirectionScreen);
 
 // The other edition has a customers screen of its own.
 const directoryPaths = appEdition === 'CORVIA' ? ['/customers', '/customers/:selectedTab'] : [];

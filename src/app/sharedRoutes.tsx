@@ -1,15 +1,13 @@
-import { lazy } from 'react';
 import { Route } from 'react-router';
+import { lazyComponent } from '../controls/lazyComponent';
 import { hasHostBridge } from '../core/server/hostBridge';
 import { LogoutScreen } from '../shell/login/LogoutScreen';
 
-const MyAccountScreen = lazy(async () => ({
-  default: (await import('./account/MyAccountScreen')).MyAccountScreen,
-}));
-const ServiceUnavailableScreen = lazy(async () => ({
-  default: (await import('../shell/ServiceUnavailableScreen')).ServiceUnavailableScreen,
-}));
-const SyncScreen = lazy(async () => ({ default: (await import('../shell/replication/SyncScreen')).SyncScreen }));
+const MyAccountScreen = lazyComponent(async () => (await import('./account/MyAccountScreen')).MyAccountScreen);
+const ServiceUnavailableScreen = lazyComponent(
+  async () => (await import('../shell/ServiceUnavailableScreen')).ServiceUnavailableScreen,
+);
+const SyncScreen = lazyComponent(async () => (await import('../shell/replication/SyncScreen')).SyncScreen);
 
 /** What the address shows whether somebody has signed in or not. */
 export const sharedRoutes = [

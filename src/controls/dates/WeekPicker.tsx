@@ -1,10 +1,11 @@
 import ArrowDropDown from '@mui/icons-material/ArrowDropDown';
 import Button from '@mui/material/Button';
-import { type KeyboardEvent, lazy, type PropsWithChildren, Suspense, useRef, useState } from 'react';
+import { type KeyboardEvent, type PropsWithChildren, Suspense, useRef, useState } from 'react';
 import { OverlayBackdrop } from '../dialogs/Backdrops';
+import { lazyComponent } from '../lazyComponent';
 
 // The calendar is heavy: it comes when it is first opened.
-const WeekCalendar = lazy(async () => ({ default: (await import('./WeekCalendar')).WeekCalendar }));
+const WeekCalendar = lazyComponent(async () => (await import('./WeekCalendar')).WeekCalendar);
 
 export interface CalendarDay {
   year: number;

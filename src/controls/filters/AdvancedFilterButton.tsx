@@ -1,12 +1,13 @@
 import TuneIcon from '@mui/icons-material/Tune';
 import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
-import { lazy, type ReactNode, Suspense, useState } from 'react';
+import { type ReactNode, Suspense, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import type { FormElements } from '../formValues';
+import { lazyComponent } from '../lazyComponent';
 
 // Forms are heavy, and most lists are looked at without one.
-const FilterFormSheet = lazy(async () => ({ default: (await import('./FilterFormSheet')).FilterFormSheet }));
+const FilterFormSheet = lazyComponent(async () => (await import('./FilterFormSheet')).FilterFormSheet);
 
 interface AdvancedFilterButtonProps {
   advancedSearchFormElements: FormElements;

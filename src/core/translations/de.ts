@@ -1002,6 +1002,7 @@ export const de = {
   typology: 'Typologie',
   unavailability: 'Fehlbestand',
   'unavailability-period': 'Zeitraum des Fehlbestands',
+  'unexpected-error': 'Ein unerwarteter Fehler ist aufgetreten.',
   'unit-price': 'Stückpreis',
   'unknown-prd-scan': 'Das Produkt ist in der Datenbank unbekannt',
   'unsubscribe-contact': 'Kontakt abmelden',

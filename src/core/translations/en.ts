@@ -1000,6 +1000,7 @@ export const en = {
   typology: 'Typology',
   unavailability: 'Out of stock',
   'unavailability-period': 'Out-of-stock period',
+  'unexpected-error': 'Something unexpected went wrong.',
   'unit-price': 'Unit price',
   'unknown-prd-scan': 'The database does not know this product',
   'unsubscribe-contact': 'Unregister the contact',

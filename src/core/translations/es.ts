@@ -1001,6 +1001,7 @@ export const es = {
   typology: 'Tipología',
   unavailability: 'Rotura',
   'unavailability-period': 'Periodo de rotura',
+  'unexpected-error': 'Se ha producido un error inesperado.',
   'unit-price': 'Precio unitario',
   'unknown-prd-scan': 'Producto desconocido en la base de datos',
   'unsubscribe-contact': 'Dar de baja al contacto',

@@ -1003,6 +1003,7 @@ export const fr = {
   typology: 'Typologie',
   unavailability: 'Rupture',
   'unavailability-period': 'Période de rupture',
+  'unexpected-error': "Une erreur inattendue s'est produite.",
   'unit-price': 'Prix unitaire',
   'unknown-prd-scan': 'Produit inconnu dans la base de données',
   'unsubscribe-contact': 'Désinscrire le contact',

@@ -1002,6 +1002,7 @@ export const it = {
   typology: 'Tipologia',
   unavailability: 'Rottura',
   'unavailability-period': 'Periodo di rottura',
+  'unexpected-error': 'Si è verificato un errore imprevisto.',
   'unit-price': 'Prezzo unitario',
   'unknown-prd-scan': 'Prodotto sconosciuto nel database',
   'unsubscribe-contact': 'Disiscrivi il contatto',

@@ -1015,6 +1015,7 @@ export const pl = {
   typology: 'Typologia',
   unavailability: 'Brak towaru',
   'unavailability-period': 'Okres braku towaru',
+  'unexpected-error': 'Wystąpił nieoczekiwany błąd.',
   'unit-price': 'Cena jednostkowa',
   'unknown-prd-scan': 'Produkt nieznany w bazie danych',
   'unsubscribe-contact': 'Wypisz kontakt',

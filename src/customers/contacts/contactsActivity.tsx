@@ -1,4 +1,4 @@
-import { lazy } from 'react';
+import { lazyComponent } from '../../controls/lazyComponent';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
 import { fetchCustomerContacts } from '../../core/customers/customerActivities';
 import { appStore } from '../../core/store/appStore';
@@ -16,11 +16,11 @@ export const contactsActivity = activityKind<ContactRecord>({
   read: ({ cmrUid }) => fetchCustomerContacts(cmrUid, 1000, 0, appStore.getState().user.config.contact.sort),
   readWhen: 'first-display',
   needsShelf: true,
-  Cards: lazy(async () => ({ default: (await cards()).ContactCards })),
-  Page: lazy(async () => ({ default: (await cards()).ContactsPage })),
+  Cards: lazyComponent(async () => (await cards()).ContactCards),
+  Page: lazyComponent(async () => (await cards()).ContactsPage),
   creation: {
     text: 'add-contact',
     isAllowed: ({ rights }) => rights.contact,
-    Dialog: lazy(async () => ({ default: (await cards()).ContactCreation })),
+    Dialog: lazyComponent(async () => (await cards()).ContactCreation),
   },
 });

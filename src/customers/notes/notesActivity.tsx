@@ -1,4 +1,4 @@
-import { lazy } from 'react';
+import { lazyComponent } from '../../controls/lazyComponent';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
 import type { NoteRecord } from '../../core/customers/customerNotes';
 import { isDayInPeriod } from '../../shell/activityFilter';
@@ -24,11 +24,11 @@ export const notesActivity = activityKind<NoteRecord>({
     ],
     isKept: true,
   },
-  Cards: lazy(async () => ({ default: (await import('./NoteCards')).NoteCards })),
+  Cards: lazyComponent(async () => (await import('./NoteCards')).NoteCards),
   creation: {
     text: 'add-note',
     // The server has no right of its own for notes, and keeps them with a shelf.
     isAllowed: ({ rights, slfUid }) => rights.media && slfUid !== undefined,
-    Dialog: lazy(async () => ({ default: (await import('./NoteCards')).NoteCreation })),
+    Dialog: lazyComponent(async () => (await import('./NoteCards')).NoteCreation),
   },
 });

@@ -1,4 +1,5 @@
-import { lazy, Suspense, useEffect } from 'react';
+import { Suspense, useEffect } from 'react';
+import { lazyComponent } from '../../controls/lazyComponent';
 import { useAppDispatch } from '../../core/store/appStore';
 import { showBottomMenu } from '../../core/store/uiSlice';
 import { TopBar } from '../top-bar/TopBar';
@@ -7,7 +8,7 @@ import { CredentialsForm } from './CredentialsForm';
 import { useLogin } from './useLogin';
 
 // Most users have one shelf, and never see it.
-const ShelfForm = lazy(async () => ({ default: (await import('./ShelfForm')).ShelfForm }));
+const ShelfForm = lazyComponent(async () => (await import('./ShelfForm')).ShelfForm);
 
 /** Sign in, choose the shelf to work on, and read why it failed. */
 export function LoginScreen() {

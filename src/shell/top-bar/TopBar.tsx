@@ -2,19 +2,20 @@ import SettingsIcon from '@mui/icons-material/Settings';
 import Box from '@mui/material/Box';
 import IconButton from '@mui/material/IconButton';
 import Typography from '@mui/material/Typography';
-import { type CSSProperties, lazy, type ReactNode, Suspense, useState } from 'react';
+import { type CSSProperties, type ReactNode, Suspense, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Link } from 'react-router';
 import type { ZodMiniType } from 'zod/mini';
 import type { FormElements } from '../../controls/formValues';
+import { lazyComponent } from '../../controls/lazyComponent';
 import { SyncStatusButton } from '../replication/SyncStatusButton';
 import { BackButton } from '../screen/BackButton';
 import { FilterToggle } from './FilterToggle';
 
 // The sign-in page shows none of these, and must open fast.
-const AdvancedSearch = lazy(async () => ({ default: (await import('./AdvancedSearch')).AdvancedSearch }));
-const AvatarMenu = lazy(async () => ({ default: (await import('./AvatarMenu')).AvatarMenu }));
-const NavTabs = lazy(async () => ({ default: (await import('./NavTabs')).NavTabs }));
+const AdvancedSearch = lazyComponent(async () => (await import('./AdvancedSearch')).AdvancedSearch);
+const AvatarMenu = lazyComponent(async () => (await import('./AvatarMenu')).AvatarMenu);
+const NavTabs = lazyComponent(async () => (await import('./NavTabs')).NavTabs);
 
 export interface TopBarProps {
   title?: ReactNode;

@@ -1,0 +1,38 @@
+import { type ComponentType, lazy, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { LoadFailure } from './lists/LoadFailure';
+
+/**
+ * A component with a download of its own, fetched when it first shows or by `preload`. Without a connection it says so
+ * in its place and can be tried again, where a plain `lazy` would take the whole page down.
+ */
+export function lazyComponent<Props extends object>(load: () => Promise<ComponentType<Props>>) {
+  let loaded: ComponentType<Props> | undefined;
+  const preload = async () => {
+    loaded ??= await load();
+    return loaded;
+  };
+
+  // biome-ignore lint/correctness/noComponentHookFactories: made once, with the module that asks for it
+  function NotLoaded(props: Props) {
+    const { t } = useTranslation();
+    const [Component, setComponent] = useState(() => loaded);
+    if (Component) return <Component {...props} />;
+    const retry = () =>
+      preload().then(
+        (arrived) => setComponent(() => arrived),
+        () => undefined,
+      );
+    return <LoadFailure failure={new Error(t('connexion-no-response-from-server'))} retry={retry} />;
+  }
+
+  const Fetched = lazy(async () => ({ default: await preload().catch(() => NotLoaded) })) as ComponentType<Props>;
+
+  // biome-ignore lint/correctness/noComponentHookFactories: as above
+  function Lazy(props: Props) {
+    // What is there already shows at once, without a moment of nothing.
+    const [Component] = useState(() => loaded ?? Fetched);
+    return <Component {...props} />;
+  }
+  return Object.assign(Lazy, { preload });
+}
