@@ -1,14 +1,23 @@
 import { chromium } from 'playwright-core';
 import { startServer } from '../back-office/server';
 import { launchBrowser } from '../tests/support/chromium';
+import { measureCustomerSearch } from './customerSearch';
 import { printFigures } from './figures';
-import { measureSignIn } from './signIn';
+import { measurePlanogramDrag } from './planogramDrag';
+import { measureSignIn, signIn } from './signIn';
 
 const server = await startServer({ port: 0 });
 const browserServer = await launchBrowser();
 const browser = await chromium.connect(browserServer.wsEndpoint());
 try {
-  printFigures(await measureSignIn(browser, server.url));
+  const page = await browser.newPage();
+  await page.goto(server.url);
+  await signIn(page);
+  printFigures([
+    ...(await measureSignIn(browser, server.url)),
+    ...(await measureCustomerSearch(page)),
+    ...(await measurePlanogramDrag(browser, server.url)),
+  ]);
 } finally {
   await browser.close();
   await browserServer.close();
