@@ -8,7 +8,7 @@ export function PlanogramFrameScreen() {
   const { plano_id: planoId } = useParams();
   return (
     <Screen title="BRS" hideTopHeader hideBottomMenu noBreadcrumbs fullWidth disablePaddingLeftRight>
-      <Box sx={{ width: '100vw', height: '100vh' }}>
+      <Box sx={{ width: '100vw', height: '100dvh' }}>
         {planoId && <PlanogramEditorFrame key={planoId} planoId={planoId} />}
       </Box>
     </Screen>
