@@ -31,7 +31,8 @@ const Head = styled('div')({
   top: 0,
   zIndex: 3,
   background: '#fff',
-  borderBottom: '1px solid var(--divider)',
+  // The table's head may be wider than the screen.
+  '& > *': { borderBottom: '1px solid var(--divider)' },
 });
 
 const placeholders = [...Array(24).keys()];
@@ -57,8 +58,12 @@ export function CustomerListGrid(props: CustomerListGridProps) {
 
   return (
     <div id={customerListTopId} role={isPS ? 'table' : undefined}>
-      <Head style={{ paddingLeft: isPS ? 0 : '0.5rem' }}>
-        {isPS ? <CustomerScoreTableHeader customCheckBox={selectAll} /> : selectAll}
+      <Head>
+        {isPS ? (
+          <CustomerScoreTableHeader customCheckBox={selectAll} />
+        ) : (
+          <div style={{ paddingLeft: '0.5rem' }}>{selectAll}</div>
+        )}
       </Head>
       {loading
         ? placeholders.map((place) => (
