@@ -2,6 +2,12 @@ import { type ComponentType, lazy, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { LoadFailure } from './lists/LoadFailure';
 
+const isPageReachable = () =>
+  fetch('/').then(
+    ({ ok }) => ok,
+    () => false,
+  );
+
 /**
  * A component with a download of its own, fetched when it first shows or by `preload`. Without a connection it says so
  * in its place and can be tried again, where a plain `lazy` would take the whole page down.
@@ -18,11 +24,15 @@ export function lazyComponent<Props extends object>(load: () => Promise<Componen
     const { t } = useTranslation();
     const [Component, setComponent] = useState(() => loaded);
     if (Component) return <Component {...props} />;
-    const retry = () =>
-      preload().then(
-        (arrived) => setComponent(() => arrived),
-        () => undefined,
-      );
+    const retry = async () => {
+      try {
+        const arrived = await preload();
+        setComponent(() => arrived);
+      } catch {
+        // Older browsers remember a failed download for as long as the page lives.
+        if (await isPageReachable()) window.location.reload();
+      }
+    };
     return <LoadFailure failure={new Error(t('connexion-no-response-from-server'))} retry={retry} />;
   }
 
