@@ -62,7 +62,11 @@ export function PlanogramCard({ planogram, $divider, ...menu }: PlanogramCardPro
           />
         </div>
         <Thumbnail path={planogram.link?.['@href']} />
-        <Pill text={status} color={color} style={{ gridArea: 'status', width: '6rem', textAlign: 'center' }} />
+        <Pill
+          text={status}
+          color={color}
+          style={{ gridArea: 'status', width: '6rem', textAlign: 'center', whiteSpace: 'normal' }}
+        />
         <PlanogramMenu planogram={planogram} {...menu} />
       </Box>
     </StatusStripeCard>
