@@ -23,6 +23,8 @@ export default defineConfig({
           testTimeout: 30_000,
           hookTimeout: 60_000,
           maxWorkers: 4,
+          // After the unit tests, which say sooner what is wrong.
+          sequence: { groupOrder: 1 },
         },
       },
     ],
