@@ -1,5 +1,5 @@
-import { colorIntToRgb } from '../../core/values/colours';
 import { toArray } from '../../core/server/envelope';
+import { colorIntToRgb } from '../../core/values/colours';
 import type { RgbColor } from '../model/colours';
 import type { CatalogFamily } from './familyCatalogue';
 

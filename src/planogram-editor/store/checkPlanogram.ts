@@ -1,18 +1,10 @@
 import {
-  type CatalogFamily,
   hasPlaceableFamily,
   isMassFamilyUsable,
   placeableFamilies,
   uniqueByFamilyCode,
 } from '../catalogue/familyCatalogue';
-import type { BriselState } from './editorState';
-
-export interface PlanogramCheck {
-  /** Families of masses that may not stand in the planogram. */
-  invalid: CatalogFamily[];
-  /** Families that could be placed and have no mass. */
-  missing: CatalogFamily[];
-}
+import type { BriselState, PlanogramCheck } from './editorState';
 
 /** What a validation would have to ask about; null when there is nothing. */
 export function checkPlanogram({ catalog, planogram }: BriselState): PlanogramCheck | null {

@@ -1,7 +1,6 @@
-import type { DuplicateFamilyCode, FamilyCatalog } from '../catalogue/familyCatalogue';
+import type { CatalogFamily, DuplicateFamilyCode, FamilyCatalog } from '../catalogue/familyCatalogue';
 import type { CatalogUpdateReport } from '../catalogue/refreshMasses';
 import type { Planogram } from '../model/planogram';
-import type { PlanogramCheck } from './checkPlanogram';
 
 export interface BriselShelf {
   'slf-uid': number;
@@ -51,6 +50,14 @@ export interface CustomerFilter {
 export interface FurnitureModelInfo {
   code: string;
   name: string;
+}
+
+/** What a validation has to ask about. */
+export interface PlanogramCheck {
+  /** Families of masses that may not stand in the planogram. */
+  invalid: CatalogFamily[];
+  /** Families that could be placed and have no mass. */
+  missing: CatalogFamily[];
 }
 
 export type EditorMode = 'create' | 'editMass' | 'editFurniture' | null;

@@ -1,12 +1,12 @@
 import type { PayloadAction } from '@reduxjs/toolkit';
 import type { FamilyCatalog } from '../catalogue/familyCatalogue';
-import type { PlanogramCheck } from './checkPlanogram';
 import type {
   AppStatus,
   BriselSession,
   BriselShelf,
   BriselState,
   CustomerFilter,
+  PlanogramCheck,
   PlanogramFilter,
   SideMenuItem,
 } from './editorState';
