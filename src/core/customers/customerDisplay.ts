@@ -2,8 +2,7 @@ import type { AppConfig } from '../config/defaultAppConfig';
 import type { CustomerRecord, CustomerTypeRecord, RetailerRecord } from '../records/customer';
 import { apiClient } from '../server/apiClient';
 import { findByRel, resourceList } from '../server/envelope';
-import { serverUrls } from '../server/serverUrls';
-import { buildImageUrl, buildQueryString, pathPart } from '../server/urls';
+import { buildImageUrl, buildQueryString, pathPart, pictureUrl } from '../server/urls';
 
 /** The code that this installation shows: the field that its configuration names, else the customer's own code. */
 export function customerCode(config: AppConfig, customer: CustomerRecord): string {
@@ -22,16 +21,14 @@ export function customerClassificationLabel(config: AppConfig, customer: Custome
 /** A phone number or e-mail address to show; the server writes "0" for none. */
 export const filledChannel = (value?: string | null) => (value && value !== '0' ? value : undefined);
 
-/** Logo of the customer's chain; empty without one. Pictures are loaded without headers: the address has the token. */
+/** Logo of the customer's chain; empty without one. */
 export function chainLogoUrl(customer: Pick<CustomerRecord, 'cmrch-uid'>, token: string | null): string {
   const chain = customer['cmrch-uid'];
-  return chain ? `${serverUrls.baseUrlImg()}/v1.1/retailer/${chain}/logo?access-token=${token ?? ''}` : '';
+  return chain ? pictureUrl(`/retailer/${chain}/logo`, token) : '';
 }
 
-export function customerImageUrl(cmrUid: number | string, token: string | null): string {
-  const path = `${serverUrls.baseUrlImg()}/v1.1/customer/${pathPart(cmrUid)}/default-image`;
-  return `${path}?convert-options=width:400,height:400&access-token=${token ?? ''}`;
-}
+export const customerImageUrl = (cmrUid: number | string, token: string | null) =>
+  pictureUrl(`/customer/${pathPart(cmrUid)}/default-image`, token, 'width:400,height:400');
 
 /** The newest photo taken at the customer's; empty without one. Its height follows from the width in pixels. */
 export async function customerLatestPhotoUrl(

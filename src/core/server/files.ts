@@ -1,3 +1,4 @@
+import { saveFile } from '../page/saveFile';
 import { httpClient } from './httpClient';
 
 interface Download {
@@ -10,15 +11,7 @@ interface Download {
 export async function downloadFile({ url, blob, filename }: Download): Promise<void> {
   const content = blob ?? (url && (await httpClient.get<Blob>(url, { responseType: 'blob' })).data);
   if (!content) throw new Error('Missing blob or url');
-
-  const link = document.createElement('a');
-  link.href = URL.createObjectURL(content);
-  link.download = filename;
-  document.body.append(link);
-  link.click();
-  link.remove();
-  // The browser needs the address until the download has begun.
-  setTimeout(() => URL.revokeObjectURL(link.href), 100);
+  saveFile(content, filename);
 }
 
 /** "data:image/jpeg;base64,..." */

@@ -1,3 +1,4 @@
+import { saveFile } from '../../core/page/saveFile';
 import { logError } from '../../core/server/envelope';
 import type { PlanogramThumbnail } from '../exchange/headerDocuments';
 import { appConfig, type PictureSettings } from '../launch/editorConfig';
@@ -30,17 +31,6 @@ export async function makeThumbnail(state: BriselState): Promise<PlanogramThumbn
   }
 }
 
-export function downloadBlob(picture: Blob, fileName: string) {
-  const link = document.createElement('a');
-  link.href = URL.createObjectURL(picture);
-  link.download = fileName;
-  document.body.append(link);
-  link.click();
-  link.remove();
-  // The browser needs the address until the download has begun.
-  setTimeout(() => URL.revokeObjectURL(link.href), 100);
-}
-
 const extensions: Record<string, string> = { 'image/jpeg': '.jpg', 'image/png': '.png' };
 
 /** Saves the drawing as a picture on the device. */
@@ -51,7 +41,7 @@ export const exportPlanogram = (): BriselTask => async (_dispatch, getState) => 
   try {
     const settings = appConfig.planogram.export.image;
     const picture = await planogramPicture(getState(), settings);
-    downloadBlob(picture, `${info.title}${extensions[settings.mimeType] ?? ''}`);
+    saveFile(picture, `${info.title}${extensions[settings.mimeType] ?? ''}`);
   } catch (error) {
     notifyFailure('BRS:error-export', error);
     throw error;
