@@ -7,9 +7,6 @@ import type { ValueRange } from '../launch/editorConfig';
 
 export const mmToCm = (millimetres: number) => Math.round(millimetres / 10);
 
-/** A shelf's end may lie between two centimetres. */
-const inCentimetres = (length: number) => `${Math.round(length)} cm`;
-
 interface LengthSliderProps {
   title: string;
   value?: number;
@@ -21,14 +18,12 @@ interface LengthSliderProps {
 /** A length that is set roughly with the slider and exactly with its two buttons. */
 export function CentimetreSlider({ title, value = 0, setValue, disabled, config }: LengthSliderProps) {
   const { min, max, step } = config ?? { min: 1, max: Number.POSITIVE_INFINITY, step: 1 };
-  const change = (next: number) => {
-    if (min <= next && next <= max) setValue(next);
-  };
-  const stepButton = (sign: string, by: number, icon: React.ReactNode) => (
+  const shown = () => `${value} cm`;
+  const stepButton = (sign: string, next: number, isAllowed: boolean, icon: React.ReactNode) => (
     <IconButton
       aria-label={`${title} ${sign}`}
       disabled={disabled}
-      onClick={() => value !== 0 && change(value + by)}
+      onClick={() => value !== 0 && isAllowed && setValue(next)}
       sx={{ width: 44, height: 44, color: 'var(--primary)' }}
     >
       {icon}
@@ -39,7 +34,7 @@ export function CentimetreSlider({ title, value = 0, setValue, disabled, config 
     <div>
       <Typography variant="body2">{title}</Typography>
       <div style={{ display: 'flex', alignItems: 'center', gap: '0.75rem', paddingTop: '1.5rem' }}>
-        {stepButton('-', -step, <Remove />)}
+        {stepButton('-', value - step, min <= value - step, <Remove />)}
         <Slider
           aria-label={title}
           value={value}
@@ -48,11 +43,12 @@ export function CentimetreSlider({ title, value = 0, setValue, disabled, config 
           step={config?.step}
           disabled={disabled}
           valueLabelDisplay="on"
-          valueLabelFormat={inCentimetres}
-          getAriaValueText={inCentimetres}
-          onChange={(_event, length) => length !== 0 && change(length as number)}
+          // Not the slider's own number, which never leaves its range: a gondola's length may.
+          valueLabelFormat={shown}
+          getAriaValueText={shown}
+          onChange={(_event, length) => length !== 0 && setValue(length as number)}
         />
-        {stepButton('+', step, <Add />)}
+        {stepButton('+', value + step, value + step <= max, <Add />)}
       </div>
     </div>
   );

@@ -20,7 +20,8 @@ const zoneOf = (shelf: PlanogramShelf) => document.getElementById(`merch-zone-${
 
 const modifiers: PopperProps['modifiers'] = [
   { name: 'offset', options: { offset: [0, 20] } },
-  { name: 'flip', options: { fallbackPlacements: ['left', 'top', 'bottom'] } },
+  // It is higher than a shelf: beside the top one it stands lower, not elsewhere.
+  { name: 'flip', options: { altAxis: false, fallbackPlacements: ['left', 'top', 'bottom'] } },
   // On a phone it fits nowhere beside the shelf, and lies over it.
   { name: 'preventOverflow', options: { altAxis: true, tether: false, padding: 8 } },
 ];

@@ -29,6 +29,7 @@ test.each([
   { value: 1234, press: '+', becomes: [1240] },
   { value: 1234, press: '-', becomes: [1220] },
   { value: 2000, press: '+', becomes: [] },
+  { value: 2500, press: '-', becomes: [2490] },
   { value: 10, press: '-', becomes: [0] },
   { value: 0, press: '+', becomes: [] },
 ])('a length of $value mm becomes $becomes by a press on $press', async ({ value, press, becomes }) => {
