@@ -50,7 +50,14 @@ test('a refused consent keeps the customer from being stored', async () => {
   const requests = answerRequests({ 'cmr-info/7': refusal(409), 'customer/7': record({}) });
   const details = { customer: shop, texts: {}, choices: { consentDay: '2026-03-14' } };
   await expect(saveCustomerDetails(details)).rejects.toThrow();
-  expect(requests).toHaveLength(1);
+  expect(sentTo(requests, 'customer')).toEqual([]);
+});
+
+test('a consent record that could not be read before keeps its scores', async () => {
+  const stored = { '@rel': 'cmr-info', 'cmr-uid': 7, n1: 80 };
+  const requests = answerRequests({ 'cmr-info/7': record(stored), 'customer/7': record({}) });
+  await saveCustomerDetails({ customer: shop, texts: {}, choices: { consentDay: '2026-03-14' }, info: null });
+  expect(sentTo(requests, 'cmr-info')).toEqual([{ ...stored, 'd1-date': '2026-03-14' }]);
 });
 
 function Editing({ Panel }: { Panel: typeof CustomerDetailsGmsPanel }) {
@@ -104,7 +111,7 @@ test('another type is stored, and a prospect can leave his chain', async () => {
   expect(saved.resource).toEqual([{ '@rel': 'cmr-type', 'cmrtp-uid': 4, name: 'Boulangerie' }, info]);
 });
 
-test('a refused change says why and keeps what was typed; cancelled, the next one starts from what is stored', async () => {
+test('a refused change says why and keeps what was typed, until it is cancelled', async () => {
   answerRequests({ 'customer/7': refusal(409) });
   renderInApp(<Editing Panel={CustomerDetailsGmsPanel} />);
   type('Email', 'halles@valdore.example');
@@ -112,6 +119,8 @@ test('a refused change says why and keeps what was typed; cancelled, the next on
   await waitFor(() =>
     expect(toastSource.read()).toMatchObject({ severity: 'error', message: expect.stringContaining('409') }),
   );
+  cleanup();
+  renderInApp(<Editing Panel={CustomerDetailsGmsPanel} />);
   expect(screen.getByLabelText<HTMLInputElement>('Email').value).toBe('halles@valdore.example');
   fireEvent.click(screen.getByRole('button', { name: 'Annuler' }));
   fireEvent.click(screen.getByRole('button', { name: 'edit' }));

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { isEmailAddress, isPhoneNumber } from '../../core/customers/contactFormats';
 import { runWithOverlay } from '../../core/page/overlay';
 import type { CustomerInfoRecord, CustomerRecord } from '../../core/records/customer';
+import { useDraft } from '../../core/store/drafts';
 import { formatIsoDay } from '../../core/values/dates';
 import { type DetailName, detailField, type EditedText } from './detailFields';
 import type { DetailForm } from './detailForms';
@@ -56,19 +57,22 @@ function startTexts(customer: CustomerRecord, names: DetailName[]): Partial<Cust
   };
 }
 
+interface DetailsDraft {
+  changes: Partial<CustomerRecord>;
+  choices: DetailChoices;
+}
+
+const unchanged: DetailsDraft = { changes: {}, choices: {} };
+
+/** Names what was typed about a customer and not saved. */
+export const detailsDraft = (cmrUid: number) => `details of customer ${cmrUid}`;
+
 /** What the user changes about a customer. It stays until the server has taken it. */
 export function useDetailsEdit(form: DetailForm, props: DetailsPanelProps & ConsentProps) {
   const { customerObj: customer, isEditingDetails: isEditing, cmrInfosDate: info, isProspect } = props;
-  const [wasEditing, setWasEditing] = useState(false);
-  const [changes, setChanges] = useState<Partial<CustomerRecord>>({});
-  const [choices, setChoices] = useState<DetailChoices>({});
+  const { draft, change: changeDraft, forget } = useDraft(detailsDraft(customer['cmr-uid']), unchanged);
+  const { changes, choices } = draft;
   const [wrong, setWrong] = useState<EditedText[]>([]);
-  if (isEditing !== wasEditing) {
-    setWasEditing(isEditing);
-    setChanges({});
-    setChoices({});
-    setWrong([]);
-  }
 
   const edited = [...form.edited, ...((isProspect && form.editedOfProspect) || [])];
   const texts = { ...startTexts(customer, edited), ...changes };
@@ -83,24 +87,32 @@ export function useDetailsEdit(form: DetailForm, props: DetailsPanelProps & Cons
     return () => window.clearTimeout(timer);
   }, [form, customer, changes]);
 
+  const changeTexts = (update: (old: DetailsDraft['changes']) => DetailsDraft['changes']) =>
+    changeDraft((old) => ({ ...old, changes: update(old.changes) }));
+  const end = () => {
+    forget();
+    setWrong([]);
+    props.setIsEditingDetails(false);
+  };
+
   const save = async () => {
     // The last keystrokes may not have been checked yet.
     if (!check()) return;
     await runWithOverlay(async () => {
       props.setCustomer(await saveCustomerDetails({ customer, texts, choices, info, onInfoSaved: props.setCmrInfo }));
-      props.setIsEditingDetails(false);
+      end();
     }, true);
   };
 
   return {
     isEdited: (name: DetailName) => isEditing && edited.includes(name),
     texts,
-    change: (members: Partial<CustomerRecord>) => setChanges((old) => ({ ...old, ...members })),
+    change: (members: Partial<CustomerRecord>) => changeTexts((old) => ({ ...old, ...members })),
     changeHours: (update: (hours: OpeningHours) => OpeningHours) =>
-      setChanges((old) => ({ ...old, ...update(openingHoursOf({ ...customer, ...old })) })),
+      changeTexts((old) => ({ ...old, ...update(openingHoursOf({ ...customer, ...old })) })),
     type: choices.type?.value ?? customer['cmrtp-uid'],
     chain: choices.chain === undefined ? customer['cmrch-uid'] : choices.chain?.['cmrch-uid'],
-    choose: (choice: DetailChoices) => setChoices((old) => ({ ...old, ...choice })),
+    choose: (choice: DetailChoices) => changeDraft((old) => ({ ...old, choices: { ...old.choices, ...choice } })),
     consentDay: choices.consentDay ?? formatIsoDay(info?.['d1-date']),
     lists: useCustomerChoices(customer, edited.includes('type')),
     wrong,
@@ -108,6 +120,6 @@ export function useDetailsEdit(form: DetailForm, props: DetailsPanelProps & Cons
       if (!form.checksTyping) check();
     },
     save,
-    cancel: () => props.setIsEditingDetails(false),
+    cancel: end,
   };
 }

@@ -7,9 +7,10 @@ import { fetchCustomerInfo } from '../../core/customers/customers';
 import { destinationText } from '../../core/customers/directions';
 import type { CustomerInfoRecord, CustomerRecord } from '../../core/records/customer';
 import { useAppSelector } from '../../core/store/appStore';
+import { hasDraft } from '../../core/store/drafts';
 import { MapDialog } from '../../shell/MapDialog';
 import { CustomerDetailsEditor, CustomerDetailsGmsPanel, ProspectDetailsPanel } from '../details/CustomerDetailsPanels';
-import type { ConsentProps, DetailsPanelProps } from '../details/useDetailsEdit';
+import { type ConsentProps, type DetailsPanelProps, detailsDraft } from '../details/useDetailsEdit';
 import { ChainLogo } from './ChainLogo';
 import { SheetMenu } from './SheetMenu';
 import { SheetPage, titleIcon } from './SheetPage';
@@ -28,11 +29,12 @@ function formOf(customer: CustomerRecord, { customerDetailForm }: AppConfig['cus
 /** The page of the sheet with everything that is known of the customer himself, to read and to change. */
 export function DetailsPage({ sheet, customer }: { sheet: CustomerSheet; customer: CustomerRecord }) {
   const config = useAppSelector((state) => state.user.config.customer);
-  const [isEditing, setIsEditing] = useState(false);
+  const [isWanted, setIsEditing] = useState(() => hasDraft(detailsDraft(customer['cmr-uid'])));
   const [isMapShown, setIsMapShown] = useState(false);
   const [info, setInfo] = useCustomerInfo(customer['cmr-uid']);
   const Form = formOf(customer, config);
   const canEdit = config.canModify && customer['@can-modify'] !== false && info !== undefined;
+  const isEditing = isWanted && canEdit;
 
   return (
     <SheetPage
