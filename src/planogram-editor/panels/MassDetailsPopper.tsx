@@ -18,12 +18,15 @@ export function MassDetailsPopper({ readOnly = false }: { readOnly?: boolean }) 
 
 const zoneOf = (shelf: PlanogramShelf) => document.getElementById(`merch-zone-${shelf.uid}`);
 
+/** Pixels to the page's edges; the header stays free. */
+const padding = { top: 80, right: 8, bottom: 8, left: 8 };
+
 const modifiers: PopperProps['modifiers'] = [
   { name: 'offset', options: { offset: [0, 20] } },
   // It is higher than a shelf: beside the top one it stands lower, not elsewhere.
   { name: 'flip', options: { altAxis: false, fallbackPlacements: ['left', 'top', 'bottom'] } },
   // On a phone it fits nowhere beside the shelf, and lies over it.
-  { name: 'preventOverflow', options: { altAxis: true, tether: false, padding: 8 } },
+  { name: 'preventOverflow', options: { altAxis: true, tether: false, padding } },
 ];
 
 interface ShelfPopperProps {
