@@ -1,31 +1,19 @@
 import { useState } from 'react';
 import type { NoteRecord } from '../../core/customers/customerNotes';
 import { useAppSelector } from '../../core/store/appStore';
+import { hasDraft } from '../../core/store/drafts';
 import { nowTimestamp } from '../../core/values/dates';
 import { NoteForm } from './NoteForm';
 import { NoteView } from './NoteView';
+import { type NoteEditorProps, noteDraft } from './noteEditorProps';
 import { isVisitNote } from './noteKinds';
-
-/** Tell the host, which shows the note in its own list. Lists of earlier screens follow by themselves. */
-export interface NoteHandlers {
-  updateNoteHandler?: (note: NoteRecord) => void;
-  addNoteHandler?: (note: NoteRecord) => void;
-  deleteNoteHandler?: (idResource: string) => void;
-}
-
-export interface NoteEditorProps extends NoteHandlers {
-  cmrUid: string | number;
-  /** None to write a new one. */
-  note?: NoteRecord;
-  /** Starts by editing the note, if the user may. */
-  editMode?: boolean;
-  onClose: () => void;
-}
 
 /** One note: to read and edit it, or to write it. */
 export function NoteEditor(props: NoteEditorProps) {
   const { note, editMode } = props;
-  const [isEditing, setIsEditing] = useState(!note || Boolean(editMode && note['@can-modify']));
+  const [isEditing, setIsEditing] = useState(
+    () => !note || Boolean(note['@can-modify'] && (editMode || hasDraft(noteDraft(props)))),
+  );
   const blank = useBlankNote(props.cmrUid);
   const isEdited = isEditing && !(note && isVisitNote(note));
   return (

@@ -8,8 +8,8 @@ import { ResourceKind } from '../../controls/pictures/recordKinds';
 import type { NoteRecord } from '../../core/customers/customerNotes';
 import { barHeights } from '../../core/page/environment';
 import { ImportantMark } from './ImportantMark';
-import type { NoteHandlers } from './NoteEditor';
 import { NoteModal } from './NoteModal';
+import type { NoteHandlers } from './noteEditorProps';
 import { isImportant, isVisitNote, noteTitle } from './noteKinds';
 
 interface NoteListProps extends NoteHandlers {

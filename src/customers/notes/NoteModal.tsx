@@ -3,7 +3,8 @@ import { useTranslation } from 'react-i18next';
 import { BottomSheet } from '../../controls/BottomSheet';
 import { Modal } from '../../controls/dialogs/Modal';
 import { SheetTitleBar } from '../../controls/SheetTitleBars';
-import { NoteEditor, type NoteEditorProps } from './NoteEditor';
+import { NoteEditor } from './NoteEditor';
+import type { NoteEditorProps } from './noteEditorProps';
 import { noteTitle } from './noteKinds';
 
 interface NoteModalProps extends Omit<NoteEditorProps, 'onClose'> {
@@ -17,22 +18,22 @@ function useTitle({ note }: NoteModalProps) {
 }
 
 /** A tap beside the note must not take away what was typed: "cancel" does. */
-function useDraft(closeModal: () => void) {
-  const hasDraft = useRef(false);
+function useClosing(closeModal: () => void) {
+  const isTyped = useRef(false);
   const close = () => {
-    hasDraft.current = false;
+    isTyped.current = false;
     closeModal();
   };
   const typed = () => {
-    hasDraft.current = true;
+    isTyped.current = true;
   };
-  return { close, closeUnlessTyped: () => hasDraft.current || close(), typed };
+  return { close, closeUnlessTyped: () => isTyped.current || close(), typed };
 }
 
 /** One note in a dialog: to read and edit it, or to write it. */
 export function NoteModal(props: NoteModalProps) {
   const { $isOpen, closeModal, ...editor } = props;
-  const { close, closeUnlessTyped, typed } = useDraft(closeModal);
+  const { close, closeUnlessTyped, typed } = useClosing(closeModal);
   return (
     <Modal
       $show={$isOpen}
@@ -57,7 +58,7 @@ interface NotePopoverProps extends NoteModalProps {
 /** The same in a sheet, for screens made for phones. */
 export function NotePopover(props: NotePopoverProps) {
   const { $isOpen, closeModal, anchorRef, setAnchorEl, ...editor } = props;
-  const { close, closeUnlessTyped, typed } = useDraft(closeModal);
+  const { close, closeUnlessTyped, typed } = useClosing(closeModal);
   return (
     <BottomSheet show={$isOpen} modalClosed={closeUnlessTyped} anchorRef={anchorRef} setAnchorEl={setAnchorEl}>
       <SheetTitleBar title={useTitle(props)} close={close} hideDeleteBtn />

@@ -11,7 +11,7 @@ import { logError } from '../../core/server/envelope';
 import { useAppSelector } from '../../core/store/appStore';
 import { formatDayMonthYear } from '../../core/values/dates';
 import { ImportantMark } from './ImportantMark';
-import type { NoteEditorProps } from './NoteEditor';
+import type { NoteEditorProps } from './noteEditorProps';
 import { removeNoteFromBreadcrumbs } from './noteHistory';
 import { isImportant, isVisitNote } from './noteKinds';
 

@@ -47,11 +47,12 @@ test('a note is read first, and changed only by who may', () => {
   expect(screen.queryByRole('button', { name: 'Modifier' })).toBeNull();
 });
 
-test('a refused note stays as it was typed, until the server takes it', async () => {
+test('a refused note stays as it was typed, whatever the user does, until the server takes it', async () => {
   const answers = [refusal(500), record({ ...own, 'id-resource': '6' })];
   const requests = answerRequests({ 'customer/7/cmr-shelf/4/note': () => answers.shift() ?? refusal(404) });
   const [added, closed] = [vi.fn(), vi.fn()];
-  renderInApp(<NoteModal $isOpen closeModal={closed} cmrUid={7} addNoteHandler={added} />);
+  const open = () => renderInApp(<NoteModal $isOpen closeModal={closed} cmrUid={7} addNoteHandler={added} />);
+  open();
   type('Sujet', 'Accueil');
   type('Note', 'Demander M. Faure\nle matin');
   fireEvent.click(button('Créer'));
@@ -59,6 +60,9 @@ test('a refused note stays as it was typed, until the server takes it', async ()
   fireEvent.keyDown(screen.getByRole('dialog'), { key: 'Escape' });
   expect(closed).not.toHaveBeenCalled();
 
+  // The tablet's back button leaves the whole screen.
+  cleanup();
+  open();
   fireEvent.click(button('Créer'));
   await waitFor(() => expect(closed).toHaveBeenCalled());
   expect(added).toHaveBeenCalledWith({ ...own, 'id-resource': '6' });
