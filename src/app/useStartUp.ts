@@ -6,7 +6,7 @@ import { logError } from '../core/server/envelope';
 import { useConnectionManager } from '../core/server/useConnection';
 import { readCredentials } from '../core/session/credentialStore';
 import { logoutUser } from '../core/session/logout';
-import { loginWithPassword } from '../core/session/session';
+import { loginWithPassword, untilLogout } from '../core/session/session';
 import { loadUserContext } from '../core/session/userContext';
 import { appStore, useAppDispatch, useAppSelector } from '../core/store/appStore';
 import { authSuccess, setAuthRedirectPath } from '../core/store/authSlice';
@@ -42,6 +42,8 @@ export function useStartUp(): boolean {
   useEffect(() => apiClient.setNavigate(navigate), [navigate]);
 
   const signInAgain = async (username: string, password: string) => {
+    const loggedOut = untilLogout();
+    let token: string | undefined;
     let failure: unknown;
     try {
       const answer = await loginWithPassword(username, password);
@@ -50,11 +52,14 @@ export function useStartUp(): boolean {
           logError(error);
           throw new Error('Error while loading user context');
         });
-        dispatch(authSuccess(answer.data.access_token));
+        token = answer.data.access_token;
       }
     } catch (error) {
       failure = error;
     }
+    // Meanwhile the user has signed out, or in by hand.
+    if (loggedOut.aborted) return;
+    if (token) dispatch(authSuccess(token));
     localStorage.removeItem('customersToSchedule');
     if (failure === undefined) {
       dispatch(loadingSuccess());

@@ -43,6 +43,14 @@ test("the host's embedded server has no version in its paths until another addre
   expect(roots()[0]).toBe(`${embedded}/v1.1/`);
 });
 
+test('the app starts also when the tablet gives its first answer in pieces', async () => {
+  const hostBridge = { GetVariable: () => Promise.reject(new SyntaxError('Unexpected end of JSON input')) };
+  vi.doMock('./hostBridge', () => ({ hostBridge }));
+  const { manager } = await start({ 'app-mode': 'offline', 'tcp-address': 'synchro.example:5025' });
+  expect([manager.mode, manager.syncUrl]).toEqual(['offline', 'synchro.example:5025']);
+  vi.doUnmock('./hostBridge');
+});
+
 test('a screen knows the stored mode from the start, and follows each change', async () => {
   const { manager } = await start({ 'app-mode': 'offline' });
   const { useConnectionMode } = await import('./useConnection');

@@ -1,4 +1,5 @@
 import { apiClient, internalApiClient } from './apiClient';
+import { logError } from './envelope';
 import { hostBridge } from './hostBridge';
 import { setApiRoot, setImageRoot } from './serverUrls';
 
@@ -13,6 +14,16 @@ const embeddedServerPath = '/VaZevurevo';
 export function parseConnectionMode(text: string): ConnectionMode {
   if (text === 'online' || text === 'offline') return text;
   throw new Error(`connexion mode invalid : ${text}`);
+}
+
+/** The host keeps it; the page's own copy stands in for an answer that cannot be read. */
+async function readSyncUrl(): Promise<string> {
+  try {
+    return (await hostBridge?.GetVariable('tcp-address')) || '';
+  } catch (error) {
+    logError(error);
+    return localStorage.getItem('tcp-address') ?? '';
+  }
 }
 
 /** How the app reaches its server. Every change is kept for the next start and pushed to the clients at once. */
@@ -35,7 +46,7 @@ export class ConnectionManager {
       console.error('Could not read connexion mode : %s', error);
     }
     manager.serverUrl = localStorage.getItem('server-url') ?? '';
-    manager.syncUrl = (await hostBridge?.GetVariable('tcp-address')) || '';
+    manager.syncUrl = await readSyncUrl();
     manager.updateBaseUrl();
     return manager;
   }

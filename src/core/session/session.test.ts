@@ -84,6 +84,20 @@ describe('signing out', () => {
     expect(requests.at(-1)).toMatchObject({ url: '/v1.1/session/T%2F1/delete', authorization: 'Bearer T/1' });
   });
 
+  test('ends a sign-in that still waits for its answer', async () => {
+    const answered = moment();
+    answerOverHttp(async () => {
+      await answered.awaited;
+      return { status: 200, data: { access_token: 'T' } };
+    });
+    const login = loginWithPassword('demo', 'corvia');
+    const ended = appStore.dispatch(logoutUser());
+    answered.come();
+    await expect(login).rejects.toBeInstanceOf(LoginError);
+    await ended;
+    expect(await readCredentials()).toBeNull();
+  });
+
   test('leaves the next user signed in when the old session ends late', async () => {
     const oldSessionEnds = moment();
     const requests = answerOverHttp(async ({ url, body }) => {

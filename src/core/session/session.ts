@@ -8,7 +8,7 @@ import { LoginError, loginErrorOf } from './loginErrors';
 
 let session = new AbortController();
 
-/** Fires at the next logout: what was asked for before it must not come back after it. */
+/** Fires at the next logout, or sign-in by hand: what was asked for before it must not come back after it. */
 export const untilLogout = (): AbortSignal => session.signal;
 
 export function endSession(): void {
@@ -34,12 +34,12 @@ export function dropAuthToken(token?: string | null): void {
 
 /**
  * Signs all later requests, and keeps the credentials for signing in again. The store learns the token only when the
- * caller dispatches `authSuccess`. Rejects with a `LoginError`; with a `signal` that fires, the answer is dropped.
+ * caller dispatches `authSuccess`. Rejects with a `LoginError`, also when the user has signed out before the answer.
  */
 export async function loginWithPassword(
   username: string | undefined,
   password: string | undefined,
-  signal?: AbortSignal,
+  signal = untilLogout(),
 ): Promise<ApiResponse> {
   if (!username) throw new LoginError(translator.t('connexion-username-missing'));
   if (!password) throw new LoginError(translator.t('connexion-password-missing'));

@@ -9,7 +9,8 @@ export function LogoutScreen() {
   // biome-ignore lint/correctness/useExhaustiveDependencies: once
   useEffect(() => {
     signOut();
-    void navigate('/');
+    // Left in the browser's history, it would catch whoever goes back.
+    void navigate('/', { replace: true });
   }, []);
 
   return null;

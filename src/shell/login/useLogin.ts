@@ -8,7 +8,7 @@ import { childrenByRel } from '../../core/server/envelope';
 import { useConnectionManager } from '../../core/server/useConnection';
 import { DatabaseMissingError, DatabaseNotActiveError, LoginError } from '../../core/session/loginErrors';
 import { logoutUser } from '../../core/session/logout';
-import { loginWithPassword } from '../../core/session/session';
+import { endSession, loginWithPassword } from '../../core/session/session';
 import { loadUserContext, type UserContext } from '../../core/session/userContext';
 import { useAppDispatch, useAppSelector } from '../../core/store/appStore';
 import { authSuccess, setTmpCredentials } from '../../core/store/authSlice';
@@ -104,6 +104,8 @@ export function useLogin() {
     localStorage.removeItem('customersToSchedule');
     if (!credentials.username || !credentials.password) return;
 
+    // Takes the place of the automatic sign-in that may still be waiting for its answer.
+    endSession();
     dispatch(loadingStart());
     try {
       const answer = await loginWithPassword(credentials.username, credentials.password);
