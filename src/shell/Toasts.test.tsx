@@ -1,3 +1,4 @@
+import Dialog from '@mui/material/Dialog';
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
 import { notify } from '../core/page/notify';
@@ -30,4 +31,15 @@ test('a notice stays when the user taps elsewhere, and leaves when he closes it'
   expect(screen.getByRole('alert').textContent).toContain('Code trop court');
   fireEvent.click(screen.getByRole('button', { name: 'Fermer' }));
   expect(screen.queryByRole('alert')).toBeNull();
+});
+
+test('a notice over an open dialog is there for screen readers too', () => {
+  render(
+    <>
+      <Toasts />
+      <Dialog open>Photo</Dialog>
+    </>,
+  );
+  act(() => notify('error', 'Photo refusée'));
+  expect(screen.getByRole('alert').textContent).toContain('Photo refusée');
 });
