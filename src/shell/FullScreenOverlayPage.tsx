@@ -5,24 +5,12 @@ import { createPortal } from 'react-dom';
 import { useTranslation } from 'react-i18next';
 import { OverlayContentArea } from '../controls/dialogs/OverlayContentArea';
 import { HomeLogo } from './top-bar/HomeLogo';
+import type { TitleAreaProps } from './top-bar/TitleArea';
 import { TopBar, type TopBarProps } from './top-bar/TopBar';
 
 interface FullScreenOverlayPageProps
-  extends Pick<
-    TopBarProps,
-    | 'title'
-    | 'subtitle'
-    | 'logo'
-    | 'hideBackButton'
-    | 'displayNav'
-    | 'customActionBtns'
-    | 'areasSizes'
-    | 'centerRegionMargin'
-    | 'centerRegionFitContent'
-    | 'titleAlign'
-    | 'subtitleAlign'
-    | 'customTopId'
-  > {
+  extends TitleAreaProps,
+    Pick<TopBarProps, 'hideBackButton' | 'displayNav' | 'customActionBtns' | 'areasSizes' | 'customTopId'> {
   $show: boolean;
   /** The user went back: close the page. */
   setShow: (show: false) => void;
@@ -42,9 +30,6 @@ interface FullScreenOverlayPageProps
   displayPortalInBody?: boolean;
   children?: ReactNode;
 }
-
-/** A row of 44 pixels in its padding, over a thin line. */
-const TOP_BAR_HEIGHT = '65px';
 
 /** A page over the page, for what must not leave the current screen. The screen history knows nothing of it. */
 export function FullScreenOverlayPage(props: FullScreenOverlayPageProps) {
@@ -77,7 +62,7 @@ export function FullScreenOverlayPage(props: FullScreenOverlayPageProps) {
         $greyBg={$greyBg}
         $customPadding={props.$customPadding}
         $overflow={props.customOverflow}
-        $topHeaderHeight={props.topHeaderHeight ?? (hideTopHeader ? '0px' : TOP_BAR_HEIGHT)}
+        $topHeaderHeight={props.topHeaderHeight ?? (hideTopHeader ? '0px' : 'var(--header-height)')}
       >
         {props.children}
       </OverlayContentArea>

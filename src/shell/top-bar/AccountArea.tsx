@@ -1,0 +1,47 @@
+import SettingsIcon from '@mui/icons-material/Settings';
+import IconButton from '@mui/material/IconButton';
+import { type ReactNode, Suspense } from 'react';
+import { useTranslation } from 'react-i18next';
+import { Link } from 'react-router';
+import { lazyComponent } from '../../controls/lazyComponent';
+import { SyncStatusButton } from '../replication/SyncStatusButton';
+import { BarEnd } from './BarEnd';
+
+// The sign-in page has no user yet, and must open fast.
+const AvatarMenu = lazyComponent(async () => (await import('./AvatarMenu')).AvatarMenu);
+
+export interface AccountAreaProps {
+  /** The state of the tablet's own database first. */
+  showSynchronisation?: boolean;
+  customRightArea?: ReactNode;
+  /** The avatar menu in place of the settings link. */
+  settingsAvatar?: boolean;
+  settingsOnClick?: () => unknown;
+  /** Awaited before every navigation that the bar starts; a rejection cancels it. */
+  beforeNavigateNavFnc?: (path?: string) => Promise<unknown>;
+}
+
+/** The way to the user's account. */
+export function AccountArea({ minWidth, ...props }: AccountAreaProps & { minWidth?: string }) {
+  const { t } = useTranslation();
+  return (
+    <BarEnd style={{ minWidth }}>
+      {props.showSynchronisation && <SyncStatusButton />}
+      {props.customRightArea}
+      {props.settingsAvatar ? (
+        <Suspense fallback={<div style={{ width: 44, height: 44 }} />}>
+          <AvatarMenu
+            settingsOnClick={async () => {
+              await props.beforeNavigateNavFnc?.();
+              await props.settingsOnClick?.();
+            }}
+          />
+        </Suspense>
+      ) : (
+        <IconButton component={Link} to="/settings" aria-label={t('settings')} sx={{ width: 44, height: 44 }}>
+          <SettingsIcon sx={{ color: 'var(--primary)' }} />
+        </IconButton>
+      )}
+    </BarEnd>
+  );
+}
