@@ -14,7 +14,7 @@ export const emptyList: ListResult<never> = { resource: [], xTotalCount: 0 };
 const isSame = (first: Identified, second: Identified) => first['id-resource'] === second['id-resource'];
 
 export function withRecordFirst<T>(list: ListResult<T>, record: T): ListResult<T> {
-  return { resource: [record, ...list.resource], xTotalCount: (list.xTotalCount || 0) + 1 };
+  return { ...list, resource: [record, ...list.resource], xTotalCount: (list.xTotalCount || 0) + 1 };
 }
 
 /** Gives the list itself when it does not hold the record; so does `withoutRecord`. */
@@ -27,5 +27,5 @@ export function withoutRecord<T extends Identified>(list: ListResult<T>, record:
   const resource = list.resource.filter((old) => !isSame(old, record));
   if (resource.length === list.resource.length) return list;
   // A list that was saved without its total counts what it shows.
-  return { resource, xTotalCount: Math.max(list.xTotalCount - 1, 0) || resource.length };
+  return { ...list, resource, xTotalCount: Math.max(list.xTotalCount - 1, 0) || resource.length };
 }

@@ -2,10 +2,9 @@ import { styled } from '@mui/material/styles';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ActivityDateFilterChip } from '../../controls/filters/DateFilterChips';
-import type { ActivityDateFilter } from '../../controls/filters/periodPresets';
 import { SelectableChip } from '../../controls/SelectableChip';
 import { periodText } from '../../shell/activityFilter';
-import type { ActivityKind } from './activityKind';
+import type { ActivityFilter, ActivityKind } from './activityKind';
 
 const Bar = styled('div')({
   position: 'sticky',
@@ -30,13 +29,8 @@ const Chips = styled('div')({
   '& > *': { flexShrink: 0 },
 });
 
-interface ActivityFilterBarProps {
+interface ActivityFilterBarProps extends ActivityFilter {
   kind: ActivityKind;
-  period: ActivityDateFilter;
-  setPeriod: (period: ActivityDateFilter) => void;
-  /** The chip chosen; none means all. */
-  group?: string;
-  setGroup: (group: string | undefined) => void;
 }
 
 /** Narrows the full list of one kind. */

@@ -1,17 +1,14 @@
-import Add from '@mui/icons-material/Add';
 import { useState } from 'react';
-import { useTranslation } from 'react-i18next';
-import { FloatingActionButton } from '../../controls/FloatingActionButton';
 import { Pagination } from '../../controls/lists/Pagination';
 import type { Identified } from '../../core/lists/recordLists';
 import { useAppSelector } from '../../core/store/appStore';
 import { activityPage, chosenActivities } from '../../shell/activityFilter';
 import { ActivityFilterBar } from './ActivityFilterBar';
 import { ActivityRecords } from './ActivityRecords';
-import type { ActivityKind, ActivityProps } from './activityKind';
+import { AddActivityButton } from './AddActivityButton';
+import type { ActivityFilter, ActivityKind, ActivityProps } from './activityKind';
 import type { SheetView } from './sheetView';
 import type { ActivityList } from './useActivities';
-import { useActivityCreation } from './useActivityCreation';
 
 type ActivityView = Pick<SheetView, 'period' | 'page' | 'groups' | 'selected'>;
 
@@ -28,33 +25,35 @@ interface ActivityPageProps {
 
 /** All records of one kind: filters, the list page by page, and the way to a new one. */
 export function ActivityPage({ kind, state, screen, retry, view, changeView, topId }: ActivityPageProps) {
-  const { t } = useTranslation();
   const latestCount = useAppSelector((store) => store.user.config.global['number-element-last-activities']);
   const [isEditing, setIsEditing] = useState(false);
-  const creation = useActivityCreation(kind, screen);
-  const { period, groups } = view;
-  const all = state.list?.resource ?? [];
-  const { isInPeriod } = kind;
-  const group = kind.groups?.choices.find(({ text }) => text === groups[kind.name]);
+  const { isInPeriod, groups } = kind;
+  const { period } = view;
+  const filter: ActivityFilter = {
+    period,
+    setPeriod: (period) => changeView({ period, page: 0 }),
+    group: view.groups[kind.name],
+    setGroup: (group) => changeView({ groups: { ...view.groups, [kind.name]: group }, page: 0 }),
+  };
+  const all = screen.list.resource;
+  const group = groups?.choices.find(({ text }) => text === filter.group);
   const shown = isInPeriod
     ? activityPage(chosenActivities(all, { period, isInPeriod, group, latestCount }), view.page)
     : { records: all, page: 0, pageCount: 1 };
 
   return (
     <>
-      {isInPeriod && (
-        <ActivityFilterBar
-          kind={kind}
-          period={period}
-          setPeriod={(period) => changeView({ period, page: 0 })}
-          group={group?.text}
-          setGroup={(text) => changeView({ groups: { ...groups, [kind.name]: text }, page: 0 })}
-        />
-      )}
+      {isInPeriod && <ActivityFilterBar kind={kind} {...filter} />}
       <div style={{ padding: kind.Page ? 0 : '0.5rem', borderRadius: 5, background: '#fff' }}>
         <ActivityRecords kind={kind} state={state} retry={retry} count={shown.records.length}>
           {kind.Page ? (
-            <kind.Page {...screen} records={shown.records} selected={view.selected} setIsEditing={setIsEditing} />
+            <kind.Page
+              {...screen}
+              {...filter}
+              records={shown.records}
+              selected={view.selected}
+              setIsEditing={setIsEditing}
+            />
           ) : (
             <kind.Cards {...screen} records={shown.records} />
           )}
@@ -67,15 +66,7 @@ export function ActivityPage({ kind, state, screen, retry, view, changeView, top
         scrollToTopCustomId={topId}
         paginationHeight="6rem"
       />
-      {creation && !isEditing && (
-        <FloatingActionButton
-          icon={<Add />}
-          label={t(creation.text)}
-          disabled={!creation.isAllowed}
-          onClick={creation.start}
-        />
-      )}
-      {creation?.dialog}
+      {kind.creation && !isEditing && <AddActivityButton creation={kind.creation} screen={screen} isFloating />}
     </>
   );
 }

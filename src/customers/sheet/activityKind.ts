@@ -32,8 +32,8 @@ export interface ActivityHost {
   slfUid?: number;
   /** On a visit's screen they end with the visit. */
   rights: CustomerRights;
-  /** The visit, on its screen: pictures are then its own. */
-  visitId?: string;
+  /** The visit, on its screen: pictures are then its own, and so are the questionnaires of its day. */
+  visit?: { 'id-resource': string; 'cll-date': string };
 }
 
 /** The records, and what failed when only a part of them could be read. */
@@ -42,6 +42,8 @@ export type ActivityAnswer<T> = ListResult<T> & { failure?: Error };
 /** What the screen lends to the cards, the page and the creation of a kind. */
 export interface ActivityProps<T> {
   host: ActivityHost;
+  /** All that `read` answered, or an empty list. */
+  list: ListResult<T>;
   /** Changes the list on display. Lists that earlier screens saved are the feature's own to change. */
   changeList: (change: (list: ListResult<T>) => ListResult<T>) => void;
   /** Shows a record on the kind's full page; there, it also takes back what was chosen. */
@@ -55,7 +57,16 @@ export interface ActivityCardsProps<T> extends ActivityProps<T> {
   displayCount?: number;
 }
 
-export interface ActivityPageProps<T> extends ActivityCardsProps<T> {
+/** What narrows a full page. It is found again with the screen, and given up for another kind. */
+export interface ActivityFilter {
+  period: ActivityDateFilter;
+  setPeriod: (period: ActivityDateFilter) => void;
+  /** The chip chosen, or what a `Page` narrows its records by; none means all. */
+  group?: string;
+  setGroup: (group: string | undefined) => void;
+}
+
+export interface ActivityPageProps<T> extends ActivityCardsProps<T>, ActivityFilter {
   selected?: T;
   /** While something is edited, the button that adds a record is away. */
   setIsEditing: (isEditing: boolean) => void;
@@ -69,14 +80,23 @@ interface CreationAtOnce<T> extends ActivityProps<T> {
   navigate: (path: string) => unknown;
 }
 
-/** How a record is added: in a dialog, or at once. */
-type ActivityCreation<T> = {
-  /** Key of what its buttons say. */
-  text: string;
-  isAllowed(host: ActivityHost): boolean;
+export interface ActivityButtonProps<T> extends ActivityProps<T> {
+  isAllowed: boolean;
+  /** Over the full page, in place of under the section of an overview. */
+  isFloating: boolean;
+}
+
+/** How a record is added: in a dialog, at once, or by buttons of the kind's own, as the camera needs them. */
+export type ActivityCreation<T> = {
+  isAllowed(host: ActivityHost, list: ListResult<T>): boolean;
 } & (
-  | { Dialog: ComponentType<ActivityCreationProps<T>>; create?: undefined }
-  | { create(screen: CreationAtOnce<T>): Promise<unknown>; Dialog?: undefined }
+  | {
+      /** Key of what its buttons say. */
+      text: string;
+      Dialog: ComponentType<ActivityCreationProps<T>>;
+    }
+  | { text: string; create(screen: CreationAtOnce<T>): Promise<unknown> }
+  | { Button: ComponentType<ActivityButtonProps<T>> }
 );
 
 /**
@@ -96,6 +116,7 @@ export interface ActivityKind<T extends Identified = Identified> {
 
   /** The list's name in the screen's history entry. */
   listName: ListName;
+  /** What it answers besides the records, such as the types of store check on offer, stays with the list. */
   read(host: ActivityHost): Promise<ActivityAnswer<T>>;
   /** With the screen, once the customer is known, or with the screen and again at every return to it. */
   readWhen: 'first-display' | 'customer-known' | 'every-return';

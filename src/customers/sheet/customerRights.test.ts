@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { defaultAppConfig as config } from '../../core/config/defaultAppConfig';
 import type { CustomerRecord } from '../../core/records/customer';
 import { type CustomerRights, customerRights } from './customerRights';
 
@@ -30,11 +31,16 @@ test.each([
   ['the server refuses pictures', { ...customer, '@can-media': 'false' }, 4, /^contact/],
   ['he has not been read', undefined, 4, ''],
 ])('what may be added at a customer when %s', (_, shown, shelf, expected) => {
-  const rights = granted(customerRights(shown, shelf, user));
+  const rights = granted(customerRights({ customer: shown, slfUid: shelf, user, config }));
   if (typeof expected === 'string') expect(rights).toBe(expected);
   else expect(rights).toMatch(expected);
 });
 
+test('no order is added where the installation takes none', () => {
+  const order = { ...config.order, orderActionsBlocked: true };
+  expect(granted(customerRights({ customer, slfUid: 4, user, config: { ...config, order } }))).not.toContain('order');
+});
+
 test('nothing is added to a visit that is over', () => {
-  expect(granted(customerRights(customer, 4, user, false))).toBe('');
+  expect(granted(customerRights({ customer, slfUid: 4, user, config, isOpen: false }))).toBe('');
 });

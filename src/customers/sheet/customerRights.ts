@@ -1,3 +1,4 @@
+import type { AppConfig } from '../../core/config/defaultAppConfig';
 import type { CustomerRecord, CustomerShelfRecord } from '../../core/records/customer';
 import type { UserRecord } from '../../core/records/user';
 import { childrenByRel } from '../../core/server/envelope';
@@ -18,16 +19,18 @@ export interface CustomerRights {
 /** Orders blocked; orders and deliveries blocked. */
 const blockedOrderStates = [1, 3];
 
-/**
- * Nothing is allowed before the customer is known, and on a visit nothing once it is over.
- * @param isOpen whether the visit is, on a visit's screen
- */
-export function customerRights(
-  customer: CustomerRecord | undefined,
-  slfUid: number | undefined,
-  user: UserRecord | null,
-  isOpen = true,
-): CustomerRights {
+interface Circumstances {
+  /** Nothing is allowed before he is known. */
+  customer?: CustomerRecord;
+  /** The selected shelf. */
+  slfUid?: number;
+  user: UserRecord | null;
+  config: AppConfig;
+  /** On a visit's screen: nothing is allowed once the visit is over. */
+  isOpen?: boolean;
+}
+
+export function customerRights({ customer, slfUid, user, config, isOpen = true }: Circumstances): CustomerRights {
   const can = (action: 'call' | 'collect' | 'contact' | 'media' | 'order' | 'plano') =>
     isOpen && customer?.[`@can-${action}`] === 'true';
   const isOnShelf = slfUid !== undefined && (customer?.['mtl-cmr-shelf'] ?? []).includes(slfUid);
@@ -36,7 +39,7 @@ export function customerRights(
     media: can('media'),
     contact: can('contact') && isOnShelf,
     visit: can('call') && isOnShelf,
-    order: can('order') && !blockedOrderStates.includes(orderState),
+    order: can('order') && !config.order.orderActionsBlocked && !blockedOrderStates.includes(orderState),
     collection: can('collect'),
     litigation: isOpen && Boolean(user?.['@can-litigation']) && isOnShelf,
     planogram: can('plano'),

@@ -1,6 +1,7 @@
 import { act, cleanup, renderHook } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { defaultAppConfig } from '../../core/config/defaultAppConfig';
 import type { Identified, ListResult } from '../../core/lists/recordLists';
 import { withoutRecord } from '../../core/lists/recordLists';
 import { appStore } from '../../core/store/appStore';
@@ -17,7 +18,7 @@ afterEach(cleanup);
 
 const host = (known: Partial<ActivityHost>): ActivityHost => ({
   cmrUid: '7',
-  rights: customerRights(undefined, undefined, null),
+  rights: customerRights({ user: null, config: defaultAppConfig }),
   ...known,
 });
 const records = (...ids: string[]): ListResult<Identified> => ({

@@ -1,7 +1,7 @@
 import { useMemo, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { fetchCustomer } from '../../core/customers/customers';
-import type { Identified, ListResult } from '../../core/lists/recordLists';
+import { emptyList, type Identified, type ListResult } from '../../core/lists/recordLists';
 import type { CustomerRecord } from '../../core/records/customer';
 import { useAppSelector } from '../../core/store/appStore';
 import type { HistoryEntry } from '../../core/store/historySlice';
@@ -18,13 +18,13 @@ export type CustomerSheet = ReturnType<typeof useCustomerSheet>;
 export function useCustomerSheet(cmrUid: string) {
   const { t } = useTranslation();
   const slfUid = useAppSelector((state) => state.user.selectedShelf['slf-uid']);
-  const user = useAppSelector((state) => state.user.user);
+  const { user, config } = useAppSelector((state) => state.user);
   const [customer, setCustomer] = useState<CustomerRecord>();
   const [view, setView] = useState(startView);
   const privateBags = usePrivateBags();
   const host: ActivityHost = useMemo(
-    () => ({ cmrUid, customer, slfUid, rights: customerRights(customer, slfUid, user) }),
-    [cmrUid, customer, slfUid, user],
+    () => ({ cmrUid, customer, slfUid, rights: customerRights({ customer, slfUid, user, config }) }),
+    [cmrUid, customer, slfUid, user, config],
   );
   const activities = useActivities(host);
   const { kinds, saved } = activities;
@@ -52,6 +52,7 @@ export function useCustomerSheet(cmrUid: string) {
     /** What cards and creation of a kind get from the sheet. */
     screenOf: (kind: ActivityKind): ActivityProps<Identified> => ({
       host,
+      list: activities.listOf(kind).list ?? emptyList,
       changeList: (change) => activities.change(kind, change),
       select: (selected) => {
         openTab(tabOfKind(kind));
