@@ -27,7 +27,10 @@ export function useCanvasView({ scrollResponsiveWidthRatio, scrollStep }: Scroll
   // biome-ignore lint/correctness/useExhaustiveDependencies: the side box has its width once these are there
   useLayoutEffect(() => {
     const sideBox = document.getElementById('leftSideBox');
-    if (sideBox) setCoveredWidth(sideBox.offsetWidth);
+    if (!sideBox) return;
+    // On a phone it lies across the top: nothing has to be moved out from under it.
+    const isBeside = sideBox.offsetHeight === sideBox.offsetParent?.clientHeight;
+    setCoveredWidth(isBeside ? sideBox.offsetWidth : 0);
   }, [box, padded]);
 
   useEffect(() => {
