@@ -12,7 +12,10 @@ const listOf = (position: number) => {
 
 beforeEach(() => {
   appStore.dispatch(resetBreadcrumbs());
-  const lists = [{ resource: [note('1', '2026-03-14'), note('2', '2026-03-01')], xTotalCount: 40 }, undefined];
+  const lists = [
+    { resource: [note('1', '2026-03-14'), note('2', '2026-03-01')], xTotalCount: 40, types: [5] },
+    undefined,
+  ];
   for (const noteList of [...lists, { resource: [note('1')], xTotalCount: 1 }, { resource: [] }]) {
     appStore.dispatch(addBreadcrumbs({ title: 'Notes', page: 3, ...(noteList && { noteList }) }));
   }
@@ -25,7 +28,7 @@ test('a new record shows first on every earlier screen that lists its kind', () 
     ['9 1', 2],
     ['9', 1],
   ]);
-  expect(saved()[0]?.page).toBe(3);
+  expect(saved()[0]).toMatchObject({ page: 3, noteList: { types: [5] } });
   expect(saved()[1]).toEqual({ title: 'Notes', page: 3 });
 });
 

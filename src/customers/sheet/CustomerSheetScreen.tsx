@@ -3,6 +3,7 @@ import { useParams } from 'react-router';
 import { Screen } from '../../shell/screen/Screen';
 import { ActivityTabPage } from './ActivityTabPage';
 import { ChainLogo } from './ChainLogo';
+import { CustomerDataDrawer } from './CustomerDataDrawer';
 import { CustomerPage } from './CustomerPage';
 import { SheetMenu } from './SheetMenu';
 import { SheetOverview } from './SheetOverview';
@@ -39,6 +40,7 @@ export function CustomerSheetScreen() {
       breadcrumbsState={sheet.entry}
       restoreFromBreadcrumb={sheet.restore}
     >
+      <CustomerDataDrawer activeTab={isOverview ? SheetTab.Overview : view.tab} setTabValue={sheet.openTab} />
       {isOverview ? <SheetOverview sheet={sheet} /> : <ShownPage key={view.tab} sheet={sheet} />}
     </Screen>
   );

@@ -7,7 +7,7 @@ import type { CustomerRecord } from '../../core/records/customer';
 import { useAppSelector } from '../../core/store/appStore';
 import { useScrollPosition } from '../../shell/screen/useScrollPosition';
 import { ActivitySection } from './ActivitySection';
-import { CustomerDataDrawer } from './CustomerDataDrawer';
+import { RailPlace } from './CustomerDataDrawer';
 import { CustomerSection } from './CustomerSection';
 import { OverviewSection } from './OverviewSection';
 import { CustomerPerfectStoreScores } from './perfect-store/DavelmoreScoreTiles';
@@ -24,7 +24,7 @@ export function SheetOverview({ sheet }: { sheet: CustomerSheet }) {
   const activities = inSheetOrder(kinds.map((kind) => ({ kind, tab: tabOfKind(kind) })));
   return (
     <div style={{ display: 'flex' }}>
-      <CustomerDataDrawer activeTab={view.tab} setTabValue={openTab} />
+      <RailPlace />
       <div style={{ flex: 1, minWidth: 0, padding: '0 0.5rem' }}>
         {customer ? <AboutCustomer customer={customer} openTab={openTab} /> : <MissingCustomer load={sheet.load} />}
         {activities.map(({ kind, tab }) => (

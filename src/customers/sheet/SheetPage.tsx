@@ -2,7 +2,7 @@ import { type CSSProperties, type ReactNode, useRef } from 'react';
 import { kindSquare } from '../../controls/pictures/RecordKindIcon';
 import { FullScreenOverlayPage } from '../../shell/FullScreenOverlayPage';
 import { useScrollPosition } from '../../shell/screen/useScrollPosition';
-import { CustomerDataDrawer } from './CustomerDataDrawer';
+import { RailPlace } from './CustomerDataDrawer';
 import { SheetTab } from './sheetTabs';
 import type { CustomerSheet } from './useCustomerSheet';
 
@@ -44,7 +44,7 @@ export function SheetPage({ sheet, buttons, style, children, ...bar }: SheetPage
       $greyBg
     >
       <div style={{ display: 'flex' }}>
-        <CustomerDataDrawer activeTab={view.tab} setTabValue={openTab} />
+        <RailPlace />
         <div style={{ flex: 1, minWidth: 0, padding: '0.5rem 1rem 5rem', ...style }}>
           <div id={sheetPageTopId} />
           {children}
