@@ -1,5 +1,6 @@
 import ArrowBackIcon from '@mui/icons-material/ArrowBackIosNew';
 import ButtonBase from '@mui/material/ButtonBase';
+import FocusTrap from '@mui/material/Unstable_TrapFocus';
 import type { CSSProperties, ReactNode, Ref } from 'react';
 import { createPortal } from 'react-dom';
 import { useTranslation } from 'react-i18next';
@@ -38,35 +39,40 @@ export function FullScreenOverlayPage(props: FullScreenOverlayPageProps) {
 
   const leftArea = displayNav ? <HomeLogo /> : <CloseButton {...props} />;
   const page = (
-    <div
-      style={{
-        position: 'fixed',
-        inset: 0,
-        zIndex: zIndex ?? 11,
-        backgroundColor: $greyBg ? 'var(--background-color)' : '#fff',
-        ...props.style,
-      }}
-    >
-      {!hideTopHeader && (
-        <TopBar
-          {...props}
-          hideSettings
-          customLeftArea={hideBackButton ? <span /> : leftArea}
-          customZindex={12}
-          advancedResearchZIndex={zIndex === undefined ? undefined : zIndex + 1}
-          $customPadding={displayNav ? '0 1.25rem' : undefined}
-        />
-      )}
-      <OverlayContentArea
-        ref={props.containerRef}
-        $greyBg={$greyBg}
-        $customPadding={props.$customPadding}
-        $overflow={props.customOverflow}
-        $topHeaderHeight={props.topHeaderHeight ?? (hideTopHeader ? '0px' : 'var(--header-height)')}
+    // The keyboard goes on in the page, and afterwards where it came from; menus of the page lie outside of it.
+    <FocusTrap open disableEnforceFocus>
+      <div
+        tabIndex={-1}
+        style={{
+          outline: 'none',
+          position: 'fixed',
+          inset: 0,
+          zIndex: zIndex ?? 11,
+          backgroundColor: $greyBg ? 'var(--background-color)' : '#fff',
+          ...props.style,
+        }}
       >
-        {props.children}
-      </OverlayContentArea>
-    </div>
+        {!hideTopHeader && (
+          <TopBar
+            {...props}
+            hideSettings
+            customLeftArea={hideBackButton ? <span /> : leftArea}
+            customZindex={12}
+            advancedResearchZIndex={zIndex === undefined ? undefined : zIndex + 1}
+            $customPadding={displayNav ? '0 1.25rem' : undefined}
+          />
+        )}
+        <OverlayContentArea
+          ref={props.containerRef}
+          $greyBg={$greyBg}
+          $customPadding={props.$customPadding}
+          $overflow={props.customOverflow}
+          $topHeaderHeight={props.topHeaderHeight ?? (hideTopHeader ? '0px' : 'var(--header-height)')}
+        >
+          {props.children}
+        </OverlayContentArea>
+      </div>
+    </FocusTrap>
   );
 
   if (!props.displayInPortal) return page;

@@ -35,14 +35,12 @@ export interface ActionAreaProps {
 export function ActionArea({ minWidth, ...props }: ActionAreaProps & { minWidth?: string }) {
   const { showAdvancedResearch, advancedSearchTitle = '', advancedSearchFormElements = [] } = props;
   const [anchor, setAnchor] = useState<HTMLElement | null>(null);
-  // Nothing at the right: the title moves to the middle.
-  const hasButtons = Boolean(props.customActionBtns || showAdvancedResearch);
   const filledFilters = advancedSearchFormElements.filter((field) => field && field.value !== undefined).length;
 
   return (
     <>
       <BarEnd
-        style={{ width: hasButtons ? '30%' : undefined, minWidth }}
+        style={{ minWidth }}
         onClick={(event) => showAdvancedResearch && setAnchor(anchor ? null : event.currentTarget)}
       >
         {props.showSynchronisation && <SyncStatusButton />}

@@ -54,7 +54,7 @@ export function TopBar(props: TopBarProps) {
         borderBottom: $isLogin ? 'none' : '1px solid var(--divider)',
       }}
     >
-      <Box sx={{ display: 'flex', flexGrow: props.customLeftArea && displayNav ? 0 : 1, minWidth: leftWidth }}>
+      <Box sx={{ display: 'flex', flex: props.customLeftArea && displayNav ? 'none' : '1 1 0', minWidth: leftWidth }}>
         {props.customLeftArea ??
           (!props.hideBackButton && <BackButton customId={props.customId} noText={props.noBackButtonText} />)}
       </Box>
