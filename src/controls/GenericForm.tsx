@@ -1,7 +1,7 @@
 import { zodResolver } from '@hookform/resolvers/zod';
 import { styled } from '@mui/material/styles';
 import Typography from '@mui/material/Typography';
-import type { FormEvent, ReactNode } from 'react';
+import { type FormEvent, type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { useTranslation } from 'react-i18next';
 import { looseObject, type ZodMiniType } from 'zod/mini';
@@ -17,6 +17,10 @@ interface GenericFormProps {
   validationObj?: Record<string, ZodMiniType>;
   /** Receives the filled fields only: days as 2024-05-03, times as 09:05:00. */
   onSubmitHandler: (record: FormValues) => unknown;
+  /** What `onTyped` was told when the user last left the form: it starts as he left it. */
+  draft?: FormValues;
+  /** Told all values after each change. */
+  onTyped?: (values: FormValues) => void;
   title?: string;
   btnPosition?: 'top' | 'bottom';
   submitText?: ReactNode;
@@ -53,15 +57,30 @@ const FormButtonRow = styled('div')({
 
 const textOr = (text: ReactNode, otherwise: string) => (typeof text === 'string' ? text : otherwise);
 
-function useFormState({ elements, validationObj, validateOnChange, validateOnBlur }: GenericFormProps) {
+function useFormState({ elements, validationObj, validateOnChange, validateOnBlur, ...props }: GenericFormProps) {
+  const [draft] = useState(props.draft);
   const both = validateOnChange && validateOnBlur;
   const mode = both ? 'all' : validateOnChange ? 'onChange' : validateOnBlur ? 'onBlur' : 'onSubmit';
-  return useForm<FormValues>({
-    values: startingValues(elements),
+  const form = useForm<FormValues>({
+    values: { ...startingValues(elements), ...draft },
     resolver: validationObj && zodResolver(looseObject(validationObj), undefined, { raw: true }),
     mode,
     reValidateMode: mode === 'all' ? 'onChange' : mode,
   });
+
+  const { subscribe } = form;
+  const tell = useEffectEvent((values: FormValues) => props.onTyped?.(values));
+  useEffect(
+    () =>
+      subscribe({
+        formState: { values: true },
+        callback: ({ type, values }) => {
+          if (type === 'change') tell(values);
+        },
+      }),
+    [subscribe],
+  );
+  return form;
 }
 
 /** A whole form from the descriptions of its fields. */

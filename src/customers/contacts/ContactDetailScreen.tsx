@@ -7,6 +7,7 @@ import { ResourceKind } from '../../controls/pictures/recordKinds';
 import type { ListResult } from '../../core/lists/recordLists';
 import { runWithOverlay } from '../../core/page/overlay';
 import { useAppSelector } from '../../core/store/appStore';
+import { hasDraft } from '../../core/store/drafts';
 import { Screen } from '../../shell/screen/Screen';
 import { useGoBack } from '../../shell/screen/useGoBack';
 import { CustomerCard } from '../cards/CustomerCard';
@@ -16,6 +17,7 @@ import { contactName } from './contactNames';
 import type { ContactRecord } from './contactRecord';
 import { fetchContact } from './contactRequests';
 import { ContactActionsMenu } from './editing/ContactActionsMenu';
+import { contactDraft } from './editing/useContactEdit';
 
 /** For the title of the screens that show one contact. */
 export const contactsLogo = (
@@ -32,7 +34,7 @@ export function ContactDetailScreen() {
   const sort = useAppSelector((state) => state.user.config.contact.sort);
   const goBack = useGoBack();
   const [contact, setContact] = useState<ContactRecord>();
-  const [isEditing, setIsEditing] = useState(false);
+  const [isEditing, setIsEditing] = useState(() => hasDraft(contactDraft(contactId)));
   const entry = useMemo(
     () => ({ title: t('contact'), contactList: { resource: contact ? [contact] : [], xTotalCount: contact ? 1 : 0 } }),
     [contact, t],

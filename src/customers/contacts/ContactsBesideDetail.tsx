@@ -3,11 +3,13 @@ import { type ReactNode, type Ref, useEffect, useEffectEvent, useMemo, useState 
 import { useIsTablet } from '../../controls/breakpoints';
 import { type ListResult, withoutRecord, withRecordReplaced } from '../../core/lists/recordLists';
 import { useAppSelector } from '../../core/store/appStore';
+import { hasDraft } from '../../core/store/drafts';
 import { ContactCardGrid } from './ContactCardGrid';
 import { ContactDetailPanel } from './ContactDetailPanel';
 import { removeContactFromBreadcrumbs, updateContactInBreadcrumbs } from './contactHistory';
 import { sortContacts } from './contactNames';
 import type { ContactRecord } from './contactRecord';
+import { contactDraft } from './editing/useContactEdit';
 
 export type ContactListChange = (list: ListResult<ContactRecord>) => ListResult<ContactRecord>;
 
@@ -56,19 +58,17 @@ export function ContactsBesideDetail(props: ContactsBesideDetailProps & Surround
   const sort = useAppSelector((state) => state.user.config.contact.sort);
   const sorted = useMemo(() => sortContacts(contactList, sort), [contactList, sort]);
   const shown = sorted.find((contact) => contact['id-resource'] === selectedContact?.['id-resource']) ?? sorted[0];
-  const [editedId, setEditedId] = useState<string>();
-  const isEditing = editedId !== undefined && editedId === shown?.['id-resource'];
+  const shownId = shown?.['id-resource'];
+  const [edit, setEdit] = useState({ id: shownId, isEditing: hasDraft(contactDraft(shownId)) });
+  // Who was left half-changed for another contact comes back as he was left.
+  if (edit.id !== shownId) setEdit({ id: shownId, isEditing: hasDraft(contactDraft(shownId)) });
+  const { isEditing } = edit;
 
   const tell = useEffectEvent((isEditing: boolean) => setIsEdit?.(isEditing));
   useEffect(() => {
     tell(isEditing);
     return () => tell(false);
   }, [isEditing]);
-
-  const select = (contact: ContactRecord) => {
-    if (contact['id-resource'] !== editedId) setEditedId(undefined);
-    setSelectedContact(contact);
-  };
 
   return (
     <Halves>
@@ -81,7 +81,7 @@ export function ContactsBesideDetail(props: ContactsBesideDetailProps & Surround
             loading={loading}
             forceOnePerLine
             forceSmallSize={isTablet}
-            setSelectedContact={isTablet ? select : undefined}
+            setSelectedContact={isTablet ? setSelectedContact : undefined}
             selectedContact={isTablet ? shown : undefined}
             hideCustomers={props.hideCustomers}
           />
@@ -90,11 +90,11 @@ export function ContactsBesideDetail(props: ContactsBesideDetailProps & Surround
       </ListHalf>
       {isTablet && (
         <DetailHalf style={{ height }}>
-          {shown?.['id-resource'] && (
+          {shownId && (
             <ContactDetailPanel
               selectedContact={shown}
               isEditing={isEditing}
-              setIsEditing={(isEditing) => setEditedId(isEditing ? shown['id-resource'] : undefined)}
+              setIsEditing={(isEditing) => setEdit({ id: shownId, isEditing })}
               updateBreadcrumbAfterContactUpdate={(contact) => {
                 updateContactInBreadcrumbs(contact);
                 setContactList((list) => withRecordReplaced(list, contact));

@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next';
 import { AppButton } from '../../controls/AppButton';
-import { ContactEditActionBar } from '../contacts/editing/ContactEditActionBar';
+import { EditActionBar } from '../../controls/EditActionBar';
 import { DetailSections } from './DetailSections';
 import { DistributionChannels } from './DistributionChannels';
 import { type DetailForm, detailForms } from './detailForms';
@@ -23,14 +23,14 @@ function DetailsPanel({ form, ...props }: PanelProps & { form: DetailForm }) {
 function EditBar({ cancel, save, wrong }: Pick<ReturnType<typeof useDetailsEdit>, 'cancel' | 'save' | 'wrong'>) {
   const { t } = useTranslation();
   return (
-    <ContactEditActionBar style={{ justifyContent: 'flex-end' }}>
+    <EditActionBar style={{ justifyContent: 'flex-end' }}>
       <AppButton variant="outlined" onClick={cancel}>
         {t('cancel')}
       </AppButton>
       <AppButton disabled={wrong.length > 0} onClick={save}>
         {t('save-2')}
       </AppButton>
-    </ContactEditActionBar>
+    </EditActionBar>
   );
 }
 

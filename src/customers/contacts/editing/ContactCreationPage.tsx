@@ -6,8 +6,7 @@ import { useAppSelector } from '../../../core/store/appStore';
 import { Screen } from '../../../shell/screen/Screen';
 import { useGoBack } from '../../../shell/screen/useGoBack';
 import { contactsLogo } from '../ContactDetailScreen';
-import { ContactCreationForm, CreationButtons } from './ContactCreationForm';
-import { BarRoom, ContactEditActionBar } from './ContactEditActionBar';
+import { ContactCreationForm } from './ContactCreationForm';
 
 /** Makes a contact on a screen of its own, and goes back to his customer's. */
 export function ContactCreationPage() {
@@ -28,25 +27,10 @@ export function ContactCreationPage() {
       hideSettings
       style={{ paddingTop: '1rem' }}
     >
-      <ContactCreationForm
-        title={t('information')}
-        cmrUid={cmrUid}
-        onCreated={goBack}
-        buttons={<ContactCreationButtons cancel={goBack} />}
-      />
+      <ContactCreationForm title={t('information')} cmrUid={cmrUid} onCreated={goBack} cancel={goBack} fixedActions />
     </Screen>
   );
 }
-
-/** The bar at the bottom of the page. */
-const ContactCreationButtons = ({ cancel }: { cancel: () => void }) => (
-  <>
-    <BarRoom />
-    <ContactEditActionBar>
-      <CreationButtons cancel={cancel} />
-    </ContactEditActionBar>
-  </>
-);
 
 /** Name and code of the customer whose sheet led here, when he is on the selected shelf. */
 function useOpeningCustomer(): string {

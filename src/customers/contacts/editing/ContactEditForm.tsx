@@ -1,10 +1,9 @@
-import { styled } from '@mui/material/styles';
 import { useTranslation } from 'react-i18next';
 import { AppButton } from '../../../controls/AppButton';
 import { FormInput } from '../../../controls/FormInput';
 import type { FieldValue, InputType } from '../../../controls/inputs/formInputProps';
 import type { ContactRecord } from '../contactRecord';
-import { BarRoom, ContactEditActionBar } from './ContactEditActionBar';
+import { ContactFormActions } from './ContactFormActions';
 import { useContactEdit } from './useContactEdit';
 import { useContactFields } from './useContactFields';
 
@@ -17,20 +16,11 @@ interface ContactEditFormProps {
   fixedActions?: boolean;
 }
 
-const Actions = styled('div')({
-  display: 'flex',
-  flexWrap: 'wrap',
-  justifyContent: 'space-between',
-  gap: '0.5rem',
-  margin: '1rem 0',
-});
-
 /** Changes a contact. What was typed stays until the server has taken it. */
 export function ContactEditForm({ contact, cancel, onSaved, fixedActions }: ContactEditFormProps) {
   const { t } = useTranslation();
-  const { edited, errors, check, save, change } = useContactEdit(contact, onSaved);
+  const { edited, errors, check, save, change, forget } = useContactEdit(contact, onSaved);
   const fields = useContactFields(edited);
-  const Bar = fixedActions ? ContactEditActionBar : Actions;
 
   return (
     <form
@@ -57,15 +47,20 @@ export function ContactEditForm({ contact, cancel, onSaved, fixedActions }: Cont
           />
         );
       })}
-      <Bar>
-        <AppButton variant="outlined" onClick={cancel}>
+      <ContactFormActions fixed={fixedActions}>
+        <AppButton
+          variant="outlined"
+          onClick={() => {
+            forget();
+            cancel();
+          }}
+        >
           {t('cancel')}
         </AppButton>
         <AppButton type="submit" disabled={Object.keys(errors).length > 0}>
           {t('save')}
         </AppButton>
-      </Bar>
-      {fixedActions && <BarRoom />}
+      </ContactFormActions>
     </form>
   );
 }

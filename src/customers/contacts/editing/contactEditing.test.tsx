@@ -7,7 +7,8 @@ import { appStore } from '../../../core/store/appStore';
 import { setSelectedShelf } from '../../../core/store/userSlice';
 import '../../../core/translator';
 import { renderInApp } from '../../../shell/renderInApp';
-import { ContactCreationForm, CreationButtons } from './ContactCreationForm';
+import { ContactCreationForm } from './ContactCreationForm';
+import { ContactCreationModal } from './ContactCreationModal';
 import { removeContact } from './removeContact';
 import { useContactEdit } from './useContactEdit';
 
@@ -57,7 +58,7 @@ test('a refused contact stays as typed, and what is cleared then stays cleared',
   const answers = [refusal(400), record({ 'id-resource': '1,9' })];
   const requests = answerRequests({ 'contact?': () => answers.shift() ?? refusal(500), enum: list() });
   const created = vi.fn();
-  renderInApp(<ContactCreationForm cmrUid="7" onCreated={created} buttons={<CreationButtons cancel={vi.fn()} />} />);
+  renderInApp(<ContactCreationForm cmrUid="7" onCreated={created} cancel={vi.fn()} />);
   const type = (label: RegExp, value: string) => fireEvent.change(screen.getByLabelText(label), { target: { value } });
   const create = screen.getByRole('button', { name: 'Créer le contact' }) as HTMLButtonElement;
   type(/^Nom/, 'Faure');
@@ -76,6 +77,35 @@ test('a refused contact stays as typed, and what is cleared then stays cleared',
     'birth-date': '',
     'cmr-shelf': { 'slf-uid': '4', 'cmr-uid': '7' },
   });
+});
+
+test('a half-typed contact stays until "cancel", whichever way the user leaves', () => {
+  answerRequests({ enum: list() });
+  const close = vi.fn();
+  const openDialog = () =>
+    renderInApp(
+      <ContactCreationModal
+        cmr_uid="8"
+        addContactModal
+        setAddContactModal={close}
+        setContacts={vi.fn()}
+        setSelectedContact={vi.fn()}
+      />,
+    );
+  const name = () => screen.getByLabelText<HTMLInputElement>(/^Nom/);
+  const { unmount } = openDialog();
+  fireEvent.change(name(), { target: { value: 'Faure' } });
+  fireEvent.keyDown(name(), { key: 'Escape' });
+  expect(close).not.toHaveBeenCalled();
+
+  unmount();
+  openDialog();
+  expect(name().value).toBe('Faure');
+  fireEvent.click(screen.getByRole('button', { name: 'Annuler' }));
+  expect(close).toHaveBeenCalledWith(false);
+  cleanup();
+  openDialog();
+  expect(name().value).toBe('');
 });
 
 test.each([

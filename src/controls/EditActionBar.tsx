@@ -1,7 +1,7 @@
 import { styled } from '@mui/material/styles';
 
 /** The buttons of a form that fills the screen: always in reach of the thumb. */
-export const ContactEditActionBar = styled('div')({
+export const EditActionBar = styled('div')({
   position: 'fixed',
   inset: 'auto 0 0',
   zIndex: 12,
