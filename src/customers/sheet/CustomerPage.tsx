@@ -30,7 +30,7 @@ export function CustomerPage({ sheet, customer }: { sheet: CustomerSheet; custom
           subtitle={joined(name, code)}
           logo={<RecordKindIcon kind={ResourceKind.PerfectStore} style={titleIcon} />}
         >
-          <PerfectStoreDetailPanel customer={customer} />
+          <PerfectStoreDetailPanel scores={sheet.scores} />
         </SheetPage>
       );
     case SheetTab.Review:

@@ -26,7 +26,7 @@ export function SheetOverview({ sheet }: { sheet: CustomerSheet }) {
     <div style={{ display: 'flex' }}>
       <RailPlace />
       <div style={{ flex: 1, minWidth: 0, padding: '0 0.5rem' }}>
-        {customer ? <AboutCustomer customer={customer} openTab={openTab} /> : <MissingCustomer load={sheet.load} />}
+        {customer ? <AboutCustomer sheet={sheet} customer={customer} /> : <MissingCustomer load={sheet.load} />}
         {activities.map(({ kind, tab }) => (
           <ActivitySection
             key={kind.name}
@@ -42,7 +42,8 @@ export function SheetOverview({ sheet }: { sheet: CustomerSheet }) {
   );
 }
 
-function AboutCustomer({ customer, openTab }: { customer: CustomerRecord; openTab: (tab: SheetTab) => void }) {
+function AboutCustomer({ sheet, customer }: { sheet: CustomerSheet; customer: CustomerRecord }) {
+  const { openTab, scores } = sheet;
   const config = useAppSelector((state) => state.user.config);
   const isDavelmore = useIsDavelmoreClient();
   const hasDetails = Boolean(customer.prospect || config.customer.customerDetailForm);
@@ -65,9 +66,9 @@ function AboutCustomer({ customer, openTab }: { customer: CustomerRecord; openTa
           showAll={isDavelmore ? undefined : showScores}
         >
           {isDavelmore ? (
-            <CustomerPerfectStoreScores customer={customer} addBorder />
+            <CustomerPerfectStoreScores scores={scores} addBorder />
           ) : (
-            <PerfectStoreSummary customer={customer} showAll={showScores} addBorder />
+            <PerfectStoreSummary scores={scores} showAll={showScores} addBorder />
           )}
         </OverviewSection>
       )}

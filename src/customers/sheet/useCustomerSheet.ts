@@ -5,6 +5,7 @@ import { emptyList, type Identified, type ListResult } from '../../core/lists/re
 import type { CustomerRecord } from '../../core/records/customer';
 import { useAppSelector } from '../../core/store/appStore';
 import type { HistoryEntry } from '../../core/store/historySlice';
+import { useCustomerScores } from '../../store-checks/scores/useCustomerScores';
 import { usePrivateBags } from '../directory/search/usePrivateBags';
 import type { ActivityHost, ActivityKind, ActivityProps } from './activityKind';
 import { customerRights } from './customerRights';
@@ -22,6 +23,7 @@ export function useCustomerSheet(cmrUid: string) {
   const [customer, setCustomer] = useState<CustomerRecord>();
   const [view, setView] = useState(startView);
   const privateBags = usePrivateBags();
+  const scores = useCustomerScores(config.perfectStore.showModule ? cmrUid : undefined);
   const host: ActivityHost = useMemo(
     () => ({ cmrUid, customer, slfUid, rights: customerRights({ customer, slfUid, user, config }) }),
     [cmrUid, customer, slfUid, user, config],
@@ -43,6 +45,7 @@ export function useCustomerSheet(cmrUid: string) {
   return {
     ...activities,
     privateBags,
+    scores,
     host,
     customer,
     setCustomer,

@@ -3,10 +3,14 @@ import { logError } from '../../core/server/envelope';
 import type { ScoreRecord } from './scoreRecord';
 import { fetchCustomerScores } from './scoreRequests';
 
-/** A customer's scores: nothing until the answer has come, null when there are none to be had. */
-export function useCustomerScores(cmrUid: number | string) {
+/** Nothing until the answer has come, null when there are none to be had. */
+export type CustomerScores = ScoreRecord | null | undefined;
+
+/** A customer's scores. Without a customer nothing is asked. */
+export function useCustomerScores(cmrUid: number | string | undefined): CustomerScores {
   const [answer, setAnswer] = useState<{ cmrUid: typeof cmrUid; scores: ScoreRecord | null }>();
   useEffect(() => {
+    if (cmrUid === undefined) return;
     let isWanted = true;
     const show = (scores: ScoreRecord | null) => isWanted && setAnswer({ cmrUid, scores });
     fetchCustomerScores(cmrUid).then(show, (failure) => {
@@ -17,5 +21,5 @@ export function useCustomerScores(cmrUid: number | string) {
       isWanted = false;
     };
   }, [cmrUid]);
-  return answer?.cmrUid === cmrUid ? answer.scores : undefined;
+  return answer && answer.cmrUid === cmrUid ? answer.scores : undefined;
 }

@@ -1,10 +1,9 @@
 import { ProgressBar } from '../../../controls/ProgressBar';
-import type { CustomerRecord } from '../../../core/records/customer';
 import { formatDecimal } from '../../../core/values/amounts';
 import { ScoreCardContainer, scoreProgress } from '../../../store-checks/scores/ScoreBoxes';
 import { ScoreCardTitle } from '../../../store-checks/scores/ScoreCards';
 import type { ScorePart } from '../../../store-checks/scores/scoreRecord';
-import { useCustomerScores } from '../../../store-checks/scores/useCustomerScores';
+import type { CustomerScores } from '../../../store-checks/scores/useCustomerScores';
 import { NoScores, PerfectStoreSkeleton, ScoreGrid, scoreBorder, shownParts } from './PerfectStoreSummary';
 
 /** One part of the score, which this client counts in hundredths of a percent. */
@@ -22,14 +21,13 @@ export function PerfectStoreScoreTile({ score }: { score: ScorePart }) {
 }
 
 interface CustomerPerfectStoreScoresProps {
-  customer: CustomerRecord;
+  scores: CustomerScores;
   /** Frames each tile. */
   addBorder?: boolean;
 }
 
 /** How a shop scores, for the client that rates in percent and wants no score in all. */
-export function CustomerPerfectStoreScores({ customer, addBorder }: CustomerPerfectStoreScoresProps) {
-  const scores = useCustomerScores(customer['cmr-uid']);
+export function CustomerPerfectStoreScores({ scores, addBorder }: CustomerPerfectStoreScoresProps) {
   if (scores === undefined) return <PerfectStoreSkeleton />;
   if (scores === null) return <NoScores isSmall />;
   if ((scores.score?.value ?? '') === '') return null;

@@ -3,12 +3,11 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ListSkeleton } from '../../../controls/lists/ListSkeleton';
 import { ExpandableSectionAccordion } from '../../../controls/sections/ExpandableSectionAccordion';
-import type { CustomerRecord } from '../../../core/records/customer';
 import { ScoreCard } from '../../../store-checks/scores/ScoreCards';
 import { ScoreColourBadge } from '../../../store-checks/scores/ScoreColourBadge';
 import { scoreColourVar, scoreSecondaryColourVar } from '../../../store-checks/scores/scoreColours';
 import type { ScoreEntry, ScorePart, ScoreTheme } from '../../../store-checks/scores/scoreRecord';
-import { useCustomerScores } from '../../../store-checks/scores/useCustomerScores';
+import type { CustomerScores } from '../../../store-checks/scores/useCustomerScores';
 import { NoScores } from './PerfectStoreSummary';
 
 /** Name, percentage, colour and points: half of the width, then a tenth and two fifths. */
@@ -85,9 +84,8 @@ const Page = styled('div')(({ theme }) => ({
 }));
 
 /** How a shop scores: in all, and for every part with its themes. */
-export function PerfectStoreDetailPanel({ customer }: { customer: CustomerRecord }) {
+export function PerfectStoreDetailPanel({ scores }: { scores: CustomerScores }) {
   const { t } = useTranslation();
-  const scores = useCustomerScores(customer['cmr-uid']);
   if (scores === undefined) return <ListSkeleton count={10} />;
   if ((scores?.score?.value ?? '') === '') return <NoScores />;
   const { score = {}, scores_part: parts = [], scores_them: themes = [] } = scores ?? {};

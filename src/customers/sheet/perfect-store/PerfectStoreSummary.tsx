@@ -4,9 +4,8 @@ import { useTranslation } from 'react-i18next';
 import { EmptyState } from '../../../controls/lists/EmptyState';
 import { pressable } from '../../../controls/lists/pressable';
 import { ResourceKind } from '../../../controls/pictures/recordKinds';
-import type { CustomerRecord } from '../../../core/records/customer';
 import { GlobalScoreCard, ScoreCard } from '../../../store-checks/scores/ScoreCards';
-import { useCustomerScores } from '../../../store-checks/scores/useCustomerScores';
+import type { CustomerScores } from '../../../store-checks/scores/useCustomerScores';
 
 /** How many parts an overview shows. */
 export const shownParts = 12;
@@ -31,7 +30,7 @@ const Summary = styled('div')(({ theme }) => ({
 }));
 
 interface PerfectStoreSummaryProps {
-  customer: CustomerRecord;
+  scores: CustomerScores;
   /** Opens the page with all parts and their themes. */
   showAll: () => void;
   /** Frames each card. */
@@ -39,9 +38,8 @@ interface PerfectStoreSummaryProps {
 }
 
 /** How a shop scores against what the maker wishes, part by part and in all. */
-export function PerfectStoreSummary({ customer, showAll, addBorder }: PerfectStoreSummaryProps) {
+export function PerfectStoreSummary({ scores, showAll, addBorder }: PerfectStoreSummaryProps) {
   const { t } = useTranslation();
-  const scores = useCustomerScores(customer['cmr-uid']);
   if (scores === undefined) return <PerfectStoreSkeleton />;
   if (scores === null) return <NoScores isSmall />;
   const { score, scores_part: parts = [] } = scores;
