@@ -1,6 +1,7 @@
 import { jsonAnswer, textAnswer } from '../answers';
 import { parameter } from '../queries/queryText';
 import type { Route } from './resource';
+import { scoreScale } from './variables';
 
 /** What this installation changes in the app's own configuration. A section replaces whole keys. */
 const CONFIGURATION = {
@@ -15,10 +16,21 @@ const CONFIGURATION = {
   },
 };
 
+/** Perfect-store figures are coloured by these bands, in the measure that the firm counts them in. */
+const slices = (scale: number) => [
+  { percent: 0, color: 'red', name: '< 50%' },
+  { percent: 50 * scale, color: 'orange', name: '< 70%' },
+  { percent: 70 * scale, color: 'green', name: '>= 70%' },
+];
+
 const escaped = (text = '') => text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
 export const configurationRoutes: Route[] = [
-  { method: 'GET', path: 'OTParam.corvia.json', answer: () => jsonAnswer(CONFIGURATION) },
+  {
+    method: 'GET',
+    path: 'OTParam.corvia.json',
+    answer: ({ records }) => jsonAnswer({ ...CONFIGURATION, perfectStore: { slices: slices(scoreScale(records)) } }),
+  },
   // Stands for the reporting service outside, whose page the customer sheet shows in a frame.
   {
     method: 'GET',

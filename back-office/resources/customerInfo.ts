@@ -2,6 +2,7 @@ import { recordAnswer } from '../answers';
 import type { Fields, Records, ServerRecord } from '../records';
 import { sampleCustomerInfo } from '../sample/customerInfo';
 import type { Resource } from './resource';
+import { scoreScale } from './variables';
 
 /** The record as a customer embeds it: its figures and dates under longer names. */
 export function infoInCustomer(customer: ServerRecord, records: Records): Fields | undefined {
@@ -14,7 +15,7 @@ export function infoInCustomer(customer: ServerRecord, records: Records): Fields
 export const customerInfo: Resource = {
   name: 'cmr-info',
   key: ['cmr-uid'],
-  sample: (records) => sampleCustomerInfo(records.all('customer')),
+  sample: (records) => sampleCustomerInfo(records.all('customer'), scoreScale(records)),
   routes: [
     {
       method: 'POST',

@@ -6,6 +6,7 @@ import { sampleScores } from '../sample/scores';
 import { infoInCustomer } from './customerInfo';
 import { drawnPicture, pictureRoute } from './pictures';
 import type { Resource } from './resource';
+import { scoreScale } from './variables';
 
 const links = (customer: ServerRecord) => toList(customer['cmr-shelf']).filter((link) => !link.deleted);
 
@@ -67,8 +68,7 @@ export const customers: Resource = {
       method: 'GET',
       path: 'customer/:id/scores',
       answer: ({ part, records }) => {
-        const isInHundredths = records.find('variables', 'client.name')?.value === 'DAVELMORE';
-        const scores = sampleScores(Number(part('id')), isInHundredths ? 100 : 1);
+        const scores = sampleScores(Number(part('id')), scoreScale(records));
         if (!scores) return textAnswer('', 'application/json');
         const json = JSON.stringify(scores);
         // Some installations send the bytes of UTF-16 as if each were a character.

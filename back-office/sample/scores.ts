@@ -41,7 +41,7 @@ export interface Scores {
   scores_them: (Score & { scorePart: string })[];
 }
 
-/** A shop's perfect-store scores; every ninth shop was never rated. One firm counts in hundredths of a percent. */
+/** A shop's perfect-store scores; every ninth shop was never rated. */
 export function sampleScores(cmrUid: number, scale: number): Scores | undefined {
   if (cmrUid % 9 === 0) return undefined;
   const random = randomFrom(cmrUid);
