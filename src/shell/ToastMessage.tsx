@@ -7,7 +7,13 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import type { Toast } from '../core/page/notify';
 
-const backgrounds = { error: '#B60000', warning: '#E2B203', success: '#008373', info: '#035EDE' };
+const colors = {
+  error: { backgroundColor: '#B60000' },
+  // White could not be read on it.
+  warning: { backgroundColor: '#E2B203', color: 'var(--primary)' },
+  success: { backgroundColor: '#008373' },
+  info: { backgroundColor: '#035EDE' },
+};
 const loadingColor = 'rgb(0, 136, 255)';
 
 export function FilledAlert(props: AlertProps) {
@@ -57,7 +63,7 @@ export function ToastMessage({ severity, message, onClose }: ToastMessageProps) 
           severity={severity}
           onClose={close}
           closeText={t('close')}
-          sx={{ width: '100%', backgroundColor: backgrounds[severity] }}
+          sx={{ width: '100%', ...colors[severity] }}
         >
           <Typography variant="body2" sx={{ color: 'inherit' }}>
             {message}
