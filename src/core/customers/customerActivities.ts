@@ -1,5 +1,6 @@
+import type { ListResult } from '../lists/recordLists';
 import { apiClient } from '../server/apiClient';
-import { type ListResult, listResult, resourceList } from '../server/envelope';
+import { listResult, resourceList } from '../server/envelope';
 import { buildQueryString } from '../server/urls';
 import { appStore } from '../store/appStore';
 import { type DateInput, formatIsoDay, toDate } from '../values/dates';

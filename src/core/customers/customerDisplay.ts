@@ -45,5 +45,5 @@ export async function customerLatestPhotoUrl(
   const [photo] = resourceList<object>(await apiClient.apiGet(`media${query}`));
   const content = findByRel<{ '@href': string }>(photo, 'content', 'link');
   if (!content) return '';
-  return `${buildImageUrl(content['@href'])}&convert-options=width:${width}&access-token=${token ?? ''}`;
+  return `${buildImageUrl(content['@href'])}&convert-options=width:${width}&access-token=${encodeURIComponent(token ?? '')}`;
 }

@@ -1,5 +1,6 @@
 import { isAxiosError } from 'axios';
 import type { AppConfig } from '../config/defaultAppConfig';
+import type { ListResult } from '../lists/recordLists';
 import type {
   CustomerInfoRecord,
   CustomerRecord,
@@ -8,7 +9,7 @@ import type {
   RetailerRecord,
 } from '../records/customer';
 import { apiClient } from '../server/apiClient';
-import { childrenByRel, type ListResult, listResult, logError, resourceList, singleRecord } from '../server/envelope';
+import { childrenByRel, listResult, logError, resourceList, singleRecord } from '../server/envelope';
 import type { ApiResponse } from '../server/httpClient';
 import { buildQueryString, pathPart } from '../server/urls';
 

@@ -24,8 +24,6 @@ export function castEnumValue(value: unknown): string | undefined {
 export class EnumList {
   constructor(readonly entries: readonly EnumEntry[]) {}
 
-  static castEnumValue = castEnumValue;
-
   lookup(value: unknown): EnumEntry | undefined {
     const code = castEnumValue(value);
     return this.entries.find((entry) => entry.value === code);

@@ -2,8 +2,6 @@ import { type AxiosResponse, isAxiosError } from 'axios';
 import type { ListResult } from '../lists/recordLists';
 import { isPlainObject } from '../values/objects';
 
-export type { ListResult } from '../lists/recordLists';
-
 /** An answer of the server, whatever part of it is there. */
 type Answer = Partial<Pick<AxiosResponse, 'data' | 'headers'>> | null | undefined;
 

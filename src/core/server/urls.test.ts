@@ -26,7 +26,7 @@ test('an id stays one part of the path, and keeps its comma', () => {
 });
 
 test('a picture carries the token in its address, and the size that it is wanted in', () => {
-  expect(pictureUrl('/product/12/main-image', 'T', 'width:150,height:150,format:png')).toBe(
-    '/v1.1/product/12/main-image?access-token=T&convert-options=width:150,height:150,format:png',
+  expect(pictureUrl('/product/12/main-image', 'a+b=', 'width:150,height:150,format:png')).toBe(
+    '/v1.1/product/12/main-image?access-token=a%2Bb%3D&convert-options=width:150,height:150,format:png',
   );
 });

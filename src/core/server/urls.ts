@@ -29,7 +29,7 @@ export const buildImageUrl = (path: string, parameters?: QueryParameters, versio
  */
 export function pictureUrl(path: string, token: string | null, conversion?: string): string {
   const size = conversion ? `&convert-options=${conversion}` : '';
-  return `${serverUrls.baseUrlImg()}/v${appSettings.api.version}${path}?access-token=${token ?? ''}${size}`;
+  return `${serverUrls.baseUrlImg()}/v${appSettings.api.version}${path}?access-token=${encodeURIComponent(token ?? '')}${size}`;
 }
 
 /** An id as one part of a path, whatever it holds. The comma of "<dtb-id>,<uid>" stays. */
