@@ -1,11 +1,12 @@
-import { type ConnectionOptions, RestConnection } from './restConnection';
+import { RestConnection } from './restConnection';
+import type { SessionOptions } from './serverSession';
 
 const EMBEDDED_PATH = '/VaZevurevo';
 
 /** Whether an address means the service inside the host; the main app writes it as a path. */
 export const isEmbeddedService = (address?: string) => /^\/?vazevurevo\/?$/i.test(address ?? '');
 
-type UserAuthOptions = Pick<ConnectionOptions, 'serverUrl' | 'login' | 'accessToken' | 'onUpdateToken'>;
+type UserAuthOptions = Pick<SessionOptions, 'serverUrl' | 'login' | 'accessToken' | 'onUpdateToken'>;
 
 /** The editor alone: it gets its token by user and password. */
 export class UserAuthConnexion extends RestConnection {

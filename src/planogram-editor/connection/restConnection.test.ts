@@ -86,7 +86,7 @@ test('a failure that the caller expects shows no notice, any other does', async 
   await expect(connexion.json.get('missing', { ignoreErrorNotify: [404] })).rejects.toThrow('404');
   expect(briselNotify).not.toHaveBeenCalled();
   await expect(connexion.json.get('missing', { ignoreErrorNotify: [500] })).rejects.toThrow('404');
-  expect(briselNotify).toHaveBeenCalledOnce();
+  expect(briselNotify).toHaveBeenCalledExactlyOnceWith('error', 'Erreur 404');
 });
 
 test('requests carry the token alone, and special characters arrive as they were typed', async () => {
