@@ -122,7 +122,7 @@ function Field(props: BriselFormInputProps) {
             helperText={touched && errorHelperText(error)}
           >
             {props.options.map((option) => (
-              <MenuItem key={option.label} value={option.value ?? undefined}>
+              <MenuItem key={option.value} value={option.value ?? undefined}>
                 {option.label}
               </MenuItem>
             ))}

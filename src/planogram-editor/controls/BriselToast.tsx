@@ -4,10 +4,13 @@ import Paper from '@mui/material/Paper';
 import Snackbar, { type SnackbarCloseReason } from '@mui/material/Snackbar';
 import { useState } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
+import { briselTranslate } from '../texts/briselI18n';
 
 export type BriselSeverity = 'error' | 'success' | 'warning' | 'info' | 'loading';
 
 const SHOWN_MS = 3000;
+/** A screen's bar with its back button and menu is never higher: a notice leaves it free. */
+const BELOW_HEADER = 75;
 const fontFamily = '"Montserrat Variable", Montserrat, sans-serif';
 const loadingBlue = 'rgb(0, 136, 255)';
 const colours = { error: '#B60000', warning: '#E2B203', success: '#008373', info: '#035EDE' };
@@ -35,6 +38,7 @@ export function BriselToast({ severity, message, onClose }: BriselToastProps) {
       autoHideDuration={SHOWN_MS}
       onClose={close}
       anchorOrigin={{ vertical: 'top', horizontal: 'right' }}
+      sx={{ top: BELOW_HEADER }}
     >
       {severity === 'loading' ? (
         <Paper
@@ -57,6 +61,7 @@ export function BriselToast({ severity, message, onClose }: BriselToastProps) {
         <BriselToastAlert
           severity={severity}
           onClose={() => close()}
+          closeText={briselTranslate('customer:close')}
           sx={{ width: '100%', backgroundColor: colours[severity], color: 'white', fontFamily }}
         >
           {message}
