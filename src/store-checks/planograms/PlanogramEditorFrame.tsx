@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { currentLanguage } from '../../core/page/environment';
 import { serverUrls } from '../../core/server/serverUrls';
 import { readCredentials } from '../../core/session/credentialStore';
-import { loginWithPassword } from '../../core/session/session';
+import { loginWithPassword, untilLogout } from '../../core/session/session';
 import { appStore } from '../../core/store/appStore';
 import { authSuccess } from '../../core/store/authSlice';
 import { PlanogramEditorChannel } from './editorChannel';
@@ -25,9 +25,10 @@ export function planogramEditorAddress(planoId: string): string {
 
 /** Signs in again with what the user last signed in with; the app goes on with the new token too. */
 export async function renewToken(): Promise<string> {
+  const loggedOut = untilLogout();
   const credentials = await readCredentials();
   if (!credentials?.username || !credentials.password) throw new Error("can't renew token : user and password needed");
-  const { data } = await loginWithPassword(credentials.username, credentials.password);
+  const { data } = await loginWithPassword(credentials.username, credentials.password, loggedOut);
   appStore.dispatch(authSuccess(data.access_token));
   return data.access_token;
 }
