@@ -53,7 +53,7 @@ export const ListFilterChipRow = styled('ul')<{ $paddingTop?: string; $paddingBo
     margin: 0,
     padding: `${$paddingTop} 0 ${$paddingBottom}`,
     listStyle: 'none',
-    '& li': { padding: '0.2rem' },
+    '& li': { boxSizing: 'border-box', maxWidth: '100%', padding: '0.2rem' },
     [`& .${chipClasses.root}`]: { border: 0 },
     [`& .${chipClasses.outlined}`]: { color: '#fff', background: 'var(--text-secondary)' },
     [`& .${chipClasses.outlined} svg`]: { color: '#fff' },

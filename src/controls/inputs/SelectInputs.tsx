@@ -30,6 +30,12 @@ const selectProps = (props: SelectProps, options: readonly InputOption[], value:
     helperText: errorOnceVisited(props),
   }) as const;
 
+/** As pale as the placeholder of a field that is typed into. */
+const Placeholder = styled('span')({ opacity: 0.42 });
+
+/** Long names take a second line instead of leaving the screen. */
+const SelectMenuItem = styled(MenuItem)({ minHeight: 44, whiteSpace: 'normal' });
+
 export function SelectInput(props: SelectProps) {
   const { options, placeholder } = props;
   if (!options) return null;
@@ -45,15 +51,15 @@ export function SelectInput(props: SelectProps) {
         select: {
           MenuProps: menu,
           displayEmpty: showsPlaceholder,
-          renderValue: showsPlaceholder ? () => placeholder : undefined,
+          renderValue: showsPlaceholder ? () => <Placeholder>{placeholder}</Placeholder> : undefined,
           SelectDisplayProps: { 'data-testid': props.testId } as object,
         },
       }}
     >
       {options.map(({ value, label, disabled }) => (
-        <MenuItem key={textOf(value)} value={textOf(value)} disabled={disabled} sx={{ minHeight: 44 }}>
+        <SelectMenuItem key={textOf(value)} value={textOf(value)} disabled={disabled}>
           {label}
-        </MenuItem>
+        </SelectMenuItem>
       ))}
     </SelectField>
   );
@@ -84,8 +90,7 @@ export function NativeSelectInput(props: ControlProps<'select-native'>) {
   );
 }
 
-const SelectMenuItem = styled(MenuItem)({
-  minHeight: 44,
+const ColoredMenuItem = styled(SelectMenuItem)({
   fontSize: '0.875rem',
   '&:not(:last-child)': { borderBottom: '1px solid #ddd' },
   '&:hover, &.Mui-focusVisible': { backgroundColor: 'var(--very-light-grey)' },
@@ -99,6 +104,7 @@ export function ColoredSelectInput(props: ControlProps<'select-colored'>) {
   const { options = [], color = '#fff', activeColor = 'var(--primary)' } = props;
   const compact = {
     width: 'auto',
+    maxWidth: '100%',
     '& .MuiFilledInput-root, & .MuiFilledInput-root:hover, & .MuiFilledInput-root.Mui-focused': {
       backgroundColor: props.backgrounColor,
       borderRadius: '8px',
@@ -124,15 +130,15 @@ export function ColoredSelectInput(props: ControlProps<'select-colored'>) {
       slotProps={{ inputLabel: { shrink: props.shrink }, select: { MenuProps: menu } }}
     >
       {options.map((option) => (
-        <SelectMenuItem
+        <ColoredMenuItem
           key={textOf(option.value)}
           value={textOf(option.value)}
           disabled={option.disabled}
           sx={{ '&.Mui-focusVisible, &.Mui-selected': { color: activeColor } }}
         >
           <Dot style={{ backgroundColor: option.color }} />
-          <span style={{ color }}>{option.label}</span>
-        </SelectMenuItem>
+          <span style={{ color, overflow: 'hidden', textOverflow: 'ellipsis' }}>{option.label}</span>
+        </ColoredMenuItem>
       ))}
     </SelectField>
   );

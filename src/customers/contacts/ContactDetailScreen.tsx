@@ -46,6 +46,7 @@ export function ContactDetailScreen() {
       title={t('contact')}
       subtitle={contact && contactName(contact, sort)}
       logo={contactsLogo}
+      centerRegionMargin="0"
       titleAlign="left"
       subtitleAlign="left"
       hideBottomMenu
