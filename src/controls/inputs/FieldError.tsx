@@ -10,7 +10,7 @@ interface FieldState {
 export const isMarked = ({ error, touched }: FieldState) => error === true || Boolean(touched && error);
 
 /** The error's text alone, for fields that stay silent until they were visited. */
-export const errorOnceVisited = ({ error, touched }: FieldState) => (touched ? error : undefined);
+export const errorOnceVisited = ({ error, touched }: FieldState) => (touched && error !== true ? error : undefined);
 
 /** An error text with its icon, as it stands under a field. */
 export function renderFieldError(error: ReactNode) {

@@ -19,6 +19,7 @@ const labelText = {
   marginRight: '0.5rem',
   color: 'var(--switch-label)',
   fontFamily: '"Open Sans", sans-serif',
+  fontSize: '0.875rem',
   fontWeight: 600,
 };
 
