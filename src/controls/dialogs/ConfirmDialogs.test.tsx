@@ -13,12 +13,12 @@ beforeEach(() => {
   localStorage.clear();
 });
 
-function ask(href?: string) {
-  render(
+function ask(href?: string, open = true) {
+  return (
     // biome-ignore lint/a11y/noStaticElementInteractions lint/a11y/useKeyWithClickEvents: stands for a card
     <div onClick={openCard}>
       <StampedConfirmDialog
-        $open
+        $open={open}
         setOpen={setOpen}
         confirmAction={confirmAction}
         title="Démarrer?"
@@ -26,22 +26,29 @@ function ask(href?: string) {
         confirmBtnText="Oui"
         href={href}
       />
-    </div>,
+    </div>
   );
 }
 
 test('a refusal is remembered with its time and closes the dialog', () => {
-  ask('visit/1');
+  render(ask('visit/1'));
   fireEvent.click(screen.getByRole('button', { name: 'Non' }));
   expect(Number(localStorage.getItem('visit/1'))).toBeCloseTo(Date.now(), -4);
   expect(setOpen).toHaveBeenCalledWith(false);
 });
 
 test('a confirmation leaves closing to the screen, and the card behind notices nothing', () => {
-  ask('visit/1');
+  render(ask('visit/1'));
   fireEvent.click(screen.getByRole('button', { name: 'Oui' }));
   expect(confirmAction).toHaveBeenCalledOnce();
   expect(setOpen).not.toHaveBeenCalled();
   expect(openCard).not.toHaveBeenCalled();
   expect(localStorage).toHaveLength(0);
+});
+
+test('a second tap while the dialog fades away confirms nothing', () => {
+  const { rerender } = render(ask());
+  rerender(ask(undefined, false));
+  fireEvent.click(screen.getByRole('button', { name: 'Oui', hidden: true }));
+  expect(confirmAction).not.toHaveBeenCalled();
 });

@@ -97,7 +97,12 @@ export function StampedConfirmDialog({
           <AppButton variant="outlined" onClick={dismiss}>
             {cancelBtnText}
           </AppButton>
-          <AppButton onClick={confirmAction} bgColor={confirmBtnColor} startIcon={confirmBtnIcon}>
+          <AppButton
+            // A second tap while the dialog fades away confirms nothing.
+            onClick={() => $open && confirmAction()}
+            bgColor={confirmBtnColor}
+            startIcon={confirmBtnIcon}
+          >
             {confirmBtnText}
           </AppButton>
         </DialogActions>
