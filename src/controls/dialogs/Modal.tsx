@@ -56,7 +56,7 @@ export function Modal({
     margin: '1rem',
     width: $width,
     maxWidth: onScreen($maxWidth),
-    minWidth: $minWidth ? onScreen($minWidth) : 'fit-content',
+    minWidth: $minWidth && onScreen($minWidth),
     height: $height,
     maxHeight: onScreen($maxHeight),
     overflow,
