@@ -7,7 +7,20 @@ import { isSameDay } from 'date-fns';
 import { createContext, useContext, useMemo } from 'react';
 import { useTranslation } from 'react-i18next';
 import { datePickerLocale, datePickerLocaleText } from '../datePickerTexts';
-import type { CalendarDay, WeekPickerProps } from './WeekPicker';
+
+export interface CalendarDay {
+  year: number;
+  /** 0 to 11. */
+  month: number;
+  day: number;
+}
+
+export interface WeekCalendarProps {
+  /** Seven days, the first one first. */
+  weekArray: CalendarDay[];
+  selectedDate: Date;
+  onDateChange: (day: CalendarDay) => void;
+}
 
 const WeekCalendarFrame = styled('div')({
   position: 'absolute',
@@ -43,7 +56,7 @@ function WeekDay(props: PickerDayProps) {
 const midnight = (day?: CalendarDay) => (day ? new Date(day.year, day.month, day.day) : new Date());
 
 /** A month calendar with one week marked. */
-export function WeekCalendar({ weekArray, selectedDate, onDateChange }: WeekPickerProps) {
+export function WeekCalendar({ weekArray, selectedDate, onDateChange }: WeekCalendarProps) {
   const { i18n } = useTranslation();
   const week = useMemo(
     () => ({ first: midnight(weekArray[0]), last: midnight(weekArray.at(-1)), selected: selectedDate }),

@@ -3,26 +3,13 @@ import Button from '@mui/material/Button';
 import { type KeyboardEvent, type PropsWithChildren, Suspense, useRef, useState } from 'react';
 import { OverlayBackdrop } from '../dialogs/Backdrops';
 import { lazyComponent } from '../lazyComponent';
+import type { WeekCalendarProps } from './WeekCalendar';
 
 // The calendar is heavy: it comes when it is first opened.
 const WeekCalendar = lazyComponent(async () => (await import('./WeekCalendar')).WeekCalendar);
 
-export interface CalendarDay {
-  year: number;
-  /** 0 to 11. */
-  month: number;
-  day: number;
-}
-
-export interface WeekPickerProps {
-  /** Seven days, the first one first. */
-  weekArray: CalendarDay[];
-  selectedDate: Date;
-  onDateChange: (day: CalendarDay) => void;
-}
-
 /** A button, usually with the week's name, that opens a month calendar to choose another week's day. */
-export function WeekPicker({ children, onDateChange, ...week }: PropsWithChildren<WeekPickerProps>) {
+export function WeekPicker({ children, onDateChange, ...week }: PropsWithChildren<WeekCalendarProps>) {
   const [isOpen, setIsOpen] = useState(false);
   const button = useRef<HTMLButtonElement>(null);
 
