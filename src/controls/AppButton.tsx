@@ -32,12 +32,13 @@ function buttonColor({ bgColor, disabled, tone = 'default' }: AppButtonProps): s
 interface Look {
   $color: string;
   $darkText: boolean;
+  $faded: boolean;
   $square: boolean;
   $noPadding: boolean;
 }
 
 const AppButtonStyle = styled(Button, { shouldForwardProp: (name) => !String(name).startsWith('$') })<Look>(
-  ({ variant, disabled, $color, $darkText, $square, $noPadding }) => {
+  ({ variant, disabled, $color, $darkText, $faded, $square, $noPadding }) => {
     const color = `var(${$color})`;
     const filled = variant === 'contained';
     const background = { contained: color, outlined: '#fff', text: 'none' }[variant as Variant];
@@ -50,7 +51,7 @@ const AppButtonStyle = styled(Button, { shouldForwardProp: (name) => !String(nam
       boxShadow: variant === 'text' ? 'none' : '0 4px 3px rgba(50, 50, 93, 0.01), 0 1px 3px rgba(0, 0, 0, 0.08)',
       background,
       '&:hover': { background, filter: 'brightness(0.94)' },
-      '&.Mui-disabled': { background, color: filled ? textColor : undefined },
+      '&.Mui-disabled': { background, color: filled ? textColor : undefined, opacity: $faded ? 0.5 : undefined },
       // A disabled outline keeps the kit's own grey.
       ...(!disabled && { color: textColor, borderColor: color }),
     };
@@ -61,7 +62,17 @@ const column = { display: 'flex', flexDirection: 'column', alignItems: 'center' 
 
 /** The app's button: pill-shaped, coloured by its tone. */
 export function AppButton(props: AppButtonProps) {
-  const { children, onClick, variant = 'contained', tone, disabled, startIcon, endIcon, squareBtn = false } = props;
+  const {
+    children,
+    onClick,
+    variant = 'contained',
+    tone,
+    bgColor,
+    disabled,
+    startIcon,
+    endIcon,
+    squareBtn = false,
+  } = props;
 
   const press = (event: MouseEvent<HTMLButtonElement>) => {
     if (props.stopPropagation) event.stopPropagation();
@@ -82,7 +93,9 @@ export function AppButton(props: AppButtonProps) {
       onMouseDown={props.onMouseDown}
       onPointerDown={props.onPointerDown}
       $color={buttonColor(props)}
-      $darkText={disabled || tone === 'light'}
+      $darkText={(disabled && !bgColor) || tone === 'light'}
+      // Grey text on a strong colour could not be read.
+      $faded={Boolean(disabled && bgColor && variant === 'contained')}
       $square={squareBtn}
       $noPadding={props.noPadding ?? false}
     >

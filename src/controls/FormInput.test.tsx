@@ -101,6 +101,7 @@ test.each([
   ['7', { step: 5 }, [5]],
   ['2', { step: 5 }, []],
   ['1', { minimalValue: 3 }, [3]],
+  ['-3', {}, [0]],
 ])('typing %s into a stepper that holds 2, with %o', async (typed, bounds, results) => {
   show({ inputType: 'number', value: 2, ...bounds });
   await userEvent.click(screen.getByRole('button', { name: '2' }));

@@ -70,8 +70,10 @@ export function NumberStepper(props: ControlProps<'number'>) {
   const icon = { style: { fontSize: size - 2 } };
 
   const type = (text: string) => {
-    const decimal = decimalText(text);
-    if (decimal !== undefined) setTyped(belowMaximum(decimal, props));
+    // Less than nothing becomes 0 when the field is left: without its minus, -3 would be taken for 3.
+    const [, minus = '', digits = ''] = /^(-?)(.*)$/.exec(text) ?? [];
+    const decimal = decimalText(digits);
+    if (decimal !== undefined) setTyped(belowMaximum(minus + decimal, props));
   };
 
   const leave = () => {
