@@ -8,7 +8,7 @@ interface ExpandableSectionProps {
   customTitle?: ReactNode;
   expandedByDefault?: boolean;
   customMargin?: string;
-  /** Height of the header. */
+  /** Height of the header; a long title takes more. */
   customHeight?: string;
   headerBackgroundColor?: string;
 }
@@ -31,7 +31,7 @@ export function ExpandableSection({
       header={customTitle ?? <Typography sx={{ fontWeight: 600, color: 'var(--text-secondary)' }}>{title}</Typography>}
       style={{ margin: customMargin }}
       headerStyle={{
-        height: customHeight,
+        minHeight: customHeight,
         borderRadius: 5,
         background: headerBackgroundColor,
         padding: headerBackgroundColor && '0 0.5rem 0 0.2rem',

@@ -20,7 +20,9 @@ export function SectionHeader(props: SectionHeaderProps) {
   const { title, icon, message, count = 0, showCount, showMoreText, onClickShowMore } = props;
   const { marginTop = 0, marginBottom = 0 } = props;
   return (
-    <div style={{ display: 'flex', alignItems: 'center', gap: '0.5rem', marginTop, marginBottom }}>
+    <div
+      style={{ display: 'flex', alignItems: 'center', gap: '0.5rem', padding: '0.25rem 0', marginTop, marginBottom }}
+    >
       {icon}
       <div style={{ minWidth: 0 }}>
         <Typography component="h2" sx={{ fontSize: 18, fontWeight: 700, color: 'var(--text-primary)' }}>
