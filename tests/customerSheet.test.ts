@@ -51,6 +51,22 @@ test('two shops and a contact of both: each comes back as it was left', async ()
   expect(lists).toEqual([]);
 });
 
+test('the overview comes back to where it was left, though its lists are drawn one after the other', async () => {
+  const page = await openSheet(1001, annecy, { viewport: PHONE });
+  const main = page.locator('main');
+  const scrolledTo = () => main.evaluate((element) => element.scrollTop);
+  await main.hover();
+  await page.mouse.wheel(0, 5000);
+  await expect.poll(scrolledTo).toBeGreaterThan(2000);
+  await page.waitForTimeout(500);
+  const left = await scrolledTo();
+
+  await go(page, '/contact/1,1001');
+  await page.getByText(lyon).waitFor();
+  await page.goBack();
+  await expect.poll(scrolledTo).toBe(left);
+});
+
 test('a note is written, corrected and deleted, and the overview follows', async () => {
   const page = await openSheet(1001, annecy);
   await page.getByRole('button', { name: 'Ajouter une note' }).click();

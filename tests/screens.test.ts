@@ -116,6 +116,16 @@ test('a store that could not be loaded is loaded on the way back', async () => {
   expect(await trail(page)).toEqual(['Accueil', 'Magasins', 'Magasin', 'Magasin']);
 });
 
+test('a store that takes long to load can be left at once', async () => {
+  const page = await openStore();
+  corvia.office.delay('GET /v1.1/customer/1004', 30_000);
+  await openNextStore(page);
+  await page.getByRole('progressbar').waitFor();
+  await page.goBack();
+  await page.getByRole('tab', { name: 'Adresse' }).click();
+  await page.getByText('Grenoble', { exact: true }).waitFor();
+});
+
 test('a store opened while the service is away shows after "Réessayer", however many requests had failed', async () => {
   const page = await openStore();
   corvia.office.fail(/1004/, { status: 503 });

@@ -1,6 +1,43 @@
-import { type RefObject, useEffect } from 'react';
+import { type RefObject, useEffect, useEffectEvent } from 'react';
 
 const RECORD_AFTER_MS = 140;
+
+/** By any of these the user takes the page into his own hands. */
+const touches = ['pointerdown', 'touchmove', 'wheel', 'keydown'];
+
+/**
+ * Scrolls to the position, also while what lies above still grows, until the user touches the page; from then on it
+ * tells where he scrolls to. Gives the function that ends it.
+ */
+function followScrolling(element: HTMLElement, position: number, tell: (position: number) => void): () => void {
+  const end = new AbortController();
+  const { signal } = end;
+  let timer: number | undefined;
+  const record = () => {
+    window.clearTimeout(timer);
+    timer = window.setTimeout(() => tell(element.scrollTop), RECORD_AFTER_MS);
+  };
+  const restore = () => {
+    element.scrollTop = position;
+  };
+  const growth = new ResizeObserver(restore);
+  const letGo = () => {
+    growth.disconnect();
+    element.addEventListener('scroll', record, { signal });
+  };
+
+  restore();
+  if (position === 0) letGo();
+  else {
+    for (const child of element.children) growth.observe(child);
+    for (const touch of touches) window.addEventListener(touch, letGo, { signal, capture: true, passive: true });
+  }
+  return () => {
+    end.abort();
+    growth.disconnect();
+    window.clearTimeout(timer);
+  };
+}
 
 /** Keeps where a list was scrolled to, and scrolls it there again once `enabled` says that it is drawn. */
 export function useScrollPosition(
@@ -8,23 +45,13 @@ export function useScrollPosition(
   position: number,
   setPosition: (position: number) => void,
   enabled = true,
-  elementId?: string,
+  elementId = '',
 ): void {
+  const tell = useEffectEvent(setPosition);
+
   // biome-ignore lint/correctness/useExhaustiveDependencies: the position is restored once, not at each scroll
   useEffect(() => {
-    const element = reference ? reference.current : elementId ? document.getElementById(elementId) : null;
-    if (!enabled || !element) return;
-    element.scrollTop = position;
-
-    let timer: number | undefined;
-    const record = () => {
-      window.clearTimeout(timer);
-      timer = window.setTimeout(() => setPosition(element.scrollTop), RECORD_AFTER_MS);
-    };
-    element.addEventListener('scroll', record);
-    return () => {
-      window.clearTimeout(timer);
-      element.removeEventListener('scroll', record);
-    };
+    const element = reference ? reference.current : document.getElementById(elementId);
+    if (enabled && element) return followScrolling(element, position, (scrolled) => tell(scrolled));
   }, [reference, elementId, enabled]);
 }
