@@ -8,7 +8,7 @@ import { childrenByRel } from '../../core/server/envelope';
 import { useConnectionManager } from '../../core/server/useConnection';
 import { DatabaseMissingError, DatabaseNotActiveError, LoginError } from '../../core/session/loginErrors';
 import { logoutUser } from '../../core/session/logout';
-import { endSession, loginWithPassword } from '../../core/session/session';
+import { endSession, loginWithPassword, untilLogout } from '../../core/session/session';
 import { loadUserContext, type UserContext } from '../../core/session/userContext';
 import { useAppDispatch, useAppSelector } from '../../core/store/appStore';
 import { authSuccess, setTmpCredentials } from '../../core/store/authSlice';
@@ -60,6 +60,7 @@ export function useLogin() {
   }, [justConnected]);
 
   const enter = async (accessToken: string) => {
+    const loggedOut = untilLogout();
     let context: UserContext;
     try {
       context = await loadUserContext(true);
@@ -67,6 +68,8 @@ export function useLogin() {
       setError(`${t('Error')}: ${failure instanceof Error ? failure.message : String(failure)}`);
       return;
     }
+    // An answer of the server may have ended the session that it belongs to.
+    if (loggedOut.aborted) return;
     token.current = accessToken;
     const shelves = childrenByRel<ShelfRecord>(context, 'shelf');
     if (shelves.length === 0) {
