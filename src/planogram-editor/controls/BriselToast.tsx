@@ -38,7 +38,7 @@ export function BriselToast({ severity, message, onClose }: BriselToastProps) {
       autoHideDuration={SHOWN_MS}
       onClose={close}
       anchorOrigin={{ vertical: 'top', horizontal: 'right' }}
-      sx={{ top: BELOW_HEADER }}
+      sx={{ top: { xs: BELOW_HEADER, sm: BELOW_HEADER } }}
     >
       {severity === 'loading' ? (
         <Paper
