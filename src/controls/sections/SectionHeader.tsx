@@ -28,7 +28,9 @@ export function SectionHeader(props: SectionHeaderProps) {
         <Typography component="h2" sx={{ fontSize: 18, fontWeight: 700, color: 'var(--text-primary)' }}>
           {title}
         </Typography>
-        <Typography sx={{ lineHeight: '1rem', color: 'var(--text-secondary)' }}>{message}</Typography>
+        <Typography sx={{ fontSize: '0.875rem', lineHeight: '1rem', color: 'var(--text-secondary)' }}>
+          {message}
+        </Typography>
       </div>
       {showCount && (
         <Typography style={count ? { color: 'var(--text-tertiary)' } : { color: '#bbb', fontWeight: 300 }}>

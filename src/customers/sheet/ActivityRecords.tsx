@@ -1,7 +1,9 @@
 import { type PropsWithChildren, Suspense } from 'react';
+import { useTranslation } from 'react-i18next';
 import { EmptyState } from '../../controls/lists/EmptyState';
 import { ListSkeleton } from '../../controls/lists/ListSkeleton';
 import { LoadFailure } from '../../controls/lists/LoadFailure';
+import { useAppSelector } from '../../core/store/appStore';
 import type { ActivityKind } from './activityKind';
 import type { ActivityList } from './useActivities';
 
@@ -18,6 +20,11 @@ interface ActivityRecordsProps {
 /** The cards of one kind, or what stands in for them: placeholders, what failed, or that there is none. */
 export function ActivityRecords(props: PropsWithChildren<ActivityRecordsProps>) {
   const { kind, state, retry, count, isOnOverview, children } = props;
+  const { t } = useTranslation();
+  const hasShelf = useAppSelector((store) => store.user.selectedShelf['slf-uid'] !== undefined);
+  if (kind.needsShelf && !hasShelf) {
+    return <EmptyState icone={kind.kind} label={t('choose-a-shelf')} isSmall={isOnOverview} />;
+  }
   const placeholders = <ListSkeleton count={isOnOverview ? 2 : 10} />;
   if (state.isLoading && !state.list) return placeholders;
   return (
