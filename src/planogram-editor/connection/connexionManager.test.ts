@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { getUrlParams } from '../launch/urlParams';
-import { type AppStorageKey, appStorage } from './appStorage';
+import { AppStorage, type AppStorageKey, appStorage } from './appStorage';
 import { ConnexionManager } from './connexionManager';
 import { fakeServer } from './fakeServer';
 
@@ -92,6 +92,12 @@ test('offline, the synchronisation service is the server, and a reload keeps the
   appStorage.set('connexion-mode', 'offline');
   await signIn(openPage());
   expect(openPage().connexion).toMatchObject({ serverUrl: 'https://sync.example', accessToken: 'T1' });
+});
+
+test('a token that an earlier version kept for every visitor of the device is removed', () => {
+  localStorage.setItem('access-token', 'T0');
+  new AppStorage();
+  expect(localStorage.getItem('access-token')).toBeNull();
 });
 
 test('nothing is stored under a name outside the list', () => {
