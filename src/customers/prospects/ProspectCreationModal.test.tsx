@@ -19,10 +19,13 @@ test('a refused prospect keeps his values, and what is cleared then stays cleare
     'customer-type': list({ 'cmrtp-uid': 2, name: 'Supermarché' }),
     'customer?': () => answers.shift() ?? refusal(500),
   });
-  const { opened } = renderInApp(<ProspectCreationModal $isOpen closeModal={() => {}} />);
+  const close = vi.fn();
+  const { opened } = renderInApp(<ProspectCreationModal $isOpen closeModal={close} />);
 
   type(/^Nom/, 'Épicerie du Lac');
   type(/Ville/, 'Anecy');
+  fireEvent.keyDown(screen.getByLabelText(/Ville/), { key: 'Escape' });
+  expect(close).not.toHaveBeenCalled();
   fireEvent.mouseDown(screen.getByRole('combobox'));
   fireEvent.click(await within(screen.getByRole('listbox')).findByText('Supermarché'));
   fireEvent.click(screen.getByText('Créer le prospect'));

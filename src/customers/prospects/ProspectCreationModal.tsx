@@ -11,12 +11,17 @@ import { runWithOverlay } from '../../core/page/overlay';
 import { blurActiveInput } from '../../core/page/pageActions';
 import { logError } from '../../core/server/envelope';
 import { useAppSelector } from '../../core/store/appStore';
+import { hasDraft, useDraft } from '../../core/store/drafts';
 import { emptyProspect, prospectFormFields, prospectValidation } from './prospectForm';
 
 interface ProspectCreationModalProps {
   $isOpen: boolean;
   closeModal: () => void;
 }
+
+/** Names what was typed about a prospect who is not made yet. */
+const newProspect = 'new prospect';
+const noDraft: FormValues = {};
 
 /** A new prospect in short; he opens in the customer sheet. */
 export function ProspectCreationModal({ $isOpen, closeModal }: ProspectCreationModalProps) {
@@ -25,7 +30,8 @@ export function ProspectCreationModal({ $isOpen, closeModal }: ProspectCreationM
   return (
     <Modal
       $show={$isOpen}
-      modalClosed={closeModal}
+      // A tap beside the dialog must not take away what was typed: "cancel" does.
+      modalClosed={() => hasDraft(newProspect) || closeModal()}
       title={t('prospect-creation')}
       $maxHeight="75vh"
       $minWidth="30rem"
@@ -58,6 +64,7 @@ function ProspectForm({ cmrTypes, closeModal }: ProspectFormProps) {
   const slfUid = useAppSelector((state) => state.user.selectedShelf['slf-uid']);
   const checks = useAppSelector((state) => state.user.config.contact);
   const fields = useMemo(() => prospectFormFields(emptyProspect, cmrTypes), [cmrTypes]);
+  const { draft, change, forget } = useDraft(newProspect, noDraft);
 
   const create = (typed: FormValues) => {
     if (slfUid === undefined) return;
@@ -66,6 +73,7 @@ function ProspectForm({ cmrTypes, closeModal }: ProspectFormProps) {
     const values = { ...emptyProspect, ...typed };
     return runWithOverlay(async () => {
       const created = await createProspect(values, String(slfUid));
+      forget();
       void navigate(`/customer/${created['cmr-uid']}`);
     });
   };
@@ -76,8 +84,18 @@ function ProspectForm({ cmrTypes, closeModal }: ProspectFormProps) {
         elements={fields}
         validationObj={prospectValidation(checks.EmailFormatControlled, checks.PhoneNumberFormatControlled)}
         validateOnBlur
+        draft={draft}
+        onTyped={(values) => change(() => values)}
         onSubmitHandler={create}
-        customSubmitBtn={<ProspectFormButtons closeModal={closeModal} disabled={slfUid === undefined} />}
+        customSubmitBtn={
+          <ProspectFormButtons
+            closeModal={() => {
+              forget();
+              closeModal();
+            }}
+            disabled={slfUid === undefined}
+          />
+        }
       />
     </div>
   );
