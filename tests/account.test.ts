@@ -66,6 +66,12 @@ test('a page that shows before the automatic sign-in too is left by one step bac
   await page.getByTestId('home-screen').waitFor();
 });
 
+test('an address copied with a slash too many opens its page', async () => {
+  const page = await corvia.open('//settings/');
+  await page.getByTestId('language-button').waitFor();
+  expect(new URL(page.url()).pathname).toBe('/settings');
+});
+
 test('another language is spoken at once, on the way back and next time', async () => {
   const page = await openAccount();
   await page.getByTestId('language-button').click();

@@ -16,6 +16,11 @@ import { appTheme } from './appTheme';
 const root = document.getElementById('root');
 if (!root) throw new Error('The page has no element "root"');
 
+// A copied address may end in a slash, or have two of them where one belongs: the routes know neither.
+const { pathname, search } = window.location;
+const plainPath = `/${pathname.split('/').filter(Boolean).join('/')}`;
+if (plainPath !== pathname) window.history.replaceState(window.history.state, '', plainPath + search);
+
 // The words of the first drawing are already in the user's language.
 await translator.changeLanguage(getStoredLanguage());
 

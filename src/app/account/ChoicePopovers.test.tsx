@@ -4,6 +4,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { ShelfRecord } from '../../core/records/user';
 import { answerRequests, record, refusal } from '../../core/server/fakeServer';
 import { appStore } from '../../core/store/appStore';
+import { addBreadcrumbs } from '../../core/store/historySlice';
 import { setSelectedShelf } from '../../core/store/userSlice';
 import { ShelfChoicePopover } from './ChoicePopovers';
 
@@ -44,7 +45,10 @@ test('the shelf changes once the server knows it, and stays when the server refu
   expect(selected()).toBe(2);
 
   answerRequests({ variables: record({}) });
+  appStore.dispatch(addBreadcrumbs({ title: 'Clients of the former shelf' }));
+  appStore.dispatch(addBreadcrumbs({ title: 'My account' }));
   fireEvent.click(option(0));
   await waitFor(() => expect(selected()).toBe(4));
+  expect(appStore.getState().breadcrumbs).toEqual([{ title: 'My account' }]);
   expect(requests[0]).toContain('"value":"4"');
 });

@@ -35,11 +35,6 @@ export function GeneralSettings() {
     close: () => setOpened(null),
   });
 
-  const logout = () => {
-    localStorage.removeItem('customersToSchedule');
-    void navigate('/logout');
-  };
-
   return (
     <>
       {isSignedIn && <SettingsUserCard />}
@@ -70,7 +65,7 @@ export function GeneralSettings() {
         tone="red"
         startIcon={<LogoutIcon />}
         disabled={!isSignedIn}
-        onClick={logout}
+        onClick={() => void navigate('/logout')}
         testId="logout-button"
         style={{ marginTop: '2rem' }}
       >

@@ -32,13 +32,22 @@ export async function updateSyncUrl(manager: ConnectionManager, typed: string): 
   notify('success', translator.t('server-url-changed'));
 }
 
+/** They are filled for another shelf, or named in another language: on the way back they load anew. */
+function forgetEarlierScreens() {
+  const account = lastEntry();
+  appStore.dispatch(resetBreadcrumbs());
+  if (account) appStore.dispatch(addBreadcrumbs(account));
+}
+
 /** Works on another shelf from now on, once the server knows it. */
 export async function switchCurrentShelf(shelf: ShelfRecord): Promise<void> {
   appStore.dispatch(loadingStart(true));
   try {
     const status = await writeCurrentShelf(Number(shelf['slf-uid']));
-    if (status === 200) appStore.dispatch(setSelectedShelf(shelf));
-    else notify('error', translator.t('shelf-change-error'));
+    if (status === 200) {
+      appStore.dispatch(setSelectedShelf(shelf));
+      forgetEarlierScreens();
+    } else notify('error', translator.t('shelf-change-error'));
   } catch (failure) {
     console.error('Error changing shelf:');
     logError(failure);
@@ -51,9 +60,5 @@ export async function switchCurrentShelf(shelf: ShelfRecord): Promise<void> {
 export async function changeLanguage(code: string): Promise<void> {
   const isNew = code !== translator.language;
   await setUserLanguage(code);
-  const account = lastEntry();
-  if (!isNew || !account) return;
-  // The earlier screens are named and filled in the old language: they load anew.
-  appStore.dispatch(resetBreadcrumbs());
-  appStore.dispatch(addBreadcrumbs(account));
+  if (isNew) forgetEarlierScreens();
 }

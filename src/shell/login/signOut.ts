@@ -6,6 +6,7 @@ import { resetUserAfterLogout } from '../../core/store/userSlice';
 
 /** Ends the session, and leaves nothing of the user in the app. The server is told at once, its answer not awaited. */
 export function signOut(): void {
+  localStorage.removeItem('customersToSchedule');
   void appStore.dispatch(logoutUser());
   appStore.dispatch(resetBreadcrumbs());
   appStore.dispatch(resetUIafterLogout());

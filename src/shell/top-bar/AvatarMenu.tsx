@@ -31,10 +31,6 @@ export function AvatarMenu({ settingsOnClick }: { settingsOnClick?: () => Promis
     await settingsOnClick?.();
     await navigate('/settings');
   };
-  const logout = () => {
-    localStorage.removeItem('customersToSchedule');
-    void navigate('/logout');
-  };
 
   return (
     <>
@@ -78,7 +74,7 @@ export function AvatarMenu({ settingsOnClick }: { settingsOnClick?: () => Promis
         <Divider component="li" />
         <MenuItem onClick={() => void openSettings()}>{t('account-settings')}</MenuItem>
         <Divider component="li" />
-        <MenuItem onClick={logout}>{t('logout')}</MenuItem>
+        <MenuItem onClick={() => void navigate('/logout')}>{t('logout')}</MenuItem>
       </Menu>
     </>
   );
