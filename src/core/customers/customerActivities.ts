@@ -31,7 +31,7 @@ export async function fetchCustomerContacts<Contact>(
   sort = '',
 ): Promise<ListResult<Contact>> {
   const query = buildQueryString({
-    'cmr-uid': cmrUid,
+    'cmr-uid': encodeURIComponent(cmrUid),
     count,
     offset: count * page,
     'slf-uid': selectedShelfUid(),
@@ -45,7 +45,7 @@ export async function fetchCustomerContacts<Contact>(
 /** Newest first. */
 export async function fetchCustomerVisits<Visit>(cmrUid: Id, count = 10, page = 0): Promise<ListResult<Visit>> {
   const query = buildQueryString({
-    'cmr-uid': cmrUid,
+    'cmr-uid': encodeURIComponent(cmrUid),
     count,
     offset: count * page,
     'slf-uid': selectedShelfUid(),
@@ -62,7 +62,7 @@ export async function fetchCustomerLitigations<Litigation>(
   count = 150,
 ): Promise<ListResult<Litigation>> {
   const query = buildQueryString({
-    'cmr-uid': cmrUid,
+    'cmr-uid': encodeURIComponent(cmrUid),
     deleted: 0,
     'lit-info-a1': inventoryProduct ? encodeURIComponent(inventoryProduct) : undefined,
     count,
@@ -76,7 +76,7 @@ export async function fetchCustomerMarketingOperations<Operation>(
   cmrUid: Id,
   count = 150,
 ): Promise<ListResult<Operation>> {
-  const query = buildQueryString({ 'cmr-uid': cmrUid, status: 1, count, fields: '+mko-contract' });
+  const query = buildQueryString({ 'cmr-uid': encodeURIComponent(cmrUid), status: 1, count, fields: '+mko-contract' });
   return listResult(await apiClient.apiGet(`mko-operation${query}`));
 }
 
@@ -84,7 +84,7 @@ export async function fetchCustomerMarketingOperations<Operation>(
 export async function fetchNextVisit<Visit>(cmrUid: Id, date: DateInput): Promise<Visit | null> {
   const query = buildQueryString({
     format: 'json',
-    'cmr-uid': cmrUid,
+    'cmr-uid': encodeURIComponent(cmrUid),
     'cll-start-date%3E': formatIsoDay(date),
     'slf-uid': selectedShelfUid(),
     sort: 'cll-date,cll-start-time,dtb-id,cll-uid',
@@ -99,7 +99,7 @@ export async function fetchLastRealisedVisit<Visit>(cmrUid: Id, date: DateInput)
   const query = buildQueryString({
     count: 1,
     status: 3,
-    'cmr-uid': cmrUid,
+    'cmr-uid': encodeURIComponent(cmrUid),
     'slf-uid': selectedShelfUid(),
     'cll-end-date': dayBefore(date),
   });

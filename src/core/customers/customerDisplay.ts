@@ -24,7 +24,7 @@ export const filledChannel = (value?: string | null) => (value && value !== '0' 
 /** Logo of the customer's chain; empty without one. */
 export function chainLogoUrl(customer: Pick<CustomerRecord, 'cmrch-uid'>, token: string | null): string {
   const chain = customer['cmrch-uid'];
-  return chain ? pictureUrl(`/retailer/${chain}/logo`, token) : '';
+  return chain ? pictureUrl(`/retailer/${pathPart(chain)}/logo`, token) : '';
 }
 
 export const customerImageUrl = (cmrUid: number | string, token: string | null) =>

@@ -35,15 +35,17 @@ test('a server without regions is asked once more without them', async () => {
   ]);
 });
 
-test('a typed name or a scanned code adds nothing to the query', async () => {
+test('a typed name, a scanned code or an id from the address adds nothing to the query', async () => {
   const requests = answerRequests({ customer: list() });
   await fetchCustomersPage(25, 2, 'slf-uid=1', 'M&S pharma', 'name');
   await fetchCustomerByCode('7&deleted=1');
   await fetchCustomersByCodeList(['A+1', 'B#2']);
+  await fetchCustomerVisits('7&slf-uid=2');
   expect(requests).toEqual([
     'customer?count=25&fields=+cmr-chain,+cmr-type,+cmr-shelf&deleted=0&name=%25M%26S%20pharma%25&sort=name&slf-uid=1&offset=50&format=json',
     'customer?code=7%26deleted%3D1&fields=+cmr-shelf,+cmr-chain,+cmr-type&format=json&count=1',
     'customer?fields=+cmr-shelf,+cmr-chain,+cmr-type&format=json&code=A%2B1&code=B%232',
+    'customer-interaction?cmr-uid=7%26slf-uid%3D2&count=10&offset=0&format=json&sort=-cll-date,-cll-start-time,-dtb-id,-cll-uid',
   ]);
 });
 

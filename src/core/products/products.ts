@@ -21,7 +21,7 @@ export async function fetchProductsPage(
     format: 'json',
     count: pageSize,
     offset: pageSize * page,
-    'cmr-uid': cmrUid,
+    'cmr-uid': cmrUid && encodeURIComponent(cmrUid),
     'order-date': orderDate && encodeURIComponent(orderDate),
     'orfmd-uid': orfmdUid,
     'product-family-up': familyId && encodeURIComponent(familyId),

@@ -28,7 +28,7 @@ export async function fetchCustomerPlanograms({ cmrUid }: { cmrUid: Id }): Promi
     format: 'json',
     sort: '-date',
     fields: '+user-data-creator,+user-data-update',
-    'cmr-uid': cmrUid,
+    'cmr-uid': encodeURIComponent(cmrUid),
   });
   const answer = await apiClient.apiGet(`planogram2${query}`);
   return { resource: resourceList(answer), xTotalCount: pageRecordCount(answer) };
