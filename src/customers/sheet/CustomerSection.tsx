@@ -1,5 +1,5 @@
 import { styled } from '@mui/material/styles';
-import { type ReactNode, useMemo, useState } from 'react';
+import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { EmptyText } from '../../controls/EmptyText';
 import { Pill } from '../../controls/Pill';
@@ -95,9 +95,21 @@ const Field = ({ label, children }: { label: string; children: ReactNode }) => (
   </div>
 );
 
-const ProspectStage = ({ customer }: { customer: CustomerRecord }) => (
-  <div style={{ display: 'flex', alignItems: 'center', gap: '0.5rem', marginBottom: '1rem', overflowX: 'auto' }}>
-    <RecordKindIcon kind={ResourceKind.Client} style={{ fontSize: 24, borderRadius: 5 }} />
-    <StepButtons buttonList={useStatusSteps(customer)} buttonWidth="11.5rem" />
-  </div>
-);
+/** A phone has no room for all stages: the one reached is in view. */
+function ProspectStage({ customer }: { customer: CustomerRecord }) {
+  const steps = useStatusSteps(customer);
+  const reached = steps.findLastIndex(({ state }) => state === 'validate');
+  const row = useRef<HTMLDivElement>(null);
+  useEffect(() => {
+    if (row.current) row.current.scrollLeft = (row.current.scrollWidth * reached) / steps.length;
+  }, [reached, steps.length]);
+  return (
+    <div
+      ref={row}
+      style={{ display: 'flex', alignItems: 'center', gap: '0.5rem', margin: '0 0 1rem', overflowX: 'auto' }}
+    >
+      <RecordKindIcon kind={ResourceKind.Client} style={{ fontSize: 24, borderRadius: 5 }} />
+      <StepButtons buttonList={steps} buttonWidth="11.5rem" />
+    </div>
+  );
+}
