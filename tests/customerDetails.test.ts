@@ -39,13 +39,17 @@ test('new opening hours and a new e-mail address show at once, on the overview t
   await expect.poll(() => day(page, 'lundi').textContent()).toContain('09:30');
 });
 
-test('a refused change says why and keeps what was typed, ready to be sent again', async () => {
+test('a refused change says why and keeps what was typed, also for who looks at the notes first', async () => {
   const page = await editDetails();
   const note = page.getByTestId('note');
   await note.fill('Sonner deux fois.');
   corvia.office.fail(`POST /v1.1/customer/${SHOP}`, { status: 409, times: 1 });
   await save(page);
   await page.getByText('Erreur 409').waitFor();
+  await page.getByTestId('drawer-item-16').click();
+  await page.getByText('Liste des notes').waitFor();
+  await page.getByRole('button', { name: 'Retour' }).last().click();
+  await showDetails(page);
   expect(await note.inputValue()).toBe('Sonner deux fois.');
 
   await save(page);
