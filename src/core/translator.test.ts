@@ -61,7 +61,8 @@ describe('choosing a language', () => {
   test('shows its texts, with the right plural', async () => {
     const translator = await startTranslator();
     expect(translator.t('products-count', { count: 0 })).toBe('0 produit');
-    await translator.changeLanguage('pl');
+    await translator.changeLanguage('pl_PL');
+    expect(translator.language).toBe('pl');
     expect([1, 3, 5, 22].map((count) => translator.t('products-count', { count }))).toEqual([
       '1 produkt',
       '3 produkty',

@@ -41,8 +41,9 @@ let wantedLanguage = 'fr';
  * language stays: read `translator.language` afterwards. Of two quick choices the later one holds.
  */
 translator.changeLanguage = async (code = 'fr') => {
-  wantedLanguage = code;
+  // A host may name the country too, and not always in the way that the platform's date formats take it.
   const language = code.slice(0, 2);
+  wantedLanguage = language;
   try {
     if (!translator.hasResourceBundle(language, 'translation')) {
       const texts = await loadTexts[language]?.();
@@ -53,5 +54,5 @@ translator.changeLanguage = async (code = 'fr') => {
     console.error(`The language "${code}" could not be loaded`, error);
     return translator.t;
   }
-  return wantedLanguage === code ? switchLanguage(code) : translator.t;
+  return wantedLanguage === language ? switchLanguage(language) : translator.t;
 };
