@@ -45,8 +45,7 @@ export interface Scores {
 export function sampleScores(cmrUid: number, scale: number): Scores | undefined {
   if (cmrUid % 9 === 0) return undefined;
   const random = randomFrom(cmrUid);
-  const score = (name: string, points: number, unit = 'points'): Score => {
-    const percent = random.between(20, 100);
+  const score = (name: string, points: number, unit = 'points', percent = random.between(20, 100)): Score => {
     const colour = COLOURS.find(({ from }) => percent >= from);
     return {
       name,
@@ -58,10 +57,14 @@ export function sampleScores(cmrUid: number, scale: number): Scores | undefined 
       unit,
     };
   };
-  const parts = PARTS.slice(0, cmrUid % 4 === 1 ? PARTS.length : 8);
+  const parts = PARTS.slice(0, cmrUid % 4 === 1 ? PARTS.length : 8).map((name, index) => ({
+    uid: index + 1,
+    ...score(name, 100, index % 3 ? 'points' : '%'),
+  }));
+  const average = Math.round(parts.reduce((sum, { value }) => sum + value, 0) / parts.length / scale);
   return {
-    score: score('Score global', 100),
-    scores_part: parts.map((name, index) => ({ uid: index + 1, ...score(name, 100, index % 3 ? 'points' : '%') })),
-    scores_them: parts.flatMap((part) => THEMES.map((theme) => ({ scorePart: part, ...score(theme, 50) }))),
+    score: score('Score global', 100, 'points', average),
+    scores_part: parts,
+    scores_them: parts.flatMap((part) => THEMES.map((theme) => ({ scorePart: part.name, ...score(theme, 50) }))),
   };
 }
