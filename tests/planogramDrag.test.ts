@@ -40,6 +40,10 @@ const mouse = async (page: Page): Promise<Pointer> => ({
 
 const corvia = useCorvia();
 
+const TRASH: Point = { x: 1235, y: 755 };
+/** Beside the gondolas' numbers, where nothing stands. */
+const GROUND: Point = { x: 1200, y: 690 };
+
 /** Three gondolas: the first one takes biscuits alone, and its lowest shelf is empty. */
 async function openPlanogram(pointerOf: (page: Page) => Promise<Pointer>) {
   const page = await corvia.open(await editorPath(corvia.url, 5001), { hasTouch: true });
@@ -116,8 +120,41 @@ describe.each([
     expect((await shelves())[3]).toEqual(['Sablés citron']);
     expect((await shelves())[4]).toContain('Tablettes lait');
 
-    await drop(await middle('Tablettes lait'), { x: 1235, y: 755 });
+    await drop(await middle('Tablettes lait'), TRASH);
     await expect.poll(async () => (await shelves()).flat()).not.toContain('Tablettes lait');
+  });
+
+  test('a mass dropped on a full shelf gets no width there, but can be taken away again', async () => {
+    const { page, middle, tap, drop, shelfPoint } = await openPlanogram(pointerOf);
+    const selected = page.locator('#selected-mass');
+    await tap(await middle('Tablettes lait'));
+    await drop(await middle('Tablettes lait'), await shelfPoint(8, 0.9));
+    await page.getByText('Répartition de la masse 0 %').waitFor();
+    await tap(GROUND);
+    await selected.waitFor({ state: 'detached' });
+
+    const endOfShelf = await shelfPoint(8, 1);
+    await tap(endOfShelf);
+    await selected.waitFor();
+    await drop(endOfShelf, TRASH);
+    await selected.waitFor({ state: 'detached' });
+    await tap(endOfShelf);
+    await page.getByText('Répartition de la masse 100 %').waitFor();
+  });
+
+  test('a gondola being created stays while the view moves, until its panel is left', async () => {
+    const { page, view, tap, drop } = await openPlanogram(pointerOf);
+    await page.getByRole('button', { name: 'Nouveau meuble' }).click();
+    await page.getByLabel('Modèle de meuble').click();
+    await page.getByRole('option', { name: 'Gondole 100 cm' }).click();
+    const created = view.getByText('Nouveau meuble');
+    await created.waitFor();
+
+    await drop(GROUND, { x: GROUND.x - 100, y: GROUND.y });
+    await page.getByRole('button', { name: 'Ajouter' }).click({ trial: true });
+    await created.waitFor();
+    await tap(GROUND);
+    await created.waitFor({ state: 'detached' });
   });
 
   test('a gondola goes to another place, and takes a family from the list', async () => {
