@@ -12,11 +12,13 @@ export function DuplicateFamilyCodeDialog() {
   const dispatch = useBriselDispatch();
   const hasDuplicates = useBriselSelector(selectHasDuplicateFamilyCode);
   const duplicates = useBriselSelector(selectDuplicateFamilyCodes);
+  if (!hasDuplicates) return null;
+
   const close = () => dispatch(briselActions.resetDuplicateFamilyCode());
 
   return (
     <BriselDialog
-      open={hasDuplicates}
+      open
       title={t('BRS:duplicate-family-code')}
       onClose={close}
       actions={<BriselButton onClick={close}>{t('BRS:Valider')}</BriselButton>}

@@ -14,11 +14,13 @@ export function UpdateFromDatabaseDialog() {
   const dispatch = useBriselDispatch();
   const hasUpdate = useBriselSelector(selectHasUpdateFromDb);
   const { renamed, removed } = useBriselSelector(selectUpdateFromDb);
+  if (!hasUpdate) return null;
+
   const close = () => dispatch(briselActions.resetUpdateFromDB());
 
   return (
     <BriselDialog
-      open={hasUpdate}
+      open
       title={t('BRS:update-from-database')}
       onClose={close}
       actions={<BriselButton onClick={close}>{t('BRS:Valider')}</BriselButton>}

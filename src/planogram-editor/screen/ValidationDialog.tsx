@@ -12,7 +12,9 @@ export function ValidationDialog() {
   const { t } = useTranslation();
   const dispatch = useBriselDispatch();
   const check = useBriselSelector(selectCheck);
-  const { invalid, missing } = check ?? { invalid: [], missing: [] };
+  if (!check) return null;
+
+  const { invalid, missing } = check;
   const close = () => dispatch(briselActions.setCheck(null));
   const validate = () => {
     close();
@@ -21,7 +23,7 @@ export function ValidationDialog() {
 
   return (
     <BriselDialog
-      open={check !== null}
+      open
       title={t('BRS:Validation')}
       onClose={close}
       actions={

@@ -14,6 +14,7 @@ export const changePlanogramInfo =
     if (!hasOtherType) return;
     dispatch(briselActions.setCatalog(undefined));
     const catalog = await fetchCatalog(info, getAppLanguage());
-    // The type may have been changed again since.
-    if (selectPlanogramInfo(getState()) === info) dispatch(briselActions.setCatalog(catalog));
+    // The type may have been changed again since, or the planogram left; another title changes nothing.
+    const now = selectPlanogramInfo(getState());
+    if (now?.smtptUid === info.smtptUid && now.cmrUid === info.cmrUid) dispatch(briselActions.setCatalog(catalog));
   };

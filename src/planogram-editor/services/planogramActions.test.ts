@@ -9,6 +9,7 @@ import { samplePlanogram } from '../model/samplePlanogram';
 import { briselActions as actions, briselStore } from '../store/briselStore';
 import { selectFurnitureIds } from '../store/elementSelectors';
 import { selectLoading, selectModeEdit, selectPlanogramInfo, selectPlanogramSaved } from '../store/selectors';
+import { changePlanogramInfo } from './changePlanogramInfo';
 import { pictureSize } from './drawingToPicture';
 import { duplicateTitle } from './duplicatePlanogram';
 import { fetchFurnitureLibrary } from './furnitureLibrary';
@@ -90,6 +91,18 @@ test.each([
   dispatch(actions.applyCreate(1));
   expect(selectFurnitureIds(getState())).toHaveLength(gondolas);
   expect(Object.keys(getState().planogram.current?.masses ?? {})).toHaveLength(2);
+});
+
+test('the families of another type arrive, also when the title changes meanwhile', async () => {
+  const { waiting, answer } = answerLater();
+  fakeServer(() => waiting);
+  const info = { ...samplePlanogram([]).info, smtptUid: 2 };
+  const changing = dispatch(changePlanogramInfo(info));
+  expect(getState().catalog).toBeUndefined();
+  await dispatch(changePlanogramInfo({ ...info, title: 'Nouveau titre' }));
+  answer([200, { OT: {} }]);
+  await changing;
+  expect(getState().catalog).toBeDefined();
 });
 
 test.each([
