@@ -9,8 +9,11 @@ interface FieldState {
 /** An error given as a bare flag marks the field at once, a text once the field was visited. */
 export const isMarked = ({ error, touched }: FieldState) => error === true || Boolean(touched && error);
 
-/** The error's text alone, for fields that stay silent until they were visited. */
-export const errorOnceVisited = ({ error, touched }: FieldState) => (touched && error !== true ? error : undefined);
+/** The error's text alone; a bare flag has none. */
+export const errorText = ({ error }: FieldState) => (error === true ? undefined : error);
+
+/** The same for fields that stay silent until they were visited. */
+export const errorOnceVisited = (field: FieldState) => (field.touched ? errorText(field) : undefined);
 
 /** An error text with its icon, as it stands under a field. */
 export function renderFieldError(error: ReactNode) {

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { AppTextField } from './AppTextField';
-import { isMarked } from './FieldError';
+import { errorText, isMarked } from './FieldError';
 import type { ControlProps } from './formInputProps';
 import { clockText, readDate } from './pickedDates';
 import { TimeWheelDialog } from './TimeWheelDialog';
@@ -35,7 +35,7 @@ export function TimeInput(props: ControlProps<'time'> & { onClear?: () => void }
         required={props.required}
         disabled={disabled}
         error={isMarked(props)}
-        helperText={props.error}
+        helperText={errorText(props)}
         style={props.style}
         $activeColor={props.activeColor}
         onClick={open}
