@@ -24,7 +24,7 @@ export type ActivityName =
 
 /** The screen that shows the activities: a customer's sheet, or one of his visits. */
 export interface ActivityHost {
-  /** The customer, as the address names him. */
+  /** The customer, as the address names him. Empty until the visit, on its screen, has told him. */
   cmrUid: string;
   /** Missing until he has been read. */
   customer?: CustomerRecord;

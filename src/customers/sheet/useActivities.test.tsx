@@ -60,8 +60,10 @@ test('each list is read when its row says so, and a module that is off asks noth
     row('customer', read('customer'), { readWhen: 'customer-known' }),
     row('off', read('off'), { isOn: () => false }),
   ];
-  const { rerender } = open(kinds);
+  const { rerender } = open(kinds, { cmrUid: '' });
   await act(async () => {});
+  expect(asked).toEqual([]);
+  rerender({ host: host({}) });
   expect(asked).toEqual(['plain']);
   rerender({ host: host({ slfUid: 4 }) });
   rerender({ host: host({ slfUid: 4, customer: { 'cmr-uid': 7 } }) });

@@ -17,8 +17,10 @@ export interface ActivityList {
 
 const notRead: ActivityList = { isLoading: true };
 
-const isDue = (kind: ActivityKind, { slfUid, customer }: ActivityHost) =>
-  (slfUid !== undefined || !kind.needsShelf) && (customer !== undefined || kind.readWhen !== 'customer-known');
+const isDue = (kind: ActivityKind, { cmrUid, slfUid, customer }: ActivityHost) =>
+  cmrUid !== '' &&
+  (slfUid !== undefined || !kind.needsShelf) &&
+  (customer !== undefined || kind.readWhen !== 'customer-known');
 
 /** The lists of all kinds of activity that one screen shows: each is read when its row of the table says so. */
 export function useActivities(host: ActivityHost) {
