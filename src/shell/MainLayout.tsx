@@ -1,5 +1,5 @@
 import Box from '@mui/material/Box';
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { OverlayBackdrop } from '../controls/dialogs/Backdrops';
 import { LoadingSpinner } from '../controls/LoadingSpinner';
 import { appEdition } from '../core/config/edition';
@@ -15,11 +15,27 @@ const contentAtBottom = (showMenu: boolean) => ({
   backgroundColor: '#fff',
 });
 
+function ignorePress(event: KeyboardEvent) {
+  if (event.key === 'Enter' || (event.key === ' ' && event.target instanceof HTMLButtonElement)) {
+    event.preventDefault();
+    event.stopPropagation();
+  }
+}
+
 /** Blocks the whole page while something loads: behind white, or see-through while the screen stays visible. */
 function LoadingOverlay() {
   const isTransparent = useAppSelector((state) => state.ui.transparentLoading);
   const isLoading = useAppSelector(({ ui, auth, user }) => ui.loading || auth.loading || user.loading);
-  if (!isLoading && !isTransparent) return null;
+  const isBlocked = isLoading || isTransparent;
+
+  // The focus stays in the form that is being saved: a second "Enter" would save it twice.
+  useEffect(() => {
+    if (!isBlocked) return;
+    window.addEventListener('keydown', ignorePress, true);
+    return () => window.removeEventListener('keydown', ignorePress, true);
+  }, [isBlocked]);
+
+  if (!isBlocked) return null;
   return (
     <>
       <OverlayBackdrop $show transparent={isTransparent} color="#fff" />
