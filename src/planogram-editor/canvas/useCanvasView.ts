@@ -33,17 +33,18 @@ export function useCanvasView({ scrollResponsiveWidthRatio, scrollStep }: Scroll
     setCoveredWidth(isBeside ? sideBox.offsetWidth : 0);
   }, [box, padded]);
 
-  useEffect(() => {
-    if (forceOffsetX === null) return;
-    scrollTo(forceOffsetX);
-    dispatch(briselActions.setForceOffsetX(null));
-  }, [forceOffsetX, dispatch]);
-
   const view = useMemo(
     () =>
       coveredWidth === undefined ? noView : viewGeometry({ padded, minimapMargin, box, coveredWidth, requestedOffset }),
     [padded, minimapMargin, box, coveredWidth, requestedOffset],
   );
+
+  useEffect(() => {
+    if (forceOffsetX === null) return;
+    // Beside the panel that it is edited with, not under it.
+    scrollTo(forceOffsetX - view.covered);
+    dispatch(briselActions.setForceOffsetX(null));
+  }, [forceOffsetX, view.covered, dispatch]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: another shelf may now lie under a resting pointer
   useEffect(() => session.refresh(), [view.shownOffset, session]);

@@ -17,13 +17,21 @@ export interface ViewInput {
 export interface ViewGeometry {
   /** Pixels per millimetre. */
   ratioMMtoPixel: number;
+  /** What the side box covers on the left. */
+  covered: number;
   shownOffset: number;
   viewRect: ModelRect;
   minimapRect: ModelRect;
 }
 
 const noRect: ModelRect = { x: 0, y: 0, width: 0, height: 0 };
-export const noView: ViewGeometry = { ratioMMtoPixel: 0, shownOffset: 0, viewRect: noRect, minimapRect: noRect };
+export const noView: ViewGeometry = {
+  ratioMMtoPixel: 0,
+  covered: 0,
+  shownOffset: 0,
+  viewRect: noRect,
+  minimapRect: noRect,
+};
 
 /** The planogram's whole height fills the view; both its ends can be moved out from under the side box. */
 export function viewGeometry({ padded, minimapMargin, box, coveredWidth, requestedOffset }: ViewInput): ViewGeometry {
@@ -40,6 +48,7 @@ export function viewGeometry({ padded, minimapMargin, box, coveredWidth, request
 
   return {
     ratioMMtoPixel,
+    covered,
     shownOffset,
     viewRect: { x: padded.x + shownOffset, y: padded.y, width, height: padded.height },
     minimapRect: {
