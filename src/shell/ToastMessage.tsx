@@ -39,7 +39,8 @@ export function ToastMessage({ severity, message, onClose }: ToastMessageProps) 
       autoHideDuration={3000}
       anchorOrigin={{ vertical: 'top', horizontal: 'right' }}
       onClose={(_, reason) => reason !== 'clickaway' && close()}
-      sx={{ paddingBottom: '3px', zIndex: 2100 }}
+      // Under the top bar, whose back button the user may want just now.
+      sx={{ paddingBottom: '3px', zIndex: 2100, '&&': { top: 'calc(var(--header-height) + 8px)' } }}
     >
       {severity === 'loading' ? (
         <Paper
