@@ -26,7 +26,8 @@ const press = (devtools: CDPSession, type: 'mousePressed' | 'mouseReleased', at:
 /** Presses the first point, moves over the others and lets go. */
 async function measureDrag(page: Page, from: Point, path: Point[]): Promise<MoveCost[]> {
   const devtools = await page.context().newCDPSession(page);
-  await devtools.send('Performance.enable');
+  // The thread's own time: what else runs on the machine does not count.
+  await devtools.send('Performance.enable', { timeDomain: 'threadTicks' });
   // A clock around the handler would miss what React draws later.
   const spent = async (): Promise<MoveCost> => {
     const { metrics } = await devtools.send('Performance.getMetrics');
