@@ -1,4 +1,3 @@
-import Typography from '@mui/material/Typography';
 import type { CSSProperties } from 'react';
 import { useTranslation } from 'react-i18next';
 
@@ -6,8 +5,8 @@ import { useTranslation } from 'react-i18next';
 export function EmptyText({ text, style }: { text?: string; style?: CSSProperties }) {
   const { t } = useTranslation();
   return (
-    <Typography component="span" style={{ color: '#bbb', fontSize: 14, fontWeight: 300, ...style }}>
+    <span style={{ color: '#bbb', fontSize: 14, fontWeight: 300, lineHeight: '1.25rem', ...style }}>
       {text ?? t('not-filled-out')}
-    </Typography>
+    </span>
   );
 }

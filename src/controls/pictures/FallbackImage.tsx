@@ -63,7 +63,9 @@ function Picture({
           }}
         />
       )}
-      {src && isLoading && <Skeleton variant="rectangular" sx={{ position: 'absolute', inset: 0, height: '100%' }} />}
+      {src && isLoading && (
+        <Skeleton variant="rectangular" style={{ position: 'absolute', inset: 0, height: '100%' }} />
+      )}
     </div>
   );
 }

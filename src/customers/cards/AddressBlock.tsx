@@ -1,11 +1,11 @@
 import DirectionsIcon from '@mui/icons-material/Directions';
-import Typography, { type TypographyProps } from '@mui/material/Typography';
 import type { MouseEvent } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useNavigate } from 'react-router';
 import { AppButton } from '../../controls/AppButton';
 import { EmptyText } from '../../controls/EmptyText';
 import { directionsRoute, openDirections } from '../../core/customers/directions';
+import type { TypeVariant } from '../../core/page/typeSizes';
 import { AddressBlockRow, CustomerCardTextColumn } from './cardBoxes';
 
 interface AddressBlockProps {
@@ -16,7 +16,7 @@ interface AddressBlockProps {
   /** Where the directions lead. */
   address: string;
   hideBtn?: boolean;
-  variant?: TypographyProps['variant'];
+  variant?: TypeVariant;
   textColor?: string;
 }
 
@@ -36,11 +36,9 @@ export function AddressBlock({
   const lines = Object.entries({ line1, line2, line3, line4 }).filter(([, text]) => text);
   return (
     <AddressBlockRow>
-      <CustomerCardTextColumn>
+      <CustomerCardTextColumn $variant={variant} style={{ color: textColor }}>
         {lines.map(([place, text]) => (
-          <Typography key={place} variant={variant} component="span" style={{ color: textColor }}>
-            {text}
-          </Typography>
+          <span key={place}>{text}</span>
         ))}
       </CustomerCardTextColumn>
       {!hideBtn && <DirectionsButton address={address} />}

@@ -1,4 +1,5 @@
 import { styled } from '@mui/material/styles';
+import { type TypeVariant, typeStyle } from '../../core/page/typeSizes';
 
 /** The layout that all cards of a customer share. */
 export const CustomerCardFrame = styled('div')<{ $paddingSides?: boolean }>(({ $paddingSides }) => ({
@@ -27,10 +28,11 @@ export const AddressBlockRow = styled('div')({
   width: '100%',
 });
 
-export const CustomerCardTextColumn = styled('div')({
+export const CustomerCardTextColumn = styled('div')<{ $variant: TypeVariant }>(({ $variant }) => ({
+  ...typeStyle($variant),
   display: 'flex',
   flexDirection: 'column',
   flexGrow: 1,
   minWidth: 0,
   '& > *': { overflow: 'hidden', textOverflow: 'ellipsis', whiteSpace: 'nowrap' },
-});
+}));

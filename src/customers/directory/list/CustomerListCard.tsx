@@ -1,4 +1,3 @@
-import Divider from '@mui/material/Divider';
 import { styled } from '@mui/material/styles';
 import { memo } from 'react';
 import { useTranslation } from 'react-i18next';
@@ -22,69 +21,65 @@ interface CustomerListCardProps extends EntryProps {
 const oneLine = { overflow: 'hidden', textOverflow: 'ellipsis', whiteSpace: 'nowrap' };
 
 /** One line on a wide screen; on a phone the figures stand below name and address. */
-const Card = styled('div')<{ $isSelected?: boolean; $paddingSides?: boolean }>(
-  ({ theme, $isSelected, $paddingSides }) => ({
-    ...typeStyle('body2'),
-    position: 'relative',
-    display: 'grid',
-    gridTemplate: `
+const Card = styled('div')({
+  ...typeStyle('body2'),
+  position: 'relative',
+  display: 'grid',
+  gridTemplate: `
       "check name name menu" auto
       ". place place logo" auto
       ". kind sales sales" auto / auto minmax(0, 1.5fr) minmax(0, 1fr) auto`,
-    alignItems: 'center',
-    gap: '0.25rem 0.5rem',
-    boxSizing: 'border-box',
-    padding: $paddingSides ? '0.5rem' : '0.5rem 0',
-    hyphens: 'auto',
-    overflowWrap: 'anywhere',
-    background: $isSelected ? 'var(--blue-selection)' : undefined,
-    ...entryControls,
-    '& > div': { minWidth: 0 },
-    '& > .check': { gridArea: 'check' },
-    '& > .place': { gridArea: 'place' },
-    '& > .kind': { gridArea: 'kind' },
-    '& > .sales': { gridArea: 'sales' },
-    '& > .menu': { gridArea: 'menu' },
-    '& .label': { color: 'var(--text-tertiary)' },
-    '& > .name': { gridArea: 'name', fontWeight: 700, fontSize: '1rem', lineHeight: '1.25rem' },
-    '& > .name > .details': { ...oneLine, ...typeStyle('body2'), fontWeight: 400 },
-    '& > .logo': { gridArea: 'logo', width: 44, height: 44 },
-    '& > .score': { gridArea: 'score', display: 'none' },
-    [theme.breakpoints.up('sm')]: {
-      gridTemplate: `
+  alignItems: 'center',
+  gap: '0.25rem 0.5rem',
+  boxSizing: 'border-box',
+  hyphens: 'auto',
+  overflowWrap: 'anywhere',
+  ...entryControls,
+  '& > div': { minWidth: 0 },
+  '& > .check': { gridArea: 'check' },
+  '& > .place': { gridArea: 'place' },
+  '& > .kind': { gridArea: 'kind' },
+  '& > .sales': { gridArea: 'sales' },
+  '& > .menu': { gridArea: 'menu' },
+  '& .label': { color: 'var(--text-tertiary)' },
+  '& > .name': { gridArea: 'name', fontWeight: 700, fontSize: '1rem', lineHeight: '1.25rem' },
+  '& > .name > .details': { ...oneLine, ...typeStyle('body2'), fontWeight: 400 },
+  '& > .logo': { gridArea: 'logo', width: 44, height: 44 },
+  '& > .score': { gridArea: 'score', display: 'none' },
+  '@media (min-width: 600px)': {
+    gridTemplate: `
         "check name logo place menu" auto
         "check kind . sales menu" auto / auto minmax(0, 1fr) auto minmax(0, 1fr) auto`,
-      '& > .logo': { width: 70, height: 70 },
-    },
-    [theme.breakpoints.up('md')]: {
-      gridTemplate: `
+    '& > .logo': { width: 70, height: 70 },
+  },
+  '@media (min-width: 900px)': {
+    gridTemplate: `
         "check name logo place kind sales score menu" minmax(5rem, auto)
         / auto minmax(0, 2fr) 70px minmax(0, 2fr) minmax(0, 1.2fr) minmax(0, 1.2fr) minmax(0, 1.1fr) auto`,
-      gap: '0 1rem',
-      '& > .score': { display: 'block' },
-    },
-  }),
-);
-
-/** A customer in a list: who it is, where, and how it does. */
-export const CustomerListCard = memo(({ customer, $divider, ...props }: CustomerListCardProps) => {
-  if (!customer) return <CustomerCardSkeleton $divider={$divider} />;
-  return (
-    <>
-      <FilledCard customer={customer} {...props} />
-      {$divider && <Divider />}
-    </>
-  );
+    gap: '0 1rem',
+    '& > .score': { display: 'block' },
+  },
 });
 
+/** A customer in a list: who it is, where, and how it does. */
+export const CustomerListCard = memo(({ customer, ...props }: CustomerListCardProps) =>
+  customer ? <FilledCard customer={customer} {...props} /> : <CustomerCardSkeleton $divider={props.$divider} />,
+);
+
 function FilledCard(props: CustomerListCardProps & { customer: CustomerRecord }) {
-  const { customer, hideCheckBox, isItemSelected } = props;
+  const { customer, hideCheckBox, isItemSelected, $divider, $paddingSides } = props;
   const { t } = useTranslation();
   const config = useAppSelector((state) => state.user.config);
   const logoUrl = useChainLogo(customer);
 
   return (
-    <Card $isSelected={isItemSelected && !hideCheckBox} $paddingSides={props.$paddingSides}>
+    <Card
+      style={{
+        padding: $paddingSides ? '0.5rem' : '0.5rem 0',
+        borderBottom: $divider ? '1px solid var(--divider)' : undefined,
+        background: isItemSelected && !hideCheckBox ? 'var(--blue-selection)' : undefined,
+      }}
+    >
       <EntryLink {...props} customer={customer} t={t} />
       {!hideCheckBox && <EntryCheckbox {...props} customer={customer} t={t} />}
       <div className="name">
