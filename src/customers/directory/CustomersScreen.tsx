@@ -1,9 +1,7 @@
 import { styled } from '@mui/material/styles';
-import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
-import { useAppDispatch, useAppSelector } from '../../core/store/appStore';
-import { setBottomMenuValue } from '../../core/store/uiSlice';
-import { Screen } from '../../shell/screen/Screen';
+import { useAppSelector } from '../../core/store/appStore';
+import { MainListScreen } from '../../shell/screen/MainListScreen';
 import { CustomersTabs } from './CustomersTabs';
 import { DirectoryList } from './DirectoryList';
 import { ProspectCreation } from './ProspectCreation';
@@ -23,25 +21,14 @@ const Controls = styled('div')({ flexShrink: 0, padding: '0.25rem 0.75rem' });
 /** The representative's customers: to find one, or to choose those to visit. */
 export function CustomersScreen() {
   const { t } = useTranslation();
-  const dispatch = useAppDispatch();
   const directory = useDirectory();
   const { bags, isLoading, reload } = usePrivateBags();
   const hasProspects = useAppSelector((state) => state.user.config.prospect.showModule);
 
-  useEffect(() => {
-    dispatch(setBottomMenuValue(t('clients')));
-  }, [dispatch, t]);
-
   return (
-    <Screen
+    <MainListScreen
       title={t('clients')}
-      isMainScreen
-      hideSettings
-      greyBg
-      fullWidth
-      disablePaddingLeftRight
-      disableLoadingSpinner
-      onFirstLoad={async () => void directory.search.load()}
+      load={directory.search.load}
       breadcrumbsState={directory.entry}
       restoreFromBreadcrumb={directory.restore}
     >
@@ -59,6 +46,6 @@ export function CustomersScreen() {
         )}
         <DirectoryList directory={directory} bags={bags} reloadBags={reload} />
       </CustomersScreenBody>
-    </Screen>
+    </MainListScreen>
   );
 }

@@ -25,7 +25,8 @@ const CustomersListScroller = styled('div')({ flex: '1 1 auto', minHeight: 0, ov
 /** The customers on display with their pages, and the choice of those to visit. */
 export function DirectoryList({ directory, bags, reloadBags }: DirectoryListProps) {
   const { t } = useTranslation();
-  const { search, customers, isLoading, failure, isShowingVisited } = directory;
+  const { search, isShowingVisited } = directory;
+  const { customers, isLoading, failure, load } = directory.shown;
   const selection = usePlanningSelection();
   const pageSize = useAppSelector((state) => state.ui.settings.elementsPerPage);
   const scroller = useRef<HTMLDivElement>(null);
@@ -39,7 +40,7 @@ export function DirectoryList({ directory, bags, reloadBags }: DirectoryListProp
   return (
     <>
       <CustomersListScroller ref={scroller}>
-        {failure && <LoadFailure failure={failure} retry={search.load} />}
+        {failure && <LoadFailure failure={failure} retry={load} />}
         {!isEmpty && (
           <CustomerListGrid
             loading={isLoading}

@@ -1,5 +1,6 @@
 import { useMemo, useState } from 'react';
 import { useTranslation } from 'react-i18next';
+import type { SavedRecordList } from '../../core/lists/useRecordList';
 import type { CustomerRecord } from '../../core/records/customer';
 import type { HistoryEntry } from '../../core/store/historySlice';
 import { searchDirectory } from './search/customerQuery';
@@ -10,7 +11,7 @@ import { useVisitedCustomers } from './useVisitedCustomers';
 interface DirectoryEntry extends SavedCustomerSearch {
   lastTab?: DirectoryTab;
   scroll?: number;
-  visitedCustomers?: CustomerRecord[];
+  visitedCustomers?: SavedRecordList<CustomerRecord, undefined>;
 }
 
 /** What the customers screen shows, and how it is found again after a look at a customer. */
@@ -22,17 +23,15 @@ export function useDirectory() {
   const isShowingVisited = tab === 'lastConsulted';
   const visited = useVisitedCustomers(isShowingVisited);
 
-  const { saved } = search;
-  const { customers: visitedCustomers } = visited;
   const entry = useMemo(
-    () => ({ title: t('clients'), ...saved, lastTab: tab, scroll, visitedCustomers }),
-    [t, saved, tab, scroll, visitedCustomers],
+    () => ({ title: t('clients'), ...search.saved, lastTab: tab, scroll, visitedCustomers: visited.saved }),
+    [t, search.saved, tab, scroll, visited.saved],
   );
   const restore = (left: HistoryEntry & DirectoryEntry) => {
     search.restore(left);
     setTab(left.lastTab ?? 'customers');
     setScroll(left.scroll ?? 0);
-    visited.restore(left.visitedCustomers);
+    if (left.visitedCustomers) visited.restore(left.visitedCustomers);
   };
 
   return {
@@ -42,9 +41,8 @@ export function useDirectory() {
     setScroll,
     search,
     isShowingVisited,
-    customers: isShowingVisited ? (visitedCustomers ?? []) : search.records,
-    isLoading: isShowingVisited ? !visitedCustomers : search.isLoading,
-    failure: isShowingVisited ? null : search.failure,
+    /** What is on display: the page found, or the customers last opened. */
+    shown: isShowingVisited ? visited : search,
     entry,
     restore,
   };

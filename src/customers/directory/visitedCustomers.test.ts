@@ -13,7 +13,7 @@ test('the eight customers opened last are remembered, newest first and each once
 
 test('who opened no customer yet is not shown the first ones of the server', async () => {
   const requests = answerRequests({});
-  expect(await fetchVisitedCustomers()).toEqual([]);
+  expect((await fetchVisitedCustomers()).resource).toEqual([]);
   expect(requests).toEqual([]);
 });
 

@@ -1,4 +1,5 @@
 import { fetchCustomersByCodeList } from '../../core/customers/customers';
+import { emptyList, type ListResult } from '../../core/lists/recordLists';
 import type { CustomerRecord } from '../../core/records/customer';
 
 // The planogram editor reads and writes both too.
@@ -16,9 +17,9 @@ export function rememberVisited(code: string | undefined, most = 8): void {
 }
 
 /** The customers last opened, in the server's order. Without any, nothing is asked. */
-export async function fetchVisitedCustomers(): Promise<CustomerRecord[]> {
+export async function fetchVisitedCustomers(): Promise<ListResult<CustomerRecord>> {
   const codes = visitedCodes();
-  return codes.length > 0 ? (await fetchCustomersByCodeList(codes)).resource : [];
+  return codes.length > 0 ? fetchCustomersByCodeList(codes) : emptyList;
 }
 
 /** Whether the customers screen was left while it showed the last opened customers. */

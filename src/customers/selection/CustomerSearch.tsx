@@ -25,14 +25,7 @@ export function CustomerSearch({ search, topId, value, pick, zIndex }: CustomerS
       <BottomSpacedBlock>
         <CustomerSearchControls search={search} bags={bags} areBagsLoading={isLoading} shortChips zIndex={zIndex} />
       </BottomSpacedBlock>
-      <SelectableCustomers
-        customers={search.records}
-        value={value}
-        pick={pick}
-        isLoading={search.isLoading}
-        failure={search.failure}
-        retry={search.load}
-      />
+      <SelectableCustomers list={search} value={value} pick={pick} />
       <Pagination
         curPage={search.page}
         totalPageNb={Math.ceil(search.total / perPage)}

@@ -106,9 +106,7 @@ export function CustomerSelectionDialog(props: CustomerSelectionDialogProps) {
           ) : (
             <EmptyState label={t('no-channel')} icone={ResourceKind.Client} />
           ))}
-        {tab === 'lastConsulted' && (
-          <SelectableCustomers customers={visited ?? []} isLoading={!visited} value={value} pick={pick} />
-        )}
+        {tab === 'lastConsulted' && <SelectableCustomers list={visited} value={value} pick={pick} />}
         {tab === 'customers' && (
           <CustomerSearch search={search} topId={searchTop} value={value} pick={pick} zIndex={zIndex} />
         )}
@@ -118,9 +116,9 @@ export function CustomerSelectionDialog(props: CustomerSelectionDialogProps) {
 }
 
 /** Newest first. */
-function useLastConsulted(isShown: boolean): CustomerRecord[] | undefined {
-  const { customers } = useVisitedCustomers(isShown);
+function useLastConsulted(isShown: boolean) {
+  const visited = useVisitedCustomers(isShown);
   const codes = visitedCodes();
   const place = (customer: CustomerRecord) => codes.indexOf(customer.code ?? '');
-  return customers?.toSorted((first, second) => place(first) - place(second));
+  return { ...visited, customers: visited.customers.toSorted((first, second) => place(first) - place(second)) };
 }

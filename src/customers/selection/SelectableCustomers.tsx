@@ -10,13 +10,15 @@ import { useAppSelector } from '../../core/store/appStore';
 import { CustomerListCard } from '../directory/list/CustomerListCard';
 
 interface SelectableCustomersProps {
-  customers: CustomerRecord[];
+  list: {
+    customers: CustomerRecord[];
+    isLoading: boolean;
+    failure: Error | null;
+    load: () => unknown;
+  };
   /** The customer chosen so far. */
   value?: CustomerRecord;
   pick: (customer: CustomerRecord) => void;
-  isLoading?: boolean;
-  failure?: Error | null;
-  retry?: () => unknown;
 }
 
 const Entry = styled('div')<{ $isChosen?: boolean }>(({ $isChosen }) => ({
@@ -29,7 +31,8 @@ const Entry = styled('div')<{ $isChosen?: boolean }>(({ $isChosen }) => ({
 const placeholders = [...Array(24).keys()];
 
 /** Customers of whom a click picks one. Only those of the selected shelf can be worked with. */
-export function SelectableCustomers({ customers, value, pick, isLoading, failure, retry }: SelectableCustomersProps) {
+export function SelectableCustomers({ list, value, pick }: SelectableCustomersProps) {
+  const { customers, isLoading, failure, load } = list;
   const { t } = useTranslation();
   const slfUid = useAppSelector((state) => state.user.selectedShelf['slf-uid']);
 
@@ -38,7 +41,7 @@ export function SelectableCustomers({ customers, value, pick, isLoading, failure
     else notify('warning', t('wrong-shelf-customer'));
   };
 
-  if (failure && retry) return <LoadFailure failure={failure} retry={retry} />;
+  if (failure) return <LoadFailure failure={failure} retry={load} />;
   if (isLoading) {
     return placeholders.map((place) => (
       <Entry key={place}>

@@ -39,6 +39,13 @@ test('another order keeps the page, another filter starts at the first', async (
   expect(requests).toEqual([expect.stringContaining('offset=72'), expect.not.stringContaining('offset')]);
 });
 
+test('a list chosen again finds the customers who joined it meanwhile', async () => {
+  const requests = answerRequests({ ...bag, customer: list() });
+  const { result } = renderHook(() => useCustomerSearch());
+  for (const chosen of ['1,5', undefined, '1,5']) await act(() => result.current.chooseBag(chosen));
+  expect(requests.filter((request) => request.startsWith('customer-bag'))).toHaveLength(2);
+});
+
 test('a page left before its answer came is asked for again', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => undefined);
   const requests = answerRequests({ customer: refusal(500) });

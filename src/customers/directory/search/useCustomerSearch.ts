@@ -43,14 +43,12 @@ function useIsSlow(isAsking: boolean) {
   return isSlow;
 }
 
-/** The chosen list's customers are read once, and again when the user comes back. */
+/** The chosen list's customers are read once, and again when it is chosen anew or the user comes back. */
 function useBagCodes() {
-  const known = useRef<{ id: string; codes: string[] } | undefined>(undefined);
+  const known = useRef<{ id?: string; codes?: string[] }>({});
   return async (id: string | undefined) => {
-    if (!id) return undefined;
-    const bag = known.current?.id === id ? known.current : { id, codes: await fetchBagCustomerCodes(id) };
-    known.current = bag;
-    return bag.codes;
+    if (known.current.id !== id) known.current = { id, codes: id ? await fetchBagCustomerCodes(id) : undefined };
+    return known.current.codes;
   };
 }
 
@@ -91,7 +89,7 @@ export function useCustomerSearch(
   );
 
   return {
-    records: list.resource,
+    customers: list.resource,
     total: list.xTotalCount,
     page,
     filter,

@@ -1,0 +1,32 @@
+import { useEffect } from 'react';
+import { useAppDispatch } from '../../core/store/appStore';
+import { setBottomMenuValue } from '../../core/store/uiSlice';
+import { Screen, type ScreenProps } from './Screen';
+
+interface MainListScreenProps extends Pick<ScreenProps, 'breadcrumbsState' | 'restoreFromBreadcrumb' | 'children'> {
+  /** Also the text of its entry in the menu. */
+  title: string;
+  load: () => unknown;
+}
+
+/** A list to which the menu leads. It starts the history anew, and shows its own placeholders while it loads. */
+export function MainListScreen({ load, ...screen }: MainListScreenProps) {
+  const { title } = screen;
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    dispatch(setBottomMenuValue(title));
+  }, [dispatch, title]);
+
+  return (
+    <Screen
+      {...screen}
+      isMainScreen
+      hideSettings
+      greyBg
+      fullWidth
+      disablePaddingLeftRight
+      disableLoadingSpinner
+      onFirstLoad={async () => void load()}
+    />
+  );
+}
