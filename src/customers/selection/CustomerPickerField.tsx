@@ -54,14 +54,16 @@ export function CustomerPickerField(props: CustomerPickerFieldProps) {
         </div>
         {!readonly && <EditIcon sx={{ flexShrink: 0, fontSize: 18, color: 'var(--text-link)' }} />}
       </Frame>
-      <CustomerSelectionDialog
-        $show={isOpen}
-        setShow={setIsOpen}
-        value={value}
-        onChangeCmr={changed}
-        zIndex={zIndex}
-        hideCmrChannel
-      />
+      {!readonly && (
+        <CustomerSelectionDialog
+          $show={isOpen}
+          setShow={setIsOpen}
+          value={value}
+          onChangeCmr={changed}
+          zIndex={zIndex}
+          hideCmrChannel
+        />
+      )}
     </div>
   );
 }
