@@ -2,18 +2,25 @@ import { Suspense, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { AddLinkButton } from '../../controls/AddLinkButton';
 import { lazyComponent } from '../../controls/lazyComponent';
+import { useAppSelector } from '../../core/store/appStore';
 
 const ProspectCreationModal = lazyComponent(
   async () => (await import('../prospects/ProspectCreationModal')).ProspectCreationModal,
 );
 
-/** The button for a new prospect, and its form. */
+/** The button for a new prospect, and its form. He belongs to the selected shelf. */
 export function ProspectCreation() {
   const { t } = useTranslation();
   const [isOpen, setIsOpen] = useState(false);
+  const hasShelf = useAppSelector((state) => state.user.selectedShelf['slf-uid'] !== undefined);
   return (
     <>
-      <AddLinkButton title={t('prospect-creation-button-text')} noMargin onClick={() => setIsOpen(true)} />
+      <AddLinkButton
+        title={t('prospect-creation-button-text')}
+        noMargin
+        disabled={!hasShelf}
+        onClick={() => setIsOpen(true)}
+      />
       <Suspense>
         <ProspectCreationModal $isOpen={isOpen} closeModal={() => setIsOpen(false)} />
       </Suspense>
