@@ -21,8 +21,13 @@ interface FilterFormSheetProps {
   topId?: string;
 }
 
+/** A field with nothing but blanks filters nothing. */
 const asTrimmedText = (values: FormValues) =>
-  Object.fromEntries(Object.entries(values).map(([key, value]) => [key, String(value).trim()]));
+  Object.fromEntries(
+    Object.entries(values)
+      .map(([key, value]) => [key, String(value).trim()])
+      .filter(([, text]) => text),
+  );
 
 /** The sheet in which a list is filtered by several fields. */
 export function FilterFormSheet(props: FilterFormSheetProps) {
