@@ -91,6 +91,9 @@ export function FilterSheetChip({
   children,
 }: PropsWithChildren<FilterSheetChipProps>) {
   const [chip, setChip] = useState<HTMLElement | null>(null);
+  // Each drawing of a list draws its sheets too, of which few are ever opened.
+  const [wasOpened, setWasOpened] = useState(false);
+  if (showAdvancedResearch && !wasOpened) setWasOpened(true);
   return (
     <Wrapper $active={active} $noMarginBottom={noMarginBottom}>
       <Button
@@ -103,14 +106,16 @@ export function FilterSheetChip({
         onClick={() => setShowAdvancedResearch(!showAdvancedResearch)}
         sx={{ height: 28, fontSize: '0.875rem' }}
       />
-      <AnchoredSheet
-        {...dimmedSheet(sheetWidth)}
-        anchorRef={showAdvancedResearch ? chip : null}
-        modalClosed={() => setShowAdvancedResearch(false)}
-        zIndex={zIndex}
-      >
-        {children}
-      </AnchoredSheet>
+      {wasOpened && (
+        <AnchoredSheet
+          {...dimmedSheet(sheetWidth)}
+          anchorRef={showAdvancedResearch ? chip : null}
+          modalClosed={() => setShowAdvancedResearch(false)}
+          zIndex={zIndex}
+        >
+          {children}
+        </AnchoredSheet>
+      )}
     </Wrapper>
   );
 }
