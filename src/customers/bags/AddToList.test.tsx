@@ -43,8 +43,11 @@ test('a refused creation says so and keeps what was typed', async () => {
   type('Jeudi');
   fireEvent.click(button('Confirmer'));
   await waitFor(() => expect(toastSource.read()?.severity).toBe('error'));
+  fireEvent.keyDown(nameField(), { key: 'Escape' });
   expect(nameField().value).toBe('Jeudi');
   expect(closeModal).not.toHaveBeenCalled();
+  fireEvent.click(button('Annuler'));
+  expect(closeModal).toHaveBeenCalled();
 });
 
 test('a new list whose first customer is refused is shown, ready for another try', async () => {

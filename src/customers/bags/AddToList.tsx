@@ -1,12 +1,10 @@
-import Typography from '@mui/material/Typography';
-import { type ReactNode, useContext, useState } from 'react';
+import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { BottomSheet } from '../../controls/BottomSheet';
-import { Modal } from '../../controls/dialogs/Modal';
-import { SheetTitleId } from '../../controls/SheetTitleBars';
 import { runWithOverlay } from '../../core/page/overlay';
 import type { CustomerRecord } from '../../core/records/customer';
-import { CustomerBagForm } from './CustomerBagForm';
+import { hasDraft, useDraft } from '../../core/store/drafts';
+import { DialogFrame, SheetFrame } from './AddToListFrames';
+import { CustomerBagForm, type CustomerBagTexts } from './CustomerBagForm';
 import { CreateListButton, CustomerBagPickList } from './CustomerBagPickList';
 import type { CustomerBagRecord } from './customerBagRecord';
 import { addCustomerToBag, createCustomerBag, updateCustomerBag } from './customerBagRequests';
@@ -31,28 +29,32 @@ export const AddToListDialog = (props: AddToListProps) => props.$isOpen && <AddT
 /** The same as a sheet, for screens made for phones. */
 export const AddToListSheet = (props: AddToListProps) => props.$isOpen && <AddToList {...props} Frame={SheetFrame} />;
 
-interface FrameProps {
-  title: string;
-  close: () => void;
-  children: ReactNode;
-}
-
 function AddToList({ Frame, ...props }: AddToListProps & { Frame: typeof DialogFrame }) {
   const { closeModal, listBag, createOnly, editOnly } = props;
   const { t } = useTranslation();
   const [isCreating, setIsCreating] = useState(createOnly ?? false);
-  const { create, edit, add, selected } = useListActions(props, () => setIsCreating(false));
   const edited = editOnly ? props.customerBagToEdit : undefined;
+  const draftName = `customer list ${edited?.['id-resource'] ?? ''}`;
+  const typed = useDraft<CustomerBagTexts>(draftName, { name: edited?.name ?? '', note: edited?.note ?? '' });
+  const { create, edit, add, selected } = useListActions(props, typed, () => setIsCreating(false));
+  const isForm = isCreating || editOnly;
   const title = isCreating ? 'create-new-list' : editOnly ? 'edit-list' : 'add-to-a-list';
 
+  const cancel = () => {
+    typed.forget();
+    if (createOnly || editOnly) closeModal();
+    else setIsCreating(false);
+  };
+
   return (
-    <Frame title={t(title)} close={closeModal}>
-      {isCreating || editOnly ? (
+    // A tap beside the form must not take away what was typed: "cancel" does.
+    <Frame title={t(title)} close={() => (isForm && hasDraft(draftName)) || closeModal()}>
+      {isForm ? (
         <CustomerBagForm
           takenNames={listBag.filter((bag) => bag !== edited).map((bag) => bag.name)}
-          startName={edited?.name}
-          startNote={edited?.note}
-          cancel={createOnly || editOnly ? closeModal : () => setIsCreating(false)}
+          texts={typed.draft}
+          change={(changed) => typed.change((texts) => ({ ...texts, ...changed }))}
+          cancel={cancel}
           confirm={editOnly ? edit : create}
         />
       ) : (
@@ -65,13 +67,16 @@ function AddToList({ Frame, ...props }: AddToListProps & { Frame: typeof DialogF
   );
 }
 
-function useListActions(props: AddToListProps, showLists: () => void) {
+type Typed = ReturnType<typeof useDraft<CustomerBagTexts>>;
+
+function useListActions(props: AddToListProps, typed: Typed, showLists: () => void) {
   const { closeModal, customer, callbackUpdate, customerBagToEdit } = props;
   const [selected, setSelected] = useState<CustomerBagRecord>();
 
-  const create = (name: string, note: string) =>
+  const create = () =>
     runWithOverlay(async () => {
-      const created = await createCustomerBag(name, note);
+      const created = await createCustomerBag(typed.draft.name, typed.draft.note);
+      typed.forget();
       try {
         if (customer && created) await addCustomerToBag(created, customer);
         closeModal();
@@ -83,10 +88,11 @@ function useListActions(props: AddToListProps, showLists: () => void) {
       }
     }, true);
 
-  const edit = (name: string, note: string) =>
+  const edit = () =>
     runWithOverlay(async () => {
       if (!customerBagToEdit) return;
-      await updateCustomerBag({ ...customerBagToEdit, name, note });
+      await updateCustomerBag({ ...customerBagToEdit, ...typed.draft });
+      typed.forget();
       callbackUpdate?.();
       closeModal();
     }, true);
@@ -99,31 +105,4 @@ function useListActions(props: AddToListProps, showLists: () => void) {
   };
 
   return { create, edit, add, selected };
-}
-
-const DialogFrame = ({ title, close, children }: FrameProps) => (
-  <Modal $show modalClosed={close} title={title} $maxHeight="80vh" $maxWidth="85vw">
-    {children}
-  </Modal>
-);
-
-const SheetFrame = ({ title, close, children }: FrameProps) => (
-  <BottomSheet show modalClosed={close} noPadding>
-    <SheetHeading title={title} />
-    {children}
-  </BottomSheet>
-);
-
-function SheetHeading({ title }: { title: string }) {
-  return (
-    <Typography
-      id={useContext(SheetTitleId)}
-      component="h2"
-      variant="h3"
-      sx={{ marginTop: '1.2rem', padding: '0.5rem', textAlign: 'center', fontWeight: 600 }}
-      style={{ background: 'var(--very-light-grey)', borderBottom: '1px solid var(--medium-grey)' }}
-    >
-      {title}
-    </Typography>
-  );
 }
