@@ -14,7 +14,3 @@ export function planningSelection(): string[] {
 export function storePlanningSelection(cmrUids: string[]): void {
   localStorage.setItem(SELECTION, JSON.stringify(cmrUids));
 }
-
-export function forgetPlanningSelection(): void {
-  localStorage.removeItem(SELECTION);
-}

@@ -8,7 +8,6 @@ import { GenericForm } from '../../controls/GenericForm';
 import type { InputOption } from '../../controls/inputs/formInputProps';
 import { createProspect, fetchCustomerTypeOptions } from '../../core/customers/customers';
 import { runWithOverlay } from '../../core/page/overlay';
-import { blurActiveInput } from '../../core/page/pageActions';
 import { logError } from '../../core/server/envelope';
 import { useAppSelector } from '../../core/store/appStore';
 import { hasDraft, useDraft } from '../../core/store/drafts';
@@ -68,7 +67,6 @@ function ProspectForm({ cmrTypes, closeModal }: ProspectFormProps) {
 
   const create = (typed: FormValues) => {
     if (slfUid === undefined) return;
-    blurActiveInput(); // Another press of "enter" would create him twice.
     // Over the empty record: a field that was cleared after a refusal is sent empty.
     const values = { ...emptyProspect, ...typed };
     return runWithOverlay(async () => {
