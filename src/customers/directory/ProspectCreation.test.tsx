@@ -1,0 +1,18 @@
+import { act, cleanup, screen } from '@testing-library/react';
+import { afterEach, expect, test } from 'vitest';
+import { answerRequests } from '../../core/server/fakeServer';
+import { appStore } from '../../core/store/appStore';
+import { setSelectedShelf } from '../../core/store/userSlice';
+import { renderInApp } from '../../shell/renderInApp';
+import { ProspectCreation } from './ProspectCreation';
+
+afterEach(cleanup);
+
+test('a prospect is created once there is a shelf that he can belong to', async () => {
+  answerRequests({});
+  renderInApp(<ProspectCreation />);
+  const button = await screen.findByRole<HTMLButtonElement>('button', { name: 'Créer un prospect' });
+  expect(button.disabled).toBe(true);
+  act(() => void appStore.dispatch(setSelectedShelf({ '@rel': 'shelf', 'slf-uid': 3 })));
+  expect(button.disabled).toBe(false);
+});
