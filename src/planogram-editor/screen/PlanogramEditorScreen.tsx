@@ -53,7 +53,11 @@ export function PlanogramEditorScreen({ planoId, embedded = false, initModeEdit 
       <DuplicateFamilyCodeDialog />
       <UpdateFromDatabaseDialog />
       <QuitConfirmDialog open={isAsking} handleClose={(choice) => choose(choice).catch(logError)} />
-      <Backdrop open={isLoading} sx={{ zIndex: ({ zIndex }) => zIndex.modal - 1 }}>
+      <Backdrop
+        open={isLoading}
+        // While it fades the planogram takes taps again.
+        sx={{ zIndex: ({ zIndex }) => zIndex.modal - 1, pointerEvents: isLoading ? undefined : 'none' }}
+      >
         {/* Even unseen it would keep the page drawing. */}
         {isLoading && <CircularProgress sx={{ color: 'white' }} />}
       </Backdrop>
