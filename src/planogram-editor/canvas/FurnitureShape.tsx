@@ -7,7 +7,7 @@ import { appConfig } from '../launch/editorConfig';
 import { toCssColor } from '../model/colours';
 import { briselActions, useBriselDispatch, useBriselSelector } from '../store/briselStore';
 import { selectFurnitureById } from '../store/elementSelectors';
-import { boxOf, drawnRect, grownRect } from './drawnRect';
+import { boxOf, drawnRect, grownRect, movedRight } from './drawnRect';
 import { DRAWING_FONT } from './fitText';
 import { SelectionFrame } from './SelectionFrame';
 import { ShelfShape } from './ShelfShape';
@@ -54,6 +54,7 @@ export const FurnitureShape = memo(function FurnitureShape({
     <g
       // The minimap draws the same gondola without id.
       id={interactive || isCreate ? `furniture-${id}` : undefined}
+      transform={movedRight(furniture.xAbs)}
       opacity={isDragged ? 0.5 : undefined}
       onClick={
         editable
@@ -84,7 +85,7 @@ export const FurnitureShape = memo(function FurnitureShape({
       >
         <rect {...drawnRect({ ...base, y: -labelHeight, height: baseHeight + labelHeight })} fill="transparent" />
         <text
-          x={outline.x + outline.width / 2}
+          x={outline.width / 2}
           y={labelHeight / 2}
           fontFamily={DRAWING_FONT}
           fontSize={labelFontSize}

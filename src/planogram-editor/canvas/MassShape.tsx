@@ -1,4 +1,5 @@
 import { memo } from 'react';
+import { shallowEqual } from 'react-redux';
 import { DragItemType } from '../drag/dragItems';
 import type { ScrollDriver } from '../drag/useDragAutoScroll';
 import { useElementDrag } from '../drag/useElementDrag';
@@ -6,7 +7,7 @@ import { appConfig } from '../launch/editorConfig';
 import type { PlanogramMass } from '../model/planogram';
 import { briselActions, useBriselDispatch } from '../store/briselStore';
 import type { ModelRect } from '../store/drawingSelectors';
-import { drawnRect } from './drawnRect';
+import { drawnRect, movedRight } from './drawnRect';
 import { MassLabel } from './MassLabel';
 import { massStrip } from './massStrip';
 
@@ -40,6 +41,12 @@ interface MassShapeProps {
   narrowest: number;
 }
 
+/** A mass whose gondola only stands elsewhere now looks the same. */
+function isDrawnAlike({ mass, ...props }: MassShapeProps, { mass: nextMass, ...nextProps }: MassShapeProps) {
+  const isSameMass = mass === nextMass || shallowEqual({ ...mass, xAbs: 0 }, { ...nextMass, xAbs: 0 });
+  return isSameMass && shallowEqual(props, nextProps);
+}
+
 /** Its shelf reads the store for it: a thousand masses that listen would slow down every change. */
 export const MassShape = memo(function MassShape({
   mass,
@@ -59,7 +66,7 @@ export const MassShape = memo(function MassShape({
     // biome-ignore lint/a11y/noStaticElementInteractions: what it does is done by finger and mouse alone
     <g
       display={isDragged ? 'none' : undefined}
-      transform={offsetX ? `translate(${offsetX})` : undefined}
+      transform={movedRight(offsetX)}
       onPointerDown={
         canDrag
           ? (event) => startDrag(event, { type: DragItemType.MASS, item: { uid, familyId: familyCode, familyTypeId } })
@@ -85,4 +92,4 @@ export const MassShape = memo(function MassShape({
       {isInvalid && <InvalidCross rect={rect} />}
     </g>
   );
-});
+}, isDrawnAlike);

@@ -4,7 +4,7 @@ import { appConfig } from '../launch/editorConfig';
 import { toCssColor } from '../model/colours';
 import { useBriselSelector } from '../store/briselStore';
 import { selectShelfById } from '../store/elementSelectors';
-import { boxOf, drawnRect } from './drawnRect';
+import { boxOf, drawnRect, movedRight } from './drawnRect';
 import { ShelfMasses } from './ShelfMasses';
 import { useShelfDrop } from './useShelfDrop';
 
@@ -33,7 +33,7 @@ export const ShelfShape = memo(function ShelfShape({
   const { gap, offsets } = arrangement;
 
   return (
-    <g>
+    <g transform={movedRight(shelf.x)}>
       <rect
         {...drawnRect(board)}
         fill={toCssColor(shelf.backgroundColor)}
@@ -43,7 +43,7 @@ export const ShelfShape = memo(function ShelfShape({
       <rect {...drawnRect(zone)} fill={toCssColor(appConfig.planogram.merchZoneColor)} />
       {gap && (
         <rect
-          {...drawnRect({ ...zone, x: zone.x + gap.x, width: gap.width })}
+          {...drawnRect({ ...zone, x: gap.x, width: gap.width })}
           fill="#deffff"
           stroke="black"
           strokeWidth={2}

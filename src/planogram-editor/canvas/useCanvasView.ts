@@ -24,14 +24,14 @@ export function useCanvasView({ scrollResponsiveWidthRatio, scrollStep }: Scroll
   const [requestedOffset, scrollTo] = useState(0);
   const [coveredWidth, setCoveredWidth] = useState<number>();
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the side box has its width once these are there
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the side box changes its size with the view
   useLayoutEffect(() => {
     const sideBox = document.getElementById('leftSideBox');
     if (!sideBox) return;
     // On a phone it lies across the top: nothing has to be moved out from under it.
     const isBeside = sideBox.offsetHeight === sideBox.offsetParent?.clientHeight;
     setCoveredWidth(isBeside ? sideBox.offsetWidth : 0);
-  }, [box, padded]);
+  }, [box]);
 
   const view = useMemo(
     () =>
