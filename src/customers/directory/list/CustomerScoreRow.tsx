@@ -100,7 +100,7 @@ export const CustomerScoreRow = memo(({ customer, $divider, ...props }: EntryPro
       <EntryLink {...props} customer={customer} t={t} />
       <FixedCell role="cell">
         <EntryCheckbox {...props} customer={customer} t={t} />
-        <span style={{ minWidth: 0, overflowWrap: 'anywhere' }}>
+        <span style={{ minWidth: 0, padding: '0.5rem 0.5rem 0.5rem 0', overflowWrap: 'anywhere' }}>
           <strong>{customer.name}</strong>
           <CodeLine customer={customer} t={t} />
         </span>
