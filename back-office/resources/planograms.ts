@@ -1,8 +1,8 @@
 import { newPlanogramDocument } from '../../src/core/planogramDocuments';
+import { nowTimestamp } from '../../src/core/values/dates';
 import { emptyAnswer, Refusal, textAnswer } from '../answers';
 import { parameter } from '../queries/queryText';
 import type { Fields, Records, ServerRecord } from '../records';
-import { day } from '../sample/days';
 import { type PlanogramThumbnail, samplePlanograms, thumbnailMembers } from '../sample/planograms';
 import { childNode, readXml, type XmlNode } from '../xml';
 import type { ApiRequest, Resource } from './resource';
@@ -13,15 +13,16 @@ const NO_GONDOLA = newPlanogramDocument({}).replace(
   '<element type="0" name="background" uid="background"></element></planogram>',
 );
 
-const now = () => `${day(0)} ${new Date().toTimeString().slice(0, 8)}`;
-
 function wanted({ part, records }: ApiRequest): ServerRecord {
   const planogram = records.find('planogram2', part('id'));
   if (!planogram) throw new Refusal(404, 'Planogramme non trouvé.');
   return planogram;
 }
 
-const touched = ({ me }: ApiRequest): Fields => ({ 'update-date': now(), 'usr-creator-histo-uid': Number(me) });
+const touched = ({ me }: ApiRequest): Fields => ({
+  'update-date': nowTimestamp(),
+  'usr-creator-histo-uid': Number(me),
+});
 
 /** The fields that a document's `infos` give a planogram, under the names of its header. */
 function sentInfos(document: XmlNode): Fields {
@@ -57,7 +58,7 @@ function createPlanogram(request: ApiRequest) {
     content: copied?.content ?? NO_GONDOLA,
     ...sentInfos(readXml(body)),
     ...touched(request),
-    date: now(),
+    date: nowTimestamp(),
     'usr-creator-uid': Number(me),
   });
   if (copied?.thumbnail) Object.assign(planogram, thumbnailMembers(planogram, copied.thumbnail as PlanogramThumbnail));
