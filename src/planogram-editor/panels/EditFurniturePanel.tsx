@@ -22,7 +22,7 @@ export function EditFurniturePanel({ scrollDriver }: { scrollDriver?: ScrollDriv
   if (furniture && adjustment.uid !== uid) setAdjustment({ uid, isAuto: hasEvenShelves(furniture) });
 
   return (
-    <PanelSheet header={<EditPanelTabs />}>
+    <PanelSheet header={<EditPanelTabs />} page={mode}>
       {mode === 'editMass' && <CatalogFamilyTree scrollDriver={scrollDriver} />}
       {mode === 'editFurniture' && (
         <>

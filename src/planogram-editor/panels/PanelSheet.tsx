@@ -7,11 +7,13 @@ import { briselActions, useBriselDispatch } from '../store/briselStore';
 interface PanelSheetProps {
   header: React.ReactNode;
   footer?: React.ReactNode;
+  /** Which of several contents it shows: each begins at its top. */
+  page?: string | null;
   children: React.ReactNode;
 }
 
 /** A panel beside the drawing. Its cross ends what is being edited. */
-export function PanelSheet({ header, footer, children }: PanelSheetProps) {
+export function PanelSheet({ header, footer, page, children }: PanelSheetProps) {
   const { t } = useTranslation();
   const dispatch = useBriselDispatch();
   return (
@@ -35,7 +37,9 @@ export function PanelSheet({ header, footer, children }: PanelSheetProps) {
           <Close />
         </IconButton>
       </header>
-      <div style={{ flex: 1, minHeight: 0, overflowY: 'auto', padding: '0.5rem 1rem' }}>{children}</div>
+      <div key={page} style={{ flex: 1, minHeight: 0, overflowY: 'auto', padding: '0.5rem 1rem' }}>
+        {children}
+      </div>
       {footer && <footer style={{ padding: '0.5rem 1rem', textAlign: 'right' }}>{footer}</footer>}
     </Paper>
   );
