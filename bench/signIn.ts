@@ -34,6 +34,11 @@ export async function measureSignIn(browser: Browser, url: string): Promise<Figu
     const page = await context.newPage();
     const requests: Request[] = [];
     page.on('request', (request) => requests.push(request));
+    // What comes later is for the screens behind the sign-in, fetched while the user types.
+    let ofPage: Request[] = [];
+    page.once('domcontentloaded', () => {
+      ofPage = [...requests];
+    });
 
     rounds.open.push(
       await inMilliseconds(async () => {
@@ -41,7 +46,7 @@ export async function measureSignIn(browser: Browser, url: string): Promise<Figu
         await page.getByTestId('user-login-input').waitFor();
       }),
     );
-    const ofPage = requests.splice(0);
+    requests.length = 0;
     const scripts = await Promise.all(
       ofPage
         .filter((request) => request.resourceType() === 'script')

@@ -1,5 +1,5 @@
 import Box from '@mui/material/Box';
-import { Suspense, useEffect } from 'react';
+import { Suspense, useEffect, useState } from 'react';
 import { useLocation } from 'react-router';
 import { LoadingSpinner } from '../controls/LoadingSpinner';
 import { lazyComponent } from '../controls/lazyComponent';
@@ -19,12 +19,19 @@ export function App() {
   const { pathname } = useLocation();
   const isStarted = useStartUp();
   const isSignedIn = useAppSelector((state) => Boolean(state.auth.token));
+  const [areRoutesThere, setAreRoutesThere] = useState(false);
   useConnectivityNotifications();
 
-  // While the user types his password, so that nothing is left to fetch once he is in.
+  // Fetched while the user types his password, so that nothing is left to wait for once he is in.
   useEffect(() => {
-    if (isStarted) AppRoutes.preload().catch(logError);
+    if (!isStarted) return;
+    void AppRoutes.preload()
+      .catch(logError)
+      .then(() => setAreRoutesThere(true));
   }, [isStarted]);
+
+  const signedInRoutes = areRoutesThere ? <AppRoutes /> : <LoadingSpinner />;
+  const routes = isSignedIn ? signedInRoutes : <PublicRoutes />;
 
   return (
     // From right to left: the side menu comes after the content, and stands at its left.
@@ -32,7 +39,7 @@ export function App() {
       {isStarted ? (
         <MainLayout>
           <ScreenFailure path={pathname}>
-            <Suspense fallback={<LoadingSpinner />}>{isSignedIn ? <AppRoutes /> : <PublicRoutes />}</Suspense>
+            <Suspense fallback={<LoadingSpinner />}>{routes}</Suspense>
           </ScreenFailure>
         </MainLayout>
       ) : (

@@ -37,6 +37,8 @@ export function ToastMessage({ severity, message, onClose }: ToastMessageProps) 
     <Snackbar
       open={open}
       autoHideDuration={3000}
+      // Working in the planogram editor's frame is no absence: the notice leaves all the same.
+      disableWindowBlurListener
       anchorOrigin={{ vertical: 'top', horizontal: 'right' }}
       onClose={(_, reason) => reason !== 'clickaway' && close()}
       // Under the top bar, whose back button the user may want just now.
