@@ -9,12 +9,15 @@ export interface Condition {
   holds: (value: unknown) => boolean;
 }
 
+/** Who types "noel" with one thumb finds "Noël", as in a database that compares French texts. */
+const withoutAccents = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '');
+
 /** Flags come as true, 1 or "1"; one that was never set is off. */
 function comparable(value: unknown): string {
   if (value === undefined || value === null) return '';
   if (value === true || value === 'true') return '1';
   if (value === false || value === 'false') return '0';
-  return typeof value === 'string' ? value.toLowerCase() : String(value);
+  return typeof value === 'string' ? withoutAccents(value).toLowerCase() : String(value);
 }
 
 function fitsPattern(text: string, pieces: string[]): boolean {

@@ -7,6 +7,7 @@ const office = startTestClient();
 
 test.each([
   ['finds a part of a name in any case', 'name=%25ÉPICERIE%20no%C3%ABl%25', ["L'Épicerie Noël & Fils"]],
+  ['finds an accented name typed without accents', 'name=%25epicerie%20noel%25', ["L'Épicerie Noël & Fils"]],
   ['finds an "&" that is encoded', 'name=%25No%C3%ABl%20%26%20F%25', ["L'Épicerie Noël & Fils"]],
   ['finds a "%" of the name', 'name=100%20%25%25%20Bio%25', ['100 % Bio Grenoble']],
   ['keeps a bare "%" as a wildcard', 'code=C00100%&sort=name&count=1', ['100 % Bio Grenoble']],
