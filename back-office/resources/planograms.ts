@@ -1,4 +1,4 @@
-import { newPlanogramDocument } from '../../src/core/planogramDocuments';
+import { newPlanogramDocument } from '../../src/core/records/planogramDocuments';
 import { nowTimestamp } from '../../src/core/values/dates';
 import { emptyAnswer, Refusal, textAnswer } from '../answers';
 import { parameter } from '../queries/queryText';

@@ -1,5 +1,5 @@
+import { ActivityKinds } from '../customers/activities/useActivityKinds';
 import { CustomerSheetScreen } from '../customers/sheet/CustomerSheetScreen';
-import { ActivityKinds } from '../customers/sheet/useActivityKinds';
 import { activityKinds } from './activityKinds';
 
 /** One customer's sheet, with every kind of activity that the app has. */

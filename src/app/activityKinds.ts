@@ -1,6 +1,6 @@
+import type { ActivityKind } from '../customers/activities/activityKind';
 import { contactsActivity } from '../customers/contacts/contactsActivity';
 import { notesActivity } from '../customers/notes/notesActivity';
-import type { ActivityKind } from '../customers/sheet/activityKind';
 import { planogramsActivity } from '../store-checks/planograms/planogramsActivity';
 
 /** Every kind of activity that customer sheets and visits show. A new feature adds its row here. */

@@ -3,7 +3,7 @@ import CircularProgress from '@mui/material/CircularProgress';
 import Typography from '@mui/material/Typography';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { AppButton } from '../controls/AppButton';
+import { AppButton } from '../controls/buttons/AppButton';
 import { apiClient } from '../core/server/apiClient';
 import { Screen } from './screen/Screen';
 import { useGoBack } from './screen/useGoBack';

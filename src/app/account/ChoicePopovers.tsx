@@ -1,7 +1,7 @@
 import Check from '@mui/icons-material/Check';
 import { useTranslation } from 'react-i18next';
-import { dimmedSheet, SettingsPopover } from '../../controls/BottomSheet';
 import { EllipsisText, MenuRow } from '../../controls/lists/ListRows';
+import { dimmedSheet, SettingsPopover } from '../../controls/sheets/BottomSheet';
 import type { ShelfRecord } from '../../core/records/user';
 import { useAppSelector } from '../../core/store/appStore';
 import type { SettingPopoverProps } from './AddressPopovers';

@@ -1,6 +1,6 @@
 import Typography from '@mui/material/Typography';
 import { type ReactNode, useContext } from 'react';
-import { SheetTitleId } from '../../controls/SheetTitleBars';
+import { SheetTitleId } from '../../controls/sheets/SheetTitleBars';
 
 export function PopoverTitle({ children }: { children: ReactNode }) {
   return (

@@ -6,7 +6,7 @@ import { PickerDay, type PickerDayProps, pickerDayClasses } from '@mui/x-date-pi
 import { isSameDay } from 'date-fns';
 import { createContext, useContext, useMemo } from 'react';
 import { useTranslation } from 'react-i18next';
-import { datePickerLocale, datePickerLocaleText } from '../datePickerTexts';
+import { datePickerLocale, datePickerLocaleText } from './datePickerTexts';
 
 export interface CalendarDay {
   year: number;

@@ -5,7 +5,7 @@ import DialogActions from '@mui/material/DialogActions';
 import DialogContent from '@mui/material/DialogContent';
 import DialogTitle from '@mui/material/DialogTitle';
 import { type ReactNode, useId } from 'react';
-import { AppButton } from '../AppButton';
+import { AppButton } from '../buttons/AppButton';
 
 interface ConfirmDialogProps {
   $open: boolean;

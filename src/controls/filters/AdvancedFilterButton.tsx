@@ -3,7 +3,7 @@ import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
 import { type ReactNode, Suspense, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import type { FormElements } from '../formValues';
+import type { FormElements } from '../forms/formValues';
 import { lazyComponent } from '../lazyComponent';
 
 // Forms are heavy, and most lists are looked at without one.

@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next';
-import { AppButton } from '../AppButton';
-import { FormInput } from '../FormInput';
+import { AppButton } from '../buttons/AppButton';
+import { FormInput } from '../forms/FormInput';
 import { DividedListRow } from '../lists/ListRows';
 import { isOrderedDateRange, type Period } from './periodPresets';
 

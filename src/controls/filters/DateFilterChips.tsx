@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { formatDayMonthYear } from '../../core/values/dates';
 import { ChoiceRow, MenuRow } from '../lists/ListRows';
-import { SheetBackTitleBar, SheetTitleBar } from '../SheetTitleBars';
+import { SheetBackTitleBar, SheetTitleBar } from '../sheets/SheetTitleBars';
 import { CustomPeriod, type PeriodDraft } from './CustomPeriod';
 import { DateFilterChipWrapper, FilterSheetChip, type FilterSheetState } from './FilterChips';
 import {

@@ -2,7 +2,7 @@ import ArrowDropDown from '@mui/icons-material/ArrowDropDown';
 import Chip, { chipClasses } from '@mui/material/Chip';
 import { styled } from '@mui/material/styles';
 import { type ComponentType, type PropsWithChildren, useState } from 'react';
-import { AnchoredSheet, dimmedSheet } from '../BottomSheet';
+import { AnchoredSheet, dimmedSheet } from '../sheets/BottomSheet';
 
 /** An outlined chip whose icon stands after its label. */
 export const FilterChipButton = styled(Chip)({

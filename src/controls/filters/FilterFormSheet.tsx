@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import type { ZodMiniType } from 'zod/mini';
 import { blurActiveInput, scrollToTop } from '../../core/page/pageActions';
-import { AnchoredSheet, dimmedSheet } from '../BottomSheet';
-import type { FormElements, FormValues } from '../formValues';
-import { GenericForm } from '../GenericForm';
-import { SheetTitleBar } from '../SheetTitleBars';
+import type { FormElements, FormValues } from '../forms/formValues';
+import { GenericForm } from '../forms/GenericForm';
+import { AnchoredSheet, dimmedSheet } from '../sheets/BottomSheet';
+import { SheetTitleBar } from '../sheets/SheetTitleBars';
 
 interface FilterFormSheetProps {
   title: string;

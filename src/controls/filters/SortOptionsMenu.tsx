@@ -3,7 +3,7 @@ import { styled } from '@mui/material/styles';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ChoiceList } from '../lists/ChoiceList';
-import { SheetTitleBar } from '../SheetTitleBars';
+import { SheetTitleBar } from '../sheets/SheetTitleBars';
 import { FilterSheetChip } from './FilterChips';
 
 export interface SortOption {

@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next';
 import { ChoiceRow } from '../lists/ListRows';
-import { SheetTitleBar } from '../SheetTitleBars';
+import { SheetTitleBar } from '../sheets/SheetTitleBars';
 import { FilterSheetChip, type FilterSheetState } from './FilterChips';
 
 export interface FilterOption<Value = number> {

@@ -1,6 +1,6 @@
 import Typography from '@mui/material/Typography';
 import { useTranslation } from 'react-i18next';
-import { AppButton } from '../AppButton';
+import { AppButton } from '../buttons/AppButton';
 
 interface LoadFailureProps {
   /** Its message is shown. */

@@ -2,7 +2,7 @@ import MoreVertIcon from '@mui/icons-material/MoreVert';
 import IconButton from '@mui/material/IconButton';
 import { type ReactNode, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { PositionedBottomSheet } from '../BottomSheet';
+import { PositionedBottomSheet } from '../sheets/BottomSheet';
 
 interface MoreActionsButtonProps {
   /** Whose actions they are, where several such buttons show. */

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { AppButton } from '../../controls/AppButton';
+import { AppButton } from '../../controls/buttons/AppButton';
 import { Modal } from '../../controls/dialogs/Modal';
 import { runWithOverlay } from '../../core/page/overlay';
 import type { CustomerRecord } from '../../core/records/customer';

@@ -1,8 +1,8 @@
 import Typography from '@mui/material/Typography';
 import { type ReactNode, useContext } from 'react';
-import { BottomSheet } from '../../controls/BottomSheet';
 import { Modal } from '../../controls/dialogs/Modal';
-import { SheetTitleId } from '../../controls/SheetTitleBars';
+import { BottomSheet } from '../../controls/sheets/BottomSheet';
+import { SheetTitleId } from '../../controls/sheets/SheetTitleBars';
 
 interface FrameProps {
   title: string;

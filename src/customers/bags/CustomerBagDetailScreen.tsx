@@ -4,7 +4,7 @@ import { styled } from '@mui/material/styles';
 import { useMemo, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useParams } from 'react-router';
-import { AddLinkButton } from '../../controls/AddLinkButton';
+import { AddLinkButton } from '../../controls/buttons/AddLinkButton';
 import { EmptyState } from '../../controls/lists/EmptyState';
 import { LoadFailure } from '../../controls/lists/LoadFailure';
 import { Pagination } from '../../controls/lists/Pagination';

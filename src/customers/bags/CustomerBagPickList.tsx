@@ -2,7 +2,7 @@ import AddIcon from '@mui/icons-material/Add';
 import { styled } from '@mui/material/styles';
 import Typography from '@mui/material/Typography';
 import { useTranslation } from 'react-i18next';
-import { AppButton } from '../../controls/AppButton';
+import { AppButton } from '../../controls/buttons/AppButton';
 import { DividedListRow } from '../../controls/lists/ListRows';
 import { pressable } from '../../controls/lists/pressable';
 import type { CustomerBagRecord } from './customerBagRecord';

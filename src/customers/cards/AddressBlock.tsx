@@ -2,7 +2,7 @@ import DirectionsIcon from '@mui/icons-material/Directions';
 import type { MouseEvent } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useNavigate } from 'react-router';
-import { AppButton } from '../../controls/AppButton';
+import { AppButton } from '../../controls/buttons/AppButton';
 import { EmptyText } from '../../controls/EmptyText';
 import { directionsRoute, openDirections } from '../../core/customers/directions';
 import type { TypeVariant } from '../../core/page/typeSizes';

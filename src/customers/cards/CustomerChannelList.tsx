@@ -6,7 +6,7 @@ import { styled } from '@mui/material/styles';
 import Typography from '@mui/material/Typography';
 import { useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { AppButton } from '../../controls/AppButton';
+import { AppButton } from '../../controls/buttons/AppButton';
 import type { CustomerChannelRecord } from '../../core/records/customer';
 import { ChannelAddresses } from './ChannelAddressCard';
 

@@ -1,5 +1,5 @@
 import { useIsTablet } from '../../controls/breakpoints';
-import type { ActivityCardsProps, ActivityCreationProps, ActivityPageProps } from '../sheet/activityKind';
+import type { ActivityCardsProps, ActivityCreationProps, ActivityPageProps } from '../activities/activityKind';
 import { ContactCardGrid } from './ContactCardGrid';
 import { ContactsMasterDetail } from './ContactsMasterDetail';
 import type { ContactRecord } from './contactRecord';

@@ -2,7 +2,7 @@ import { lazyComponent } from '../../controls/lazyComponent';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
 import { fetchCustomerContacts } from '../../core/customers/customerActivities';
 import { appStore } from '../../core/store/appStore';
-import { activityKind } from '../sheet/activityKind';
+import { activityKind } from '../activities/activityKind';
 import type { ContactRecord } from './contactRecord';
 
 const cards = () => import('./ContactCards');

@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next';
-import { AppButton } from '../../controls/AppButton';
-import { EditActionBar } from '../../controls/EditActionBar';
+import { AppButton } from '../../controls/buttons/AppButton';
+import { EditActionBar } from '../../controls/forms/EditActionBar';
 import { DetailSections } from './DetailSections';
 import { DistributionChannels } from './DistributionChannels';
 import { type DetailForm, detailForms } from './detailForms';

@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 import { useTranslation } from 'react-i18next';
-import { FormInput } from '../../controls/FormInput';
+import { FormInput } from '../../controls/forms/FormInput';
 import { formatIsoDay } from '../../core/values/dates';
 import { type DetailName, type DetailText, detailField, detailLabel } from './detailFields';
 import { LabelledDetail } from './LabelledDetail';

@@ -2,11 +2,11 @@ import { styled } from '@mui/material/styles';
 import { useTranslation } from 'react-i18next';
 import { useAppSelector } from '../../core/store/appStore';
 import { MainListScreen } from '../../shell/screen/MainListScreen';
+import { usePrivateBags } from '../bags/usePrivateBags';
+import { ProspectCreation } from '../prospects/ProspectCreation';
 import { CustomersTabs } from './CustomersTabs';
 import { DirectoryList } from './DirectoryList';
-import { ProspectCreation } from './ProspectCreation';
 import { CustomerSearchControls } from './search/CustomerSearchControls';
-import { usePrivateBags } from './search/usePrivateBags';
 import { useDirectory } from './useDirectory';
 
 /** The list alone scrolls: tabs, filters and pages stay at hand. */

@@ -1,6 +1,6 @@
 import type { NoteRecord } from '../../core/customers/customerNotes';
 import { withoutRecord, withRecordReplaced } from '../../core/lists/recordLists';
-import type { ActivityCardsProps, ActivityCreationProps, ActivityProps } from '../sheet/activityKind';
+import type { ActivityCardsProps, ActivityCreationProps, ActivityProps } from '../activities/activityKind';
 import { NoteList } from './NoteList';
 import { NoteModal } from './NoteModal';
 import { withNote } from './visitNotes';

@@ -2,7 +2,7 @@ import { lazyComponent } from '../../controls/lazyComponent';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
 import type { NoteRecord } from '../../core/customers/customerNotes';
 import { isDayInPeriod } from '../../shell/activityFilter';
-import { activityKind } from '../sheet/activityKind';
+import { activityKind } from '../activities/activityKind';
 import { isVisitNote } from './noteKinds';
 import { fetchVisitsAndNotes } from './visitNotes';
 

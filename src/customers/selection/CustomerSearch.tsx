@@ -2,9 +2,9 @@ import { BottomSpacedBlock } from '../../controls/lists/ListRows';
 import { Pagination } from '../../controls/lists/Pagination';
 import type { CustomerRecord } from '../../core/records/customer';
 import { useAppSelector } from '../../core/store/appStore';
+import { usePrivateBags } from '../bags/usePrivateBags';
 import { CustomerSearchControls } from '../directory/search/CustomerSearchControls';
 import type { CustomerSearchState } from '../directory/search/useCustomerSearch';
-import { usePrivateBags } from '../directory/search/usePrivateBags';
 import { SelectableCustomers } from './SelectableCustomers';
 
 interface CustomerSearchProps {

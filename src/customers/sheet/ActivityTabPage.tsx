@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { RecordKindIcon } from '../../controls/pictures/RecordKindIcon';
-import { ActivityPage } from './ActivityPage';
-import type { ActivityKind } from './activityKind';
+import { ActivityPage } from '../activities/ActivityPage';
+import type { ActivityKind } from '../activities/activityKind';
 import { SheetPage, sheetPageTopId, titleIcon } from './SheetPage';
 import type { CustomerSheet } from './useCustomerSheet';
 

@@ -6,10 +6,10 @@ import { appStore } from '../../core/store/appStore';
 import { setClientName, setConfig } from '../../core/store/userSlice';
 import '../../core/translator';
 import { renderInApp } from '../../shell/renderInApp';
-import type { ActivityKind, ActivityName } from './activityKind';
+import type { ActivityKind, ActivityName } from '../activities/activityKind';
+import { ActivityKinds } from '../activities/useActivityKinds';
 import { CustomerDataDrawer } from './CustomerDataDrawer';
 import { SheetTab } from './sheetTabs';
-import { ActivityKinds } from './useActivityKinds';
 
 afterEach(cleanup);
 

@@ -4,7 +4,7 @@ import { ResourceKind } from '../../controls/pictures/recordKinds';
 import { SurfaceBox } from '../../controls/SurfaceBox';
 import type { CustomerRecord, CustomerTypeRecord } from '../../core/records/customer';
 import { findByRel } from '../../core/server/envelope';
-import { ChainLogo } from './ChainLogo';
+import { ChainLogo } from '../cards/ChainLogo';
 import { CustomerReview } from './CustomerReview';
 import { DetailsPage } from './DetailsPage';
 import { PerfectStoreDetailPanel } from './perfect-store/PerfectStoreDetailPanel';

@@ -1,12 +1,12 @@
 import { styled } from '@mui/material/styles';
 import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
+import { StepButtons } from '../../controls/buttons/StepButtons';
 import { EmptyText } from '../../controls/EmptyText';
 import { Pill } from '../../controls/Pill';
 import { FallbackImage } from '../../controls/pictures/FallbackImage';
 import { RecordKindIcon } from '../../controls/pictures/RecordKindIcon';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
-import { StepButtons } from '../../controls/StepButtons';
 import { customerImageUrl, filledChannel } from '../../core/customers/customerDisplay';
 import { destinationText } from '../../core/customers/directions';
 import { useOnlineStatus } from '../../core/page/useOnlineStatus';

@@ -1,8 +1,8 @@
 import { useTranslation } from 'react-i18next';
 import { useParams } from 'react-router';
 import { Screen } from '../../shell/screen/Screen';
+import { ChainLogo } from '../cards/ChainLogo';
 import { ActivityTabPage } from './ActivityTabPage';
-import { ChainLogo } from './ChainLogo';
 import { CustomerDataDrawer } from './CustomerDataDrawer';
 import { CustomerPage } from './CustomerPage';
 import { SheetMenu } from './SheetMenu';

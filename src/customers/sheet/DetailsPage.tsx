@@ -9,9 +9,9 @@ import type { CustomerInfoRecord, CustomerRecord } from '../../core/records/cust
 import { useAppSelector } from '../../core/store/appStore';
 import { hasDraft } from '../../core/store/drafts';
 import { MapDialog } from '../../shell/MapDialog';
+import { ChainLogo } from '../cards/ChainLogo';
 import { CustomerDetailsEditor, CustomerDetailsGmsPanel, ProspectDetailsPanel } from '../details/CustomerDetailsPanels';
 import { type ConsentProps, type DetailsPanelProps, detailsDraft } from '../details/useDetailsEdit';
-import { ChainLogo } from './ChainLogo';
 import { SheetMenu } from './SheetMenu';
 import { SheetPage, titleIcon } from './SheetPage';
 import type { CustomerSheet } from './useCustomerSheet';

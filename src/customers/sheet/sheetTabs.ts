@@ -1,4 +1,4 @@
-import type { ActivityKind, ActivityName } from './activityKind';
+import type { ActivityKind, ActivityName } from '../activities/activityKind';
 
 /** What the customer sheet shows. The compact sheet counts its tabs differently. */
 export enum SheetTab {

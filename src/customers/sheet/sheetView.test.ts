@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { ActivityKind } from './activityKind';
+import type { ActivityKind } from '../activities/activityKind';
 import { SheetTab } from './sheetTabs';
 import { type SheetView, startView, withTab } from './sheetView';
 

@@ -2,7 +2,7 @@ import type { ActivityDateFilter } from '../../controls/filters/periodPresets';
 import type { Identified } from '../../core/lists/recordLists';
 import { omitKeys } from '../../core/values/objects';
 import { latestActivities } from '../../shell/activityFilter';
-import type { ActivityKind, ActivityName } from './activityKind';
+import type { ActivityKind, ActivityName } from '../activities/activityKind';
 import { SheetTab } from './sheetTabs';
 
 /** Where the user is in a customer sheet, and what he narrowed its lists to. */

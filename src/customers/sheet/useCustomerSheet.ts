@@ -6,12 +6,12 @@ import type { CustomerRecord } from '../../core/records/customer';
 import { useAppSelector } from '../../core/store/appStore';
 import type { HistoryEntry } from '../../core/store/historySlice';
 import { useCustomerScores } from '../../store-checks/scores/useCustomerScores';
-import { usePrivateBags } from '../directory/search/usePrivateBags';
-import type { ActivityHost, ActivityKind, ActivityProps } from './activityKind';
-import { customerRights } from './customerRights';
+import type { ActivityHost, ActivityKind, ActivityProps } from '../activities/activityKind';
+import { customerRights } from '../activities/customerRights';
+import { useActivities } from '../activities/useActivities';
+import { usePrivateBags } from '../bags/usePrivateBags';
 import { kindOfTab, type SheetTab, tabOfKind } from './sheetTabs';
 import { type SheetView, startView, withTab } from './sheetView';
-import { useActivities } from './useActivities';
 
 export type CustomerSheet = ReturnType<typeof useCustomerSheet>;
 

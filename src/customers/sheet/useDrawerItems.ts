@@ -1,8 +1,8 @@
 import { ResourceKind } from '../../controls/pictures/recordKinds';
 import { useIsDavelmoreClient } from '../../core/config/clientMode';
 import { useAppSelector } from '../../core/store/appStore';
+import { useActivityKinds } from '../activities/useActivityKinds';
 import { inSheetOrder, SheetTab, tabOfKind } from './sheetTabs';
-import { useActivityKinds } from './useActivityKinds';
 
 export interface DrawerItem {
   tab: SheetTab;

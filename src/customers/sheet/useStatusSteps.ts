@@ -1,4 +1,4 @@
-import type { Step } from '../../controls/StepButtons';
+import type { Step } from '../../controls/buttons/StepButtons';
 import { useEnumOptions } from '../../core/enums/enumHooks';
 import type { CustomerRecord } from '../../core/records/customer';
 

@@ -1,4 +1,4 @@
-import { escapeXml } from '../../core/planogramDocuments';
+import { escapeXml } from '../../core/records/planogramDocuments';
 import { connexionManager } from '../connection/connexionManager';
 import { appConfig } from '../launch/editorConfig';
 import type { PlanogramInfo } from '../model/planogram';

@@ -1,6 +1,6 @@
 import fc from 'fast-check';
 import { describe, expect, test } from 'vitest';
-import type { PlanogramRecord } from '../../core/planogramDocuments';
+import type { PlanogramRecord } from '../../core/records/planogramDocuments';
 import { type SampleGondola, type SampleMass, samplePlanogram } from '../model/samplePlanogram';
 import { duplicationDocument, planogramHeaderDocument, planogramInfo } from './headerDocuments';
 import { parseFurnitureXml, parsePlanogramXml } from './readPlanogram';

@@ -1,4 +1,4 @@
-import { XmlFieldType } from '../../core/planogramDocuments';
+import { XmlFieldType } from '../../core/records/planogramDocuments';
 import type { PlanogramFurniture, PlanogramMass, PlanogramShelf } from '../model/planogram';
 
 /** Types of `element`, from the whole to its parts. */

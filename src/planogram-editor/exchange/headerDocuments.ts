@@ -1,4 +1,9 @@
-import { escapeXml, newPlanogramDocument, type PlanogramRecord, XML_DECLARATION } from '../../core/planogramDocuments';
+import {
+  escapeXml,
+  newPlanogramDocument,
+  type PlanogramRecord,
+  XML_DECLARATION,
+} from '../../core/records/planogramDocuments';
 import type { PlanogramId, PlanogramInfo } from '../model/planogram';
 
 export interface PlanogramThumbnail {

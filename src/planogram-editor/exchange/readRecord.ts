@@ -1,4 +1,4 @@
-import { XmlFieldType } from '../../core/planogramDocuments';
+import { XmlFieldType } from '../../core/records/planogramDocuments';
 import type { RgbColor } from '../model/colours';
 import type { FieldSpec, PlanogramElementType } from './fieldTables';
 

@@ -1,4 +1,4 @@
-import { escapeXml, XML_DECLARATION, XmlFieldType, xmlField } from '../../core/planogramDocuments';
+import { escapeXml, XML_DECLARATION, XmlFieldType, xmlField } from '../../core/records/planogramDocuments';
 import { appConfig } from '../launch/editorConfig';
 import type { RgbColor } from '../model/colours';
 import { furnitureOf, massOf, shelfOf } from '../model/findElements';

@@ -1,5 +1,5 @@
 import { isAxiosError } from 'axios';
-import { readNewPlanogramId } from '../../core/planogramDocuments';
+import { readNewPlanogramId } from '../../core/records/planogramDocuments';
 import { pathPart } from '../../core/server/urls';
 import { connexionManager } from '../connection/connexionManager';
 import {

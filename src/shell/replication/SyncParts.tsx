@@ -2,7 +2,7 @@ import CheckCircleIcon from '@mui/icons-material/CheckCircle';
 import LinearProgress from '@mui/material/LinearProgress';
 import Typography from '@mui/material/Typography';
 import { useTranslation } from 'react-i18next';
-import { AppButton } from '../../controls/AppButton';
+import { AppButton } from '../../controls/buttons/AppButton';
 import type { SyncMode, SyncState } from '../../core/replication/syncSlice';
 
 interface ModeTexts {

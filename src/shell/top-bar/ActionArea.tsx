@@ -1,6 +1,6 @@
 import { type ReactNode, Suspense, useState } from 'react';
 import type { ZodMiniType } from 'zod/mini';
-import type { FormElements } from '../../controls/formValues';
+import type { FormElements } from '../../controls/forms/formValues';
 import { lazyComponent } from '../../controls/lazyComponent';
 import { SyncStatusButton } from '../replication/SyncStatusButton';
 import { BarEnd } from './BarEnd';

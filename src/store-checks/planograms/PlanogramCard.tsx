@@ -6,7 +6,7 @@ import { EllipsisText } from '../../controls/lists/ListRows';
 import { StatusStripeCard } from '../../controls/lists/StatusStripeCard';
 import { Pill } from '../../controls/Pill';
 import { useEnumColor, useEnumText } from '../../core/enums/enumHooks';
-import type { PlanogramRelation } from '../../core/planogramDocuments';
+import type { PlanogramRelation } from '../../core/records/planogramDocuments';
 import { findByRel } from '../../core/server/envelope';
 import { pictureUrl } from '../../core/server/urls';
 import { useAppSelector } from '../../core/store/appStore';

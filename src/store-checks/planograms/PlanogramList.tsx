@@ -1,5 +1,5 @@
 import { withoutRecord } from '../../core/lists/recordLists';
-import type { ActivityCardsProps } from '../../customers/sheet/activityKind';
+import type { ActivityCardsProps } from '../../customers/activities/activityKind';
 import { PlanogramCard } from './PlanogramCard';
 import type { PlanogramMenuProps } from './PlanogramMenu';
 import type { TypedPlanogram } from './planogramRequests';

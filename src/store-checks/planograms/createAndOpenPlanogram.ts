@@ -1,5 +1,5 @@
 import { runWithOverlay } from '../../core/page/overlay';
-import type { ActivityProps } from '../../customers/sheet/activityKind';
+import type { ActivityProps } from '../../customers/activities/activityKind';
 import {
   createCustomerPlanogram,
   fetchPlanogramTypes,

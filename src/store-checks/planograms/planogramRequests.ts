@@ -1,5 +1,5 @@
 import type { Identified, ListResult } from '../../core/lists/recordLists';
-import { newPlanogramDocument, type PlanogramRecord } from '../../core/planogramDocuments';
+import { newPlanogramDocument, type PlanogramRecord } from '../../core/records/planogramDocuments';
 import { apiClient } from '../../core/server/apiClient';
 import { apiHeaders } from '../../core/server/apiHeaders';
 import { pageRecordCount, resourceList } from '../../core/server/envelope';

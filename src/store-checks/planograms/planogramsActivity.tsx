@@ -1,6 +1,6 @@
 import { lazyComponent } from '../../controls/lazyComponent';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
-import { activityKind } from '../../customers/sheet/activityKind';
+import { activityKind } from '../../customers/activities/activityKind';
 import { isDayInPeriod } from '../../shell/activityFilter';
 import { createAndOpenPlanogram } from './createAndOpenPlanogram';
 import { fetchTypedPlanograms, type TypedPlanogram } from './planogramRequests';

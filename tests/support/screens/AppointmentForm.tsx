@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { minLength, string } from 'zod/mini';
-import type { FormElements } from '../../../src/controls/formValues';
-import { GenericForm } from '../../../src/controls/GenericForm';
+import type { FormElements } from '../../../src/controls/forms/formValues';
+import { GenericForm } from '../../../src/controls/forms/GenericForm';
 import { Screen } from '../../../src/shell/screen/Screen';
 
 const elements: FormElements = [

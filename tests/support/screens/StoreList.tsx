@@ -1,6 +1,6 @@
 import { useMemo, useState } from 'react';
 import { Link } from 'react-router';
-import { FormInput } from '../../../src/controls/FormInput';
+import { FormInput } from '../../../src/controls/forms/FormInput';
 import { Pagination } from '../../../src/controls/lists/Pagination';
 import { fetchCustomersPage } from '../../../src/core/customers/customers';
 import { type SavedRecordList, useRecordList } from '../../../src/core/lists/useRecordList';

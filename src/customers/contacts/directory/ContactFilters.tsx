@@ -2,9 +2,9 @@ import Chip from '@mui/material/Chip';
 import { AdvancedFilterButton } from '../../../controls/filters/AdvancedFilterButton';
 import { ListFilterChipRow } from '../../../controls/filters/FilterChips';
 import { omitKeys } from '../../../core/values/objects';
-import type { ContactFilter } from '../contactSearch';
 import { useContactPositions } from '../useContactPositions';
 import { contactFilterLabel, contactSearchFormElements } from './contactFilterForm';
+import type { ContactFilter } from './contactSearch';
 
 interface ContactFiltersProps {
   filter: ContactFilter;

@@ -1,7 +1,7 @@
-import type { FormElement } from '../../../controls/formValues';
+import type { FormElement } from '../../../controls/forms/formValues';
 import type { InputOption } from '../../../controls/inputs/formInputProps';
 import { translator } from '../../../core/translator';
-import type { ContactFilter } from '../contactSearch';
+import type { ContactFilter } from './contactSearch';
 
 const textFields = ['last-name', 'first-name', 'client'];
 

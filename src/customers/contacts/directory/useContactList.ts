@@ -5,7 +5,7 @@ import { useRecordList } from '../../../core/lists/useRecordList';
 import { useAppSelector } from '../../../core/store/appStore';
 import type { HistoryEntry } from '../../../core/store/historySlice';
 import type { ContactRecord } from '../contactRecord';
-import { type ContactFilter, searchContacts, searchContactsByFilters } from '../contactSearch';
+import { type ContactFilter, searchContacts, searchContactsByFilters } from './contactSearch';
 
 /** What the contacts screen leaves to be found again. */
 interface ContactListEntry extends HistoryEntry {

@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next';
-import { AppButton } from '../../../controls/AppButton';
-import { FormInput } from '../../../controls/FormInput';
+import { AppButton } from '../../../controls/buttons/AppButton';
+import { FormInput } from '../../../controls/forms/FormInput';
 import type { FieldValue, InputType } from '../../../controls/inputs/formInputProps';
 import type { ContactRecord } from '../contactRecord';
 import { ContactFormActions } from './ContactFormActions';

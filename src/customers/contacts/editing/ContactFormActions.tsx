@@ -1,6 +1,6 @@
 import { styled } from '@mui/material/styles';
 import type { PropsWithChildren } from 'react';
-import { BarRoom, EditActionBar } from '../../../controls/EditActionBar';
+import { BarRoom, EditActionBar } from '../../../controls/forms/EditActionBar';
 
 const Actions = styled('div')({
   display: 'flex',

@@ -1,5 +1,5 @@
 import { refine, unknown, type ZodMiniType } from 'zod/mini';
-import type { FormElement } from '../../../controls/formValues';
+import type { FormElement } from '../../../controls/forms/formValues';
 import type { InputOption } from '../../../controls/inputs/formInputProps';
 import type { AppConfig } from '../../../core/config/defaultAppConfig';
 import { isEmailAddress, isPhoneNumber, maxContactTextLength } from '../../../core/customers/contactFormats';

@@ -5,7 +5,7 @@ import { ChoiceList } from '../../../controls/lists/ChoiceList';
 import { EmptyState } from '../../../controls/lists/EmptyState';
 import { ListSkeleton } from '../../../controls/lists/ListSkeleton';
 import { ResourceKind } from '../../../controls/pictures/recordKinds';
-import { SheetTitleBar } from '../../../controls/SheetTitleBars';
+import { SheetTitleBar } from '../../../controls/sheets/SheetTitleBars';
 import type { CustomerBagRecord } from '../../bags/customerBagRecord';
 
 interface CustomerBagMenuProps {

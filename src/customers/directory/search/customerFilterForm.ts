@@ -1,4 +1,4 @@
-import type { FormElement } from '../../../controls/formValues';
+import type { FormElement } from '../../../controls/forms/formValues';
 import { translator } from '../../../core/translator';
 import type { CustomerBagRecord } from '../../bags/customerBagRecord';
 import type { CustomerFilter, CustomerFilterKey } from './customerQuery';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { AppButton } from '../../../controls/AppButton';
+import { AppButton } from '../../../controls/buttons/AppButton';
 import { EmptyState } from '../../../controls/lists/EmptyState';
 import { ListSkeleton } from '../../../controls/lists/ListSkeleton';
 import { LoadFailure } from '../../../controls/lists/LoadFailure';

@@ -1,26 +1,26 @@
 import { type ComponentType, lazy, Suspense } from 'react';
-import { AppTextField } from './inputs/AppTextField';
-import { CurrencyField } from './inputs/CurrencyField';
-import { FormInputBox } from './inputs/FormInputBox';
-import type { ControlProps, FormInputProps, InputType } from './inputs/formInputProps';
-import { NativeNumberField } from './inputs/NativeNumberField';
-import { NumberStepper } from './inputs/NumberStepper';
-import { PasswordInput } from './inputs/PasswordInput';
-import { PlatformDateInput, PlatformTimeInput } from './inputs/PlatformPickers';
-import { ColoredSelectInput, NativeSelectInput, SelectInput } from './inputs/SelectInputs';
-import { CheckboxInput, SwitchInput } from './inputs/SwitchInput';
-import { EditableCellInput, EmailInput, SearchInput, TelInput, TextInput } from './inputs/TextInputs';
+import { AppTextField } from '../inputs/AppTextField';
+import { CurrencyField } from '../inputs/CurrencyField';
+import { FormInputBox } from '../inputs/FormInputBox';
+import type { ControlProps, FormInputProps, InputType } from '../inputs/formInputProps';
+import { NativeNumberField } from '../inputs/NativeNumberField';
+import { NumberStepper } from '../inputs/NumberStepper';
+import { PasswordInput } from '../inputs/PasswordInput';
+import { PlatformDateInput, PlatformTimeInput } from '../inputs/PlatformPickers';
+import { ColoredSelectInput, NativeSelectInput, SelectInput } from '../inputs/SelectInputs';
+import { CheckboxInput, SwitchInput } from '../inputs/SwitchInput';
+import { EditableCellInput, EmailInput, SearchInput, TelInput, TextInput } from '../inputs/TextInputs';
 
 // The calendar and the wheels weigh more than the sign-in page: they come with the first form that shows them.
 // When they cannot come, in a shop without connection, the form must not break.
 const DateInput = lazy(() =>
-  import('./inputs/DateInput').then(
+  import('../inputs/DateInput').then(
     ({ DateInput }) => ({ default: DateInput }),
     () => ({ default: PlatformDateInput }),
   ),
 );
 const TimeInput = lazy(() =>
-  import('./inputs/TimeInput').then(
+  import('../inputs/TimeInput').then(
     ({ TimeInput }) => ({ default: TimeInput }),
     () => ({ default: PlatformTimeInput }),
   ),

@@ -1,7 +1,7 @@
 import Fab from '@mui/material/Fab';
 import { styled } from '@mui/material/styles';
 import type { CSSProperties, ReactNode } from 'react';
-import { useAppSelector } from '../core/store/appStore';
+import { useAppSelector } from '../../core/store/appStore';
 
 interface FloatingActionButtonProps {
   icon: ReactNode;

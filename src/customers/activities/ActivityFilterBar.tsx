@@ -1,8 +1,8 @@
 import { styled } from '@mui/material/styles';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
+import { SelectableChip } from '../../controls/buttons/SelectableChip';
 import { ActivityDateFilterChip } from '../../controls/filters/DateFilterChips';
-import { SelectableChip } from '../../controls/SelectableChip';
 import { periodText } from '../../shell/activityFilter';
 import type { ActivityFilter, ActivityKind } from './activityKind';
 

@@ -2,8 +2,8 @@ import Add from '@mui/icons-material/Add';
 import { Suspense, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useNavigate } from 'react-router';
-import { AddLinkButton } from '../../controls/AddLinkButton';
-import { FloatingActionButton } from '../../controls/FloatingActionButton';
+import { AddLinkButton } from '../../controls/buttons/AddLinkButton';
+import { FloatingActionButton } from '../../controls/buttons/FloatingActionButton';
 import type { Identified } from '../../core/lists/recordLists';
 import type { ActivityCreation, ActivityProps } from './activityKind';
 

@@ -2,7 +2,7 @@ import { cleanup, render, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { afterEach, expect, test, vi } from 'vitest';
 import { minLength, string } from 'zod/mini';
-import '../core/translator';
+import '../../core/translator';
 import { type FormElements, startingValues, submittedRecord } from './formValues';
 import { GenericForm } from './GenericForm';
 

@@ -2,7 +2,7 @@ import AddIcon from '@mui/icons-material/Add';
 import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
 import type { CSSProperties } from 'react';
-import { useRoundedHoverItemStyles } from './lists/hoverItemStyles';
+import { useRoundedHoverItemStyles } from '../lists/hoverItemStyles';
 
 interface AddLinkButtonProps {
   title: string;

@@ -1,11 +1,11 @@
-import { contactSorts } from '../../core/customers/customerActivities';
-import { customerSearchBaseFilter, fetchCustomersPage } from '../../core/customers/customers';
-import { emptyList, type ListResult } from '../../core/lists/recordLists';
-import { apiClient } from '../../core/server/apiClient';
-import { listResult } from '../../core/server/envelope';
-import { buildQueryString, type QueryParameters } from '../../core/server/urls';
-import { appStore } from '../../core/store/appStore';
-import type { ContactRecord } from './contactRecord';
+import { contactSorts } from '../../../core/customers/customerActivities';
+import { customerSearchBaseFilter, fetchCustomersPage } from '../../../core/customers/customers';
+import { emptyList, type ListResult } from '../../../core/lists/recordLists';
+import { apiClient } from '../../../core/server/apiClient';
+import { listResult } from '../../../core/server/envelope';
+import { buildQueryString, type QueryParameters } from '../../../core/server/urls';
+import { appStore } from '../../../core/store/appStore';
+import type { ContactRecord } from '../contactRecord';
 
 /** As typed or chosen, by field; `client` is part of a customer's name. */
 export type ContactFilter = Record<string, string>;

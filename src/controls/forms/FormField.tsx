@@ -1,7 +1,7 @@
 import { type Control, useController } from 'react-hook-form';
+import type { FieldValue, InputType } from '../inputs/formInputProps';
 import { FormInput } from './FormInput';
 import type { FormElement, FormValues } from './formValues';
-import type { FieldValue, InputType } from './inputs/formInputProps';
 
 interface FormFieldProps {
   element: FormElement & { inputType: InputType };

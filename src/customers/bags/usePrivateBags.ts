@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
-import { logError } from '../../../core/server/envelope';
-import type { CustomerBagRecord } from '../../bags/customerBagRecord';
-import { fetchPrivateCustomerBags } from '../../bags/customerBagRequests';
+import { logError } from '../../core/server/envelope';
+import type { CustomerBagRecord } from './customerBagRecord';
+import { fetchPrivateCustomerBags } from './customerBagRequests';
 
 /** The user's own lists of customers, and a way to read them again after a change. */
 export function usePrivateBags() {

@@ -1,11 +1,11 @@
 import { Suspense, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { AddLinkButton } from '../../controls/AddLinkButton';
+import { AddLinkButton } from '../../controls/buttons/AddLinkButton';
 import { lazyComponent } from '../../controls/lazyComponent';
 import { useAppSelector } from '../../core/store/appStore';
 
 const ProspectCreationModal = lazyComponent(
-  async () => (await import('../prospects/ProspectCreationModal')).ProspectCreationModal,
+  async () => (await import('./ProspectCreationModal')).ProspectCreationModal,
 );
 
 /** The button for a new prospect, and its form. He belongs to the selected shelf. */

@@ -3,9 +3,9 @@ import SwipeableDrawer from '@mui/material/SwipeableDrawer';
 import { styled } from '@mui/material/styles';
 import { type CSSProperties, type ReactNode, type SyntheticEvent, useId } from 'react';
 import { createPortal } from 'react-dom';
+import { SurfaceBox } from '../SurfaceBox';
 import { SheetList } from './SheetList';
 import { SheetTitleId } from './SheetTitleBars';
-import { SurfaceBox } from './SurfaceBox';
 
 export interface BottomSheetProps {
   /** Opens the drawer; the floating sheet ignores it. */

@@ -1,6 +1,6 @@
 import { cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
-import '../core/translator';
+import '../../core/translator';
 import { BottomSheet, type BottomSheetProps } from './BottomSheet';
 import { SheetTitleBar } from './SheetTitleBars';
 

@@ -1,6 +1,6 @@
 import { FallbackImage } from '../../controls/pictures/FallbackImage';
 import type { CustomerRecord } from '../../core/records/customer';
-import { useChainLogo } from '../cards/useChainLogo';
+import { useChainLogo } from './useChainLogo';
 
 /** The logo of the customer's chain before his name; nothing without a chain. */
 export function ChainLogo({ customer }: { customer: CustomerRecord }) {

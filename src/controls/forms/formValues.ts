@@ -1,5 +1,5 @@
-import { toIsoDate, toTimeWithZeroSeconds } from '../core/values/dates';
-import type { FormInputProps, InputType } from './inputs/formInputProps';
+import { toIsoDate, toTimeWithZeroSeconds } from '../../core/values/dates';
+import type { FormInputProps, InputType } from '../inputs/formInputProps';
 
 type HandedToInput = Pick<
   FormInputProps,
