@@ -14,7 +14,7 @@ export default defineConfig({
           restoreMocks: true,
           // Patient: a machine that builds and browses at the same time is slow.
           testTimeout: 20_000,
-          setupFiles: 'tooling/patientTests.ts',
+          setupFiles: 'tooling/unitTestSetup.ts',
         },
       },
       {

@@ -1,10 +1,8 @@
-import { act, cleanup, render, screen } from '@testing-library/react';
+import { act, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { appStore } from '../core/store/appStore';
 import { MapDirectionsFrame } from './MapDirectionsFrame';
-
-afterEach(cleanup);
 
 const getCurrentPosition = vi.fn();
 

@@ -1,6 +1,6 @@
-import { cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { Provider } from 'react-redux';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import type { ShelfRecord } from '../../core/records/user';
 import { answerRequests, record, refusal } from '../../core/server/fakeServer';
 import { appStore } from '../../core/store/appStore';
@@ -24,8 +24,6 @@ beforeEach(() => {
     </Provider>,
   );
 });
-afterEach(cleanup);
-
 const selected = () => appStore.getState().user.selectedShelf['slf-uid'];
 const option = (place: number) => screen.getByTestId(`shelf-option-${place}`);
 

@@ -1,9 +1,7 @@
-import { cleanup, render } from '@testing-library/react';
-import { afterEach, expect, test } from 'vitest';
+import { render } from '@testing-library/react';
+import { expect, test } from 'vitest';
 import '../../core/translator';
 import { ValidityDates } from './ValidityDates';
-
-afterEach(cleanup);
 
 test.each([
   [{}, 'du --/--/-- au --/--/--'],

@@ -1,8 +1,6 @@
-import { cleanup, fireEvent, render, screen } from '@testing-library/react';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { fireEvent, render, screen } from '@testing-library/react';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { StampedConfirmDialog } from './ConfirmDialogs';
-
-afterEach(cleanup);
 
 const setOpen = vi.fn();
 const confirmAction = vi.fn();

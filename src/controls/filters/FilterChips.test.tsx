@@ -1,12 +1,10 @@
-import { cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { fireEvent, render, screen } from '@testing-library/react';
 import { useState } from 'react';
-import { afterEach, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import '../../core/translator';
 import { ActivityDateFilterChip } from './DateFilterChips';
 import type { ActivityDateFilter } from './periodPresets';
 import { StatusFilterChip } from './StatusFilterChip';
-
-afterEach(cleanup);
 
 const apply = vi.fn();
 const entry = (name: string) => screen.getByRole(/^Dates/.test(name) ? 'menuitem' : 'menuitemradio', { name });

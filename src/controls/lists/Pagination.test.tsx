@@ -1,9 +1,7 @@
-import { cleanup, fireEvent, render, screen } from '@testing-library/react';
-import { afterEach, expect, test, vi } from 'vitest';
+import { fireEvent, render, screen } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
 import '../../core/translator';
 import { Pagination } from './Pagination';
-
-afterEach(cleanup);
 
 const shownRow = () => screen.getByRole('navigation').textContent;
 

@@ -1,9 +1,7 @@
-import { cleanup, fireEvent, render, screen } from '@testing-library/react';
-import { afterEach, expect, test, vi } from 'vitest';
+import { fireEvent, render, screen } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
 import '../../core/translator';
 import { CollapsibleSection } from './CollapsibleSection';
-
-afterEach(cleanup);
 
 const header = () => screen.getByRole('button', { name: /^Photos/ });
 const isOpen = () => header().getAttribute('aria-expanded') === 'true';

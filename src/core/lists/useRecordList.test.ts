@@ -1,9 +1,7 @@
-import { act, cleanup, renderHook } from '@testing-library/react';
-import { afterEach, expect, test, vi } from 'vitest';
+import { act, renderHook } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
 import type { ListResult } from './recordLists';
 import { type ListRequest, useRecordList } from './useRecordList';
-
-afterEach(cleanup);
 
 type Answer = { resolve: (list: ListResult<string>) => void; reject: (failure: Error) => void };
 

@@ -1,6 +1,6 @@
-import { act, cleanup, renderHook } from '@testing-library/react';
+import { act, renderHook } from '@testing-library/react';
 import { Provider } from 'react-redux';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { defaultAppConfig } from '../../core/config/defaultAppConfig';
 import type { Identified, ListResult } from '../../core/lists/recordLists';
 import { withoutRecord } from '../../core/lists/recordLists';
@@ -14,8 +14,6 @@ import { ActivityKinds } from './useActivityKinds';
 beforeEach(() => {
   vi.spyOn(console, 'error').mockImplementation(() => undefined);
 });
-afterEach(cleanup);
-
 const host = (known: Partial<ActivityHost>): ActivityHost => ({
   cmrUid: '7',
   rights: customerRights({ user: null, config: defaultAppConfig }),

@@ -1,12 +1,11 @@
-import { cleanup, fireEvent, screen, waitFor } from '@testing-library/react';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { toastSource } from '../../core/page/notify';
 import { answerRequests, record, refusal } from '../../core/server/fakeServer';
 import { renderInApp } from '../../shell/renderInApp';
 import { AddToListDialog, type AddToListProps } from './AddToList';
 import type { CustomerBagRecord } from './customerBagRecord';
 
-afterEach(cleanup);
 beforeEach(() => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
 });

@@ -1,10 +1,8 @@
-import { cleanup, fireEvent, screen, waitFor } from '@testing-library/react';
-import { afterEach, expect, test, vi } from 'vitest';
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
 import { answerRequests, list, refusal } from '../../core/server/fakeServer';
 import { renderInApp } from '../../shell/renderInApp';
 import { CustomerBagSection } from './CustomerBagSection';
-
-afterEach(cleanup);
 
 const bag = (uid: number) => ({ 'dtb-id': 1, 'cmrbg-uid': uid, 'id-resource': `1,${uid}`, name: `Liste ${uid}` });
 const bags = Array.from({ length: 12 }, (_, place) => bag(place + 1));

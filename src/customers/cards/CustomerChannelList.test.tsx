@@ -1,9 +1,7 @@
-import { cleanup, fireEvent, render, screen } from '@testing-library/react';
-import { afterEach, expect, test, vi } from 'vitest';
+import { fireEvent, render, screen } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
 import '../../core/translator';
 import { CustomerChannelList } from './CustomerChannelList';
-
-afterEach(cleanup);
 
 const channels = [
   { 'cmrcn-uid': 1, name: 'Entrepôt', 'payby-address': { '@rel': 'payby-address', 'cmr-uid': 5, name: 'Siège' } },

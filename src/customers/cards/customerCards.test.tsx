@@ -1,5 +1,5 @@
 import { cleanup, fireEvent, screen } from '@testing-library/react';
-import { afterEach, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { toastSource } from '../../core/page/notify';
 import type { CustomerRecord } from '../../core/records/customer';
 import { renderInApp } from '../../shell/renderInApp';
@@ -7,8 +7,6 @@ import { AddressBlock } from './AddressBlock';
 import { CustomerAddressLink } from './CustomerAddressLink';
 import { CustomerCard } from './CustomerCard';
 import { CustomerSummaryCard } from './CustomerSummaryCard';
-
-afterEach(cleanup);
 
 const customer: CustomerRecord = {
   'cmr-uid': 7,

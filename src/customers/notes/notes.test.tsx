@@ -1,5 +1,5 @@
 import { cleanup, fireEvent, screen, waitFor } from '@testing-library/react';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import type { NoteRecord } from '../../core/customers/customerNotes';
 import { answerRequests, record, refusal } from '../../core/server/fakeServer';
 import { appStore } from '../../core/store/appStore';
@@ -15,8 +15,6 @@ beforeEach(() => {
   answerRequests({});
   appStore.dispatch(setSelectedShelf({ '@rel': 'shelf', 'slf-uid': 4 }));
 });
-afterEach(cleanup);
-
 const own: NoteRecord = {
   '@rel': 'note',
   'id-resource': '5',

@@ -1,12 +1,10 @@
-import { act, cleanup, screen } from '@testing-library/react';
-import { afterEach, expect, test } from 'vitest';
+import { act, screen } from '@testing-library/react';
+import { expect, test } from 'vitest';
 import { answerRequests } from '../../core/server/fakeServer';
 import { appStore } from '../../core/store/appStore';
 import { setSelectedShelf } from '../../core/store/userSlice';
 import { renderInApp } from '../../shell/renderInApp';
 import { ProspectCreation } from './ProspectCreation';
-
-afterEach(cleanup);
 
 test('a prospect is created once there is a shelf that he can belong to', async () => {
   answerRequests({});

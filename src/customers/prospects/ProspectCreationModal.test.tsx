@@ -1,13 +1,11 @@
-import { cleanup, fireEvent, screen, waitFor, within } from '@testing-library/react';
-import { afterEach, expect, test, vi } from 'vitest';
+import { fireEvent, screen, waitFor, within } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
 import { toastSource } from '../../core/page/notify';
 import { answerRequests, list, record, refusal } from '../../core/server/fakeServer';
 import { appStore } from '../../core/store/appStore';
 import { setSelectedShelf } from '../../core/store/userSlice';
 import { renderInApp } from '../../shell/renderInApp';
 import { ProspectCreationModal } from './ProspectCreationModal';
-
-afterEach(cleanup);
 
 const type = (label: RegExp, value: string) => fireEvent.change(screen.getByLabelText(label), { target: { value } });
 

@@ -1,5 +1,5 @@
-import { cleanup, fireEvent, screen, waitFor } from '@testing-library/react';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { defaultAppConfig } from '../../core/config/defaultAppConfig';
 import { toastSource } from '../../core/page/notify';
 import { answerRequests, list, record } from '../../core/server/fakeServer';
@@ -8,8 +8,6 @@ import { setConfig, setSelectedShelf } from '../../core/store/userSlice';
 import { renderInApp } from '../../shell/renderInApp';
 import { CustomerPickerField } from './CustomerPickerField';
 import { DeliveredCustomerField } from './DeliveredCustomerField';
-
-afterEach(cleanup);
 
 const onShelf = (uid: number, name: string, slfUid: number) => ({
   '@rel': 'customer',

@@ -1,5 +1,5 @@
-import { cleanup, fireEvent, screen } from '@testing-library/react';
-import { afterEach, expect, test, vi } from 'vitest';
+import { fireEvent, screen } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
 import { type AppConfig, defaultAppConfig } from '../../core/config/defaultAppConfig';
 import { appStore } from '../../core/store/appStore';
@@ -10,8 +10,6 @@ import type { ActivityKind, ActivityName } from '../activities/activityKind';
 import { ActivityKinds } from '../activities/useActivityKinds';
 import { CustomerDataDrawer } from './CustomerDataDrawer';
 import { SheetTab } from './sheetTabs';
-
-afterEach(cleanup);
 
 const row = (name: ActivityName, isOn = true) =>
   ({ name, kind: ResourceKind.Note, texts: { title: name }, isOn: () => isOn }) as unknown as ActivityKind;

@@ -1,9 +1,7 @@
-import { cleanup, fireEvent, render, screen } from '@testing-library/react';
-import { afterEach, expect, test, vi } from 'vitest';
+import { fireEvent, render, screen } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
 import { BriselFormInput } from './BriselFormInput';
 import { sameDayInMonth } from './pickerDates';
-
-afterEach(cleanup);
 
 const range = { min: 1, max: 10, step: 5 };
 

@@ -1,5 +1,5 @@
-import { cleanup, fireEvent, screen, waitFor } from '@testing-library/react';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { answerRequests, refusal } from '../../core/server/fakeServer';
 import { appStore } from '../../core/store/appStore';
 import { addBreadcrumbs } from '../../core/store/historySlice';
@@ -15,8 +15,6 @@ beforeEach(() => {
   answerRequests({});
   appStore.dispatch(setUsrUid('101'));
 });
-afterEach(cleanup);
-
 const draft = {
   '@rel': 'planogram2',
   'id-resource': '1,7',

@@ -1,5 +1,5 @@
-import { cleanup, render, screen } from '@testing-library/react';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { render, screen } from '@testing-library/react';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { defaultAppConfig } from '../../core/config/defaultAppConfig';
 import { answerRequests, refusal } from '../../core/server/fakeServer';
 import '../../core/translator';
@@ -12,8 +12,6 @@ beforeEach(() => {
   vi.spyOn(console, 'info').mockImplementation(() => undefined);
   vi.spyOn(console, 'error').mockImplementation(() => undefined);
 });
-afterEach(cleanup);
-
 const { slices } = defaultAppConfig.perfectStore;
 const unordered = [
   { percent: 70, color: 'green' as const },

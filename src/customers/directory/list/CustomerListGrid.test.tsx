@@ -1,8 +1,8 @@
-import { cleanup, render, screen, within } from '@testing-library/react';
+import { render, screen, within } from '@testing-library/react';
 import type { ComponentProps } from 'react';
 import { Provider } from 'react-redux';
 import { MemoryRouter } from 'react-router';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { EnumList } from '../../../core/enums/enumList';
 import { enumService } from '../../../core/enums/enumService';
 import type { CustomerRecord } from '../../../core/records/customer';
@@ -15,8 +15,6 @@ const store = (fields: Partial<CustomerRecord>): CustomerRecord => ({ 'cmr-uid':
 beforeEach(() => {
   vi.spyOn(enumService, 'get').mockResolvedValue(new EnumList([{ value: 'cmrin-n1', text: 'Assortiment' }]));
 });
-afterEach(cleanup);
-
 function showList(changes: Partial<ComponentProps<typeof CustomerListGrid>>) {
   render(
     <Provider store={appStore}>

@@ -1,6 +1,6 @@
-import { cleanup, fireEvent, render, screen, within } from '@testing-library/react';
+import { fireEvent, render, screen, within } from '@testing-library/react';
 import { Provider } from 'react-redux';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { enumService } from '../../../core/enums/enumService';
 import { answerRequests, list } from '../../../core/server/fakeServer';
 import { appStore } from '../../../core/store/appStore';
@@ -20,8 +20,6 @@ beforeEach(() => {
   requests = answerRequests({ customer: list() });
   vi.spyOn(enumService, 'get').mockReturnValue(new Promise(() => {}));
 });
-afterEach(cleanup);
-
 test('the filled fields filter the list and stay on display, each to be taken away alone', async () => {
   render(<Controls />, { wrapper: ({ children }) => <Provider store={appStore}>{children}</Provider> });
   fireEvent.click(screen.getByRole('button', { name: 'Filtres' }));

@@ -1,11 +1,9 @@
 import { cleanup, fireEvent, render, screen } from '@testing-library/react';
-import { afterEach, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import '../../../core/translator';
 import { CustomerPerfectStoreScores } from './DavelmoreScoreTiles';
 import { PerfectStoreDetailPanel } from './PerfectStoreDetailPanel';
 import { PerfectStoreSummary } from './PerfectStoreSummary';
-
-afterEach(cleanup);
 
 const parts = [...Array(15).keys()].map((place) => ({ name: `Partie ${place + 1}`, value: 905, scorePercent: 60 }));
 const scores = {

@@ -1,5 +1,5 @@
-import { cleanup, fireEvent, screen, waitFor } from '@testing-library/react';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { toastSource } from '../../../core/page/notify';
 import { answerRequests, list, record, refusal } from '../../../core/server/fakeServer';
 import '../../../core/translator';
@@ -10,8 +10,6 @@ import { stratumColour } from './CustomerStratumRow';
 beforeEach(() => {
   vi.spyOn(console, 'error').mockImplementation(() => undefined);
 });
-afterEach(cleanup);
-
 const stratum = (uid: number, name: string, flags: object = {}, family = 'Biscuits') => ({
   '@rel': 'customer-category',
   'id-resource': `7,1,3,${family.length},${uid}`,
