@@ -1,7 +1,6 @@
 import { act, render, screen } from '@testing-library/react';
-import { Provider } from 'react-redux';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { appStore } from '../core/store/appStore';
+import { inStore } from '../core/store/inStore';
 import { MapDirectionsFrame } from './MapDirectionsFrame';
 
 const getCurrentPosition = vi.fn();
@@ -12,11 +11,7 @@ beforeEach(() => {
 });
 
 const show = (customOrigin?: string) =>
-  render(
-    <Provider store={appStore}>
-      <MapDirectionsFrame destination="1 rue & quai, Lyon" customOrigin={customOrigin} />
-    </Provider>,
-  );
+  render(<MapDirectionsFrame destination="1 rue & quai, Lyon" customOrigin={customOrigin} />, inStore);
 
 const asked = () => new URL(screen.getByTitle<HTMLIFrameElement>('google-maps-navigation').src).searchParams;
 

@@ -1,10 +1,10 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
-import { Provider } from 'react-redux';
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { ShelfRecord } from '../../core/records/user';
 import { answerRequests, record, refusal } from '../../core/server/fakeServer';
 import { appStore } from '../../core/store/appStore';
 import { addBreadcrumbs } from '../../core/store/historySlice';
+import { inStore } from '../../core/store/inStore';
 import { setSelectedShelf } from '../../core/store/userSlice';
 import { ShelfChoicePopover } from './ChoicePopovers';
 
@@ -14,16 +14,14 @@ const shelf = (id: number, name: string, working?: string): ShelfRecord => ({
   name,
   'working-shelf': working,
 });
+
 const shelves = [shelf(1, 'Parfums', '1'), shelf(2, 'Parfums'), shelf(3, 'Archives', '0'), shelf(4, 'Épicerie')];
 
 beforeEach(() => {
   appStore.dispatch(setSelectedShelf(shelf(2, 'Parfums')));
-  render(
-    <Provider store={appStore}>
-      <ShelfChoicePopover anchor={document.body} close={() => undefined} shelves={shelves} />
-    </Provider>,
-  );
+  render(<ShelfChoicePopover anchor={document.body} close={() => undefined} shelves={shelves} />, inStore);
 });
+
 const selected = () => appStore.getState().user.selectedShelf['slf-uid'];
 const option = (place: number) => screen.getByTestId(`shelf-option-${place}`);
 

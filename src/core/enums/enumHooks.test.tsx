@@ -1,14 +1,11 @@
 import { renderHook, waitFor } from '@testing-library/react';
-import type { ReactNode } from 'react';
-import { Provider } from 'react-redux';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { answerRequests } from '../server/fakeServer';
 import { appStore } from '../store/appStore';
+import { inStore } from '../store/inStore';
 import { setEnums } from '../store/norvaneSlice';
 import { useClientEnums, useConfigEnums, useEnumText } from './enumHooks';
 import { enumService } from './enumService';
-
-const wrapper = ({ children }: { children: ReactNode }) => <Provider store={appStore}>{children}</Provider>;
 
 beforeEach(() => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
@@ -28,7 +25,7 @@ test('a label appears once it has arrived, and follows the code', async () => {
 
 test("the configuration's and the client's own tables are there at once", () => {
   appStore.dispatch(setEnums({ CllType: ['Visu', 'Appel'].map((text, index) => ({ value: String(index), text })) }));
-  const { result } = renderHook(() => ({ ...useConfigEnums(), ...useClientEnums() }), { wrapper });
+  const { result } = renderHook(() => ({ ...useConfigEnums(), ...useClientEnums() }), inStore);
   const labels = (options: { label: string }[]) => options.map((option) => option.label);
   expect(labels(result.current.getSelectOptionSortedStd('LitStatus'))).toEqual([
     'Brouillon',

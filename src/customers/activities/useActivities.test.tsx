@@ -14,11 +14,13 @@ import { ActivityKinds } from './useActivityKinds';
 beforeEach(() => {
   vi.spyOn(console, 'error').mockImplementation(() => undefined);
 });
+
 const host = (known: Partial<ActivityHost>): ActivityHost => ({
   cmrUid: '7',
   rights: customerRights({ user: null, config: defaultAppConfig }),
   ...known,
 });
+
 const records = (...ids: string[]): ListResult<Identified> => ({
   resource: ids.map((id) => ({ 'id-resource': id })),
   xTotalCount: ids.length,

@@ -16,6 +16,7 @@ const bag = (uid: number, name: string): CustomerBagRecord => ({
   'id-resource': `1,${uid}`,
   name,
 });
+
 const bags = [bag(5, 'Mardi'), bag(6, 'Drives')];
 const customer = { 'cmr-uid': 7, name: 'Épicerie du Lac' };
 

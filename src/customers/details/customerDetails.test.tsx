@@ -15,6 +15,7 @@ beforeEach(() => {
   vi.spyOn(console, 'error').mockImplementation(() => undefined);
   vi.spyOn(console, 'warn').mockImplementation(() => undefined);
 });
+
 const info = { '@rel': 'cmr-info', 'cmr-uid': 7, 'cmrin-n1': 80, 'cmrin-d1-date': '2025-01-02' };
 const shop = {
   'cmr-uid': 7,

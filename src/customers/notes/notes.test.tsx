@@ -15,6 +15,7 @@ beforeEach(() => {
   answerRequests({});
   appStore.dispatch(setSelectedShelf({ '@rel': 'shelf', 'slf-uid': 4 }));
 });
+
 const own: NoteRecord = {
   '@rel': 'note',
   'id-resource': '5',

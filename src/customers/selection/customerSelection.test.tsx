@@ -15,6 +15,7 @@ const onShelf = (uid: number, name: string, slfUid: number) => ({
   name,
   resource: { '@rel': 'cmr-shelf', 'slf-uid': slfUid, deleted: false },
 });
+
 const channels = [
   { 'cmrcn-uid': 4, name: 'Entrepôt Sud' },
   { 'cmrcn-uid': 5, name: 'Livraison directe', code: 'LD' },

@@ -15,6 +15,7 @@ beforeEach(() => {
   answerRequests({});
   appStore.dispatch(setUsrUid('101'));
 });
+
 const draft = {
   '@rel': 'planogram2',
   'id-resource': '1,7',

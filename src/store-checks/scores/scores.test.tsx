@@ -12,6 +12,7 @@ beforeEach(() => {
   vi.spyOn(console, 'info').mockImplementation(() => undefined);
   vi.spyOn(console, 'error').mockImplementation(() => undefined);
 });
+
 const { slices } = defaultAppConfig.perfectStore;
 const unordered = [
   { percent: 70, color: 'green' as const },

@@ -1,17 +1,14 @@
 import { act, renderHook, waitFor } from '@testing-library/react';
-import { Provider } from 'react-redux';
 import { expect, test } from 'vitest';
 import { withoutRecord } from '../../../core/lists/recordLists';
 import { answerRequests, list } from '../../../core/server/fakeServer';
-import { appStore } from '../../../core/store/appStore';
+import { inStore } from '../../../core/store/inStore';
 import '../../../core/translator';
 import { useContactList } from './useContactList';
 
 test('deleting the last contact of the last page shows the page before', async () => {
   const requests = answerRequests({ contact: list({ 'id-resource': '1,1' }) });
-  const { result } = renderHook(() => useContactList(), {
-    wrapper: ({ children }) => <Provider store={appStore}>{children}</Provider>,
-  });
+  const { result } = renderHook(useContactList, inStore);
   const last = { 'id-resource': '1,49' };
   act(() => result.current.restore({ title: '', contactList: { resource: [last], xTotalCount: 49 }, page: 2 }));
   expect(requests).toEqual([]);

@@ -1,13 +1,12 @@
-import { render, screen, within } from '@testing-library/react';
+import { screen, within } from '@testing-library/react';
 import type { ComponentProps } from 'react';
-import { Provider } from 'react-redux';
-import { MemoryRouter } from 'react-router';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { EnumList } from '../../../core/enums/enumList';
 import { enumService } from '../../../core/enums/enumService';
 import type { CustomerRecord } from '../../../core/records/customer';
 import { appStore } from '../../../core/store/appStore';
 import { setClientName } from '../../../core/store/userSlice';
+import { renderInApp } from '../../../shell/renderInApp';
 import { CustomerListGrid } from './CustomerListGrid';
 
 const store = (fields: Partial<CustomerRecord>): CustomerRecord => ({ 'cmr-uid': 7, name: 'Noël', ...fields });
@@ -15,24 +14,21 @@ const store = (fields: Partial<CustomerRecord>): CustomerRecord => ({ 'cmr-uid':
 beforeEach(() => {
   vi.spyOn(enumService, 'get').mockResolvedValue(new EnumList([{ value: 'cmrin-n1', text: 'Assortiment' }]));
 });
+
 function showList(changes: Partial<ComponentProps<typeof CustomerListGrid>>) {
-  render(
-    <Provider store={appStore}>
-      <MemoryRouter>
-        <CustomerListGrid
-          loading={false}
-          cmrList={[]}
-          lastEightVisited={() => {}}
-          listBag={[]}
-          callbackUpdate={() => {}}
-          isPS={false}
-          selected={[]}
-          handleSelect={() => {}}
-          handleSelectAllClick={() => {}}
-          {...changes}
-        />
-      </MemoryRouter>
-    </Provider>,
+  renderInApp(
+    <CustomerListGrid
+      loading={false}
+      cmrList={[]}
+      lastEightVisited={() => {}}
+      listBag={[]}
+      callbackUpdate={() => {}}
+      isPS={false}
+      selected={[]}
+      handleSelect={() => {}}
+      handleSelectAllClick={() => {}}
+      {...changes}
+    />,
   );
 }
 

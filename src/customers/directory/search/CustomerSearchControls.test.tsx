@@ -1,9 +1,9 @@
 import { fireEvent, render, screen, within } from '@testing-library/react';
-import { Provider } from 'react-redux';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { enumService } from '../../../core/enums/enumService';
 import { answerRequests, list } from '../../../core/server/fakeServer';
 import { appStore } from '../../../core/store/appStore';
+import { inStore } from '../../../core/store/inStore';
 import { setClientName } from '../../../core/store/userSlice';
 import { CustomerSearchControls } from './CustomerSearchControls';
 import { CustomerSortChip } from './CustomerSortChip';
@@ -20,8 +20,9 @@ beforeEach(() => {
   requests = answerRequests({ customer: list() });
   vi.spyOn(enumService, 'get').mockReturnValue(new Promise(() => {}));
 });
+
 test('the filled fields filter the list and stay on display, each to be taken away alone', async () => {
-  render(<Controls />, { wrapper: ({ children }) => <Provider store={appStore}>{children}</Provider> });
+  render(<Controls />, inStore);
   fireEvent.click(screen.getByRole('button', { name: 'Filtres' }));
   const sheet = await screen.findByRole('dialog', { name: 'Filtres' });
   const submit = within(sheet).getByRole<HTMLButtonElement>('button', { name: 'Afficher les résultats' });
@@ -48,11 +49,7 @@ test.each([
 ])('customers of "$client" can be sorted in $orders ways', ({ client, displayStoreScore, orders }) => {
   appStore.dispatch(setClientName(client));
   const setSort = vi.fn();
-  render(
-    <Provider store={appStore}>
-      <CustomerSortChip sort="" setSort={setSort} displayStoreScore={displayStoreScore} />
-    </Provider>,
-  );
+  render(<CustomerSortChip sort="" setSort={setSort} displayStoreScore={displayStoreScore} />, inStore);
   fireEvent.click(screen.getByRole('button', { name: 'Nom (A à Z)' }));
   expect(screen.getAllByRole('menuitemradio')).toHaveLength(orders);
   fireEvent.click(screen.getByRole('menuitemradio', { name: 'Ville (Z à A)' }));

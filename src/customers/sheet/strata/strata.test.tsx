@@ -10,6 +10,7 @@ import { stratumColour } from './CustomerStratumRow';
 beforeEach(() => {
   vi.spyOn(console, 'error').mockImplementation(() => undefined);
 });
+
 const stratum = (uid: number, name: string, flags: object = {}, family = 'Biscuits') => ({
   '@rel': 'customer-category',
   'id-resource': `7,1,3,${family.length},${uid}`,
