@@ -1,4 +1,5 @@
 import type { CSSProperties, ReactNode } from 'react';
+import { oneLine } from './oneLine';
 
 interface InfoLineProps {
   label: string;
@@ -8,15 +9,13 @@ interface InfoLineProps {
   style?: CSSProperties;
 }
 
-const cut = { overflow: 'hidden', textOverflow: 'ellipsis', whiteSpace: 'nowrap' } as const;
-
 /** A small label above its value. */
 export function InfoLine({ label, value, isEmpty, style }: InfoLineProps) {
   const look = isEmpty ? { color: 'var(--text-tertiary)' } : { color: 'var(--text-primary)', fontWeight: 700 };
   return (
     <div style={{ minWidth: 0, ...style }}>
       <div style={{ fontSize: '0.75rem', color: 'var(--text-tertiary)' }}>{label}</div>
-      <div style={{ ...cut, ...look }}>{value}</div>
+      <div style={{ ...oneLine, ...look }}>{value}</div>
     </div>
   );
 }

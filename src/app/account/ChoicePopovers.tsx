@@ -3,7 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { EllipsisText, MenuRow } from '../../controls/lists/ListRows';
 import { dimmedSheet, SettingsPopover } from '../../controls/sheets/BottomSheet';
 import type { ShelfRecord } from '../../core/records/user';
-import { useAppSelector } from '../../core/store/appStore';
+import { useSelectedShelfUid } from '../../core/store/selectedShelf';
 import type { SettingPopoverProps } from './AddressPopovers';
 import { languageOptions } from './languageOptions';
 import { PopoverTitle } from './PopoverTitle';
@@ -73,7 +73,7 @@ export function LanguageChoicePopover(props: SettingPopoverProps) {
 /** The shelf that the user works on; most lists show only its records. */
 export function ShelfChoicePopover({ shelves, ...props }: SettingPopoverProps & { shelves: ShelfRecord[] }) {
   const { t } = useTranslation();
-  const current = Number(useAppSelector((state) => state.user.selectedShelf['slf-uid']));
+  const current = Number(useSelectedShelfUid());
   const offered = workingShelves(shelves);
 
   const choose = (shelfId: number) => {

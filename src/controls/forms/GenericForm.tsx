@@ -7,6 +7,7 @@ import { useTranslation } from 'react-i18next';
 import { looseObject, type ZodMiniType } from 'zod/mini';
 import { logError } from '../../core/server/envelope';
 import { AppButton } from '../buttons/AppButton';
+import { ButtonRow } from './ButtonRow';
 import { FormField } from './FormField';
 import { type FormElements, type FormValues, startingValues, submittedRecord } from './formValues';
 
@@ -47,13 +48,7 @@ const GenericFormBox = styled('div')({
 const Fields = styled('div')({ display: 'flex', flexWrap: 'wrap', margin: '0 -0.5rem' });
 const Field = styled('div')({ boxSizing: 'border-box', padding: '0 0.5rem' });
 
-const FormButtonRow = styled('div')({
-  display: 'flex',
-  flexWrap: 'wrap',
-  justifyContent: 'space-between',
-  gap: '0.5rem',
-  margin: '1rem 0',
-});
+const FormButtonRow = styled(ButtonRow)({ margin: '1rem 0' });
 
 const textOr = (text: ReactNode, otherwise: string) => (typeof text === 'string' ? text : otherwise);
 

@@ -1,6 +1,7 @@
 import Check from '@mui/icons-material/Check';
 import MenuItem from '@mui/material/MenuItem';
 import { styled } from '@mui/material/styles';
+import { oneLine } from '../oneLine';
 
 interface DividedListRowProps {
   $divider?: boolean;
@@ -56,9 +57,7 @@ export function ChoiceRow({ label, chosen, onClick, ...divider }: ChoiceRowProps
 
 /** One line of text, cut when it is too long. */
 export const EllipsisText = styled('div')({
-  overflow: 'hidden',
-  textOverflow: 'ellipsis',
-  whiteSpace: 'nowrap',
+  ...oneLine,
   marginBottom: '0.1rem',
   textAlign: 'start',
   fontWeight: 400,
@@ -74,9 +73,7 @@ export const TruncatedTextRow = styled('div')({
   '&:hover': { background: '#f7f7f7' },
   '& .truncated': {
     display: 'block',
-    overflow: 'hidden',
-    textOverflow: 'ellipsis',
-    whiteSpace: 'nowrap',
+    ...oneLine,
     marginBottom: 0,
     color: 'var(--text-color)',
   },

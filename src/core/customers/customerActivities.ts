@@ -2,7 +2,7 @@ import type { ListResult } from '../lists/recordLists';
 import { apiClient } from '../server/apiClient';
 import { listResult, resourceList } from '../server/envelope';
 import { buildQueryString } from '../server/urls';
-import { appStore } from '../store/appStore';
+import { selectedShelfUid } from '../store/selectedShelf';
 import { type DateInput, formatIsoDay, toDate } from '../values/dates';
 
 /*
@@ -11,9 +11,6 @@ import { type DateInput, formatIsoDay, toDate } from '../values/dates';
  */
 
 type Id = number | string;
-
-/** Nothing before a shelf is chosen; the query then leaves it out. */
-const selectedShelfUid = () => appStore.getState().user.selectedShelf?.['slf-uid'];
 
 /** The order of names that the configuration asks for, as the server sorts by it. */
 export const contactSorts: Record<string, string> = {

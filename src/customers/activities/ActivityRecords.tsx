@@ -3,7 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { EmptyState } from '../../controls/lists/EmptyState';
 import { ListSkeleton } from '../../controls/lists/ListSkeleton';
 import { LoadFailure } from '../../controls/lists/LoadFailure';
-import { useAppSelector } from '../../core/store/appStore';
+import { useSelectedShelfUid } from '../../core/store/selectedShelf';
 import type { ActivityKind } from './activityKind';
 import type { ActivityList } from './useActivities';
 
@@ -21,7 +21,7 @@ interface ActivityRecordsProps {
 export function ActivityRecords(props: PropsWithChildren<ActivityRecordsProps>) {
   const { kind, state, retry, count, isOnOverview, children } = props;
   const { t } = useTranslation();
-  const hasShelf = useAppSelector((store) => store.user.selectedShelf['slf-uid'] !== undefined);
+  const hasShelf = useSelectedShelfUid() !== undefined;
   if (kind.needsShelf && !hasShelf) {
     return <EmptyState icone={kind.kind} label={t('choose-a-shelf')} isSmall={isOnOverview} />;
   }

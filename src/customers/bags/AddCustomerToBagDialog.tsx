@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { AppButton } from '../../controls/buttons/AppButton';
 import { Modal } from '../../controls/dialogs/Modal';
+import { ButtonRow } from '../../controls/forms/ButtonRow';
 import { runWithOverlay } from '../../core/page/overlay';
 import type { CustomerRecord } from '../../core/records/customer';
 import { CustomerPickerField } from '../selection/CustomerPickerField';
@@ -44,14 +45,14 @@ function CustomerToAdd({ closeModal, confirmAddCustomer }: Omit<AddCustomerToBag
         zIndex={1301}
         defaultShowValue
       />
-      <div style={{ display: 'flex', justifyContent: 'space-between', gap: '0.5rem', marginTop: '1rem' }}>
+      <ButtonRow style={{ marginTop: '1rem' }}>
         <AppButton variant="outlined" onClick={closeModal}>
           {t('cancel')}
         </AppButton>
         <AppButton disabled={!customer} onClick={() => customer && add(customer)}>
           {t('add')}
         </AppButton>
-      </div>
+      </ButtonRow>
     </div>
   );
 }

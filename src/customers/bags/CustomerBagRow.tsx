@@ -3,6 +3,7 @@ import IconButton from '@mui/material/IconButton';
 import { styled } from '@mui/material/styles';
 import { useTranslation } from 'react-i18next';
 import { Link } from 'react-router';
+import { oneLine } from '../../controls/oneLine';
 import { formatLongDate } from '../../core/values/dates';
 import { type CustomerBagRecord, customerBagCustomerCount, customerBagDate } from './customerBagRecord';
 import { GridRow } from './listRows';
@@ -11,8 +12,6 @@ interface CustomerBagRowProps {
   bag: CustomerBagRecord;
   showMenu: (button: HTMLElement) => void;
 }
-
-const oneLine = { overflow: 'hidden', textOverflow: 'ellipsis', whiteSpace: 'nowrap' } as const;
 
 const NameLink = styled(Link)({
   display: 'block',

@@ -1,4 +1,5 @@
 import { styled } from '@mui/material/styles';
+import { oneLine } from '../../controls/oneLine';
 import { type TypeVariant, typeStyle } from '../../core/page/typeSizes';
 
 /** The layout that all cards of a customer share. */
@@ -34,5 +35,5 @@ export const CustomerCardTextColumn = styled('div')<{ $variant: TypeVariant }>((
   flexDirection: 'column',
   flexGrow: 1,
   minWidth: 0,
-  '& > *': { overflow: 'hidden', textOverflow: 'ellipsis', whiteSpace: 'nowrap' },
+  '& > *': oneLine,
 }));

@@ -7,8 +7,9 @@ import { useTranslation } from 'react-i18next';
 import { Link } from 'react-router';
 import { useIsTablet } from '../../controls/breakpoints';
 import { InfoLine } from '../../controls/InfoLine';
+import { oneLine } from '../../controls/oneLine';
 import { toArray } from '../../core/server/envelope';
-import { useAppSelector } from '../../core/store/appStore';
+import { useSelectedShelfUid } from '../../core/store/selectedShelf';
 import { ContactAvatar } from './ContactAvatar';
 import { ContactChannelLink } from './ContactChannelLink';
 import { ContactName } from './ContactName';
@@ -50,8 +51,7 @@ const NameButton = styled(ButtonBase)({
   '&.Mui-focusVisible::after': { outline: '2px solid var(--primary)', outlineOffset: -2 },
 }) as typeof ButtonBase;
 
-const cut = { overflow: 'hidden', textOverflow: 'ellipsis', whiteSpace: 'nowrap' } as const;
-const Line = styled('div')({ ...cut, fontSize: '0.75rem', color: 'var(--text-tertiary)' });
+const Line = styled('div')({ ...oneLine, fontSize: '0.75rem', color: 'var(--text-tertiary)' });
 
 function OpenName({
   contact,
@@ -62,14 +62,14 @@ function OpenName({
 }: ContactCardProps & { children: ReactNode }) {
   if (select) {
     return (
-      <NameButton aria-pressed={isSelected ?? false} onClick={() => select(contact)} sx={cut}>
+      <NameButton aria-pressed={isSelected ?? false} onClick={() => select(contact)} sx={oneLine}>
         {children}
       </NameButton>
     );
   }
-  if (noRedirection || !contact['@href']) return <div style={cut}>{children}</div>;
+  if (noRedirection || !contact['@href']) return <div style={oneLine}>{children}</div>;
   return (
-    <NameButton component={Link} to={contact['@href']} sx={cut}>
+    <NameButton component={Link} to={contact['@href']} sx={oneLine}>
       {children}
     </NameButton>
   );
@@ -79,7 +79,7 @@ function OpenName({
 export function ContactCard(props: ContactCardProps) {
   const { contact, positions, hideCustomers, forceSmallSize, maxWidth } = props;
   const isLarge = useIsTablet() && !forceSmallSize;
-  const slfUid = useAppSelector((state) => state.user.selectedShelf['slf-uid']);
+  const slfUid = useSelectedShelfUid();
   const customers = toArray(contact['cmr-shelf'])
     .filter((link) => link['slf-uid'] === slfUid)
     .map((link) => link['cmr-name']);
@@ -118,7 +118,7 @@ const Channel = styled('div')({
   minWidth: 0,
   fontSize: '0.875rem',
   '& svg': { flexShrink: 0, color: 'var(--text-tertiary)' },
-  '& a': cut,
+  '& a': oneLine,
 });
 
 /** A contact as a wide row, with the ways to reach him. */

@@ -2,14 +2,14 @@ import { useEffect, useState } from 'react';
 import { fetchCustomer } from '../../core/customers/customers';
 import type { CustomerRecord, CustomerShelfRecord } from '../../core/records/customer';
 import { childrenByRel, toArray } from '../../core/server/envelope';
-import { useAppSelector } from '../../core/store/appStore';
+import { useSelectedShelfUid } from '../../core/store/selectedShelf';
 import type { ContactRecord } from './contactRecord';
 
 const noCustomers: CustomerRecord[] = [];
 
 /** The customers for whom the contact works on the selected shelf, without those who left. */
 export function useContactCustomers(contact: ContactRecord, isWanted = true): CustomerRecord[] {
-  const slfUid = useAppSelector((state) => state.user.selectedShelf['slf-uid']);
+  const slfUid = useSelectedShelfUid();
   const [found, setFound] = useState<{ wanted: string; customers: CustomerRecord[] }>();
   const uids = toArray(contact['cmr-shelf'])
     .filter((link) => link['slf-uid'] === slfUid && link['cmr-uid'])

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import type { NoteRecord } from '../../core/customers/customerNotes';
 import { useAppSelector } from '../../core/store/appStore';
 import { hasDraft } from '../../core/store/drafts';
+import { useSelectedShelfUid } from '../../core/store/selectedShelf';
 import { nowTimestamp } from '../../core/values/dates';
 import { NoteForm } from './NoteForm';
 import { NoteView } from './NoteView';
@@ -29,7 +30,7 @@ export function NoteEditor(props: NoteEditorProps) {
 
 /** A note as it starts, dated when the editor opens. */
 function useBlankNote(cmrUid: string | number): NoteRecord {
-  const slfUid = useAppSelector((state) => state.user.selectedShelf['slf-uid']);
+  const slfUid = useSelectedShelfUid();
   const user = useAppSelector((state) => state.user.user);
   const [date] = useState(nowTimestamp);
   return {

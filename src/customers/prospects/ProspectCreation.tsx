@@ -2,7 +2,7 @@ import { Suspense, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { AddLinkButton } from '../../controls/buttons/AddLinkButton';
 import { lazyComponent } from '../../controls/lazyComponent';
-import { useAppSelector } from '../../core/store/appStore';
+import { useSelectedShelfUid } from '../../core/store/selectedShelf';
 
 const ProspectCreationModal = lazyComponent(
   async () => (await import('./ProspectCreationModal')).ProspectCreationModal,
@@ -12,7 +12,7 @@ const ProspectCreationModal = lazyComponent(
 export function ProspectCreation() {
   const { t } = useTranslation();
   const [isOpen, setIsOpen] = useState(false);
-  const hasShelf = useAppSelector((state) => state.user.selectedShelf['slf-uid'] !== undefined);
+  const hasShelf = useSelectedShelfUid() !== undefined;
   return (
     <>
       <AddLinkButton

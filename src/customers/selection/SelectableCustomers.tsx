@@ -6,7 +6,7 @@ import { pressable } from '../../controls/lists/pressable';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
 import { notify } from '../../core/page/notify';
 import type { CustomerRecord } from '../../core/records/customer';
-import { useAppSelector } from '../../core/store/appStore';
+import { useSelectedShelfUid } from '../../core/store/selectedShelf';
 import { CustomerListCard } from '../directory/list/CustomerListCard';
 
 interface SelectableCustomersProps {
@@ -34,7 +34,7 @@ const placeholders = [...Array(24).keys()];
 export function SelectableCustomers({ list, value, pick }: SelectableCustomersProps) {
   const { customers, isLoading, failure, load } = list;
   const { t } = useTranslation();
-  const slfUid = useAppSelector((state) => state.user.selectedShelf['slf-uid']);
+  const slfUid = useSelectedShelfUid();
 
   const choose = (customer: CustomerRecord) => {
     if (customer['mtl-cmr-shelf']?.some((uid) => Number(uid) === Number(slfUid))) pick(customer);

@@ -3,6 +3,7 @@ import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StepButtons } from '../../controls/buttons/StepButtons';
 import { EmptyText } from '../../controls/EmptyText';
+import { oneLine } from '../../controls/oneLine';
 import { Pill } from '../../controls/Pill';
 import { FallbackImage } from '../../controls/pictures/FallbackImage';
 import { RecordKindIcon } from '../../controls/pictures/RecordKindIcon';
@@ -25,11 +26,9 @@ const Columns = styled('div')(({ theme }) => ({
 
 const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem', minWidth: 0 });
 
-const oneLine = {
+const channelLink = {
+  ...oneLine,
   display: 'block',
-  overflow: 'hidden',
-  textOverflow: 'ellipsis',
-  whiteSpace: 'nowrap',
   padding: '0.5rem 0',
   margin: '-0.5rem 0',
   color: 'var(--text-link)',
@@ -65,7 +64,7 @@ export function CustomerSection({ customer }: { customer: CustomerRecord }) {
           </Field>
           <Field label={t('phone')}>
             {phone ? (
-              <a href={`tel:${phone}`} style={oneLine}>
+              <a href={`tel:${phone}`} style={channelLink}>
                 {phone}
               </a>
             ) : (
@@ -74,7 +73,7 @@ export function CustomerSection({ customer }: { customer: CustomerRecord }) {
           </Field>
           <Field label={t('email')}>
             {email ? (
-              <a href={`mailto:${email}`} style={oneLine}>
+              <a href={`mailto:${email}`} style={channelLink}>
                 {email}
               </a>
             ) : (

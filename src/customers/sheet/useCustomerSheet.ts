@@ -5,6 +5,7 @@ import { emptyList, type Identified, type ListResult } from '../../core/lists/re
 import type { CustomerRecord } from '../../core/records/customer';
 import { useAppSelector } from '../../core/store/appStore';
 import type { HistoryEntry } from '../../core/store/historySlice';
+import { useSelectedShelfUid } from '../../core/store/selectedShelf';
 import { useCustomerScores } from '../../store-checks/scores/useCustomerScores';
 import type { ActivityHost, ActivityKind, ActivityProps } from '../activities/activityKind';
 import { customerRights } from '../activities/customerRights';
@@ -18,7 +19,7 @@ export type CustomerSheet = ReturnType<typeof useCustomerSheet>;
 /** One customer with everything that happened there, and what coming back to him needs. */
 export function useCustomerSheet(cmrUid: string) {
   const { t } = useTranslation();
-  const slfUid = useAppSelector((state) => state.user.selectedShelf['slf-uid']);
+  const slfUid = useSelectedShelfUid();
   const { user, config } = useAppSelector((state) => state.user);
   const [customer, setCustomer] = useState<CustomerRecord>();
   const [view, setView] = useState(startView);

@@ -6,7 +6,7 @@ import { AppButton } from '../../controls/buttons/AppButton';
 import { FormInput } from '../../controls/forms/FormInput';
 import type { ShelfRecord } from '../../core/records/user';
 import { childrenByRel } from '../../core/server/envelope';
-import { useAppSelector } from '../../core/store/appStore';
+import { useSelectedShelfUid } from '../../core/store/selectedShelf';
 import { workingShelfOptions } from '../../core/values/options';
 import type { useLogin } from './useLogin';
 
@@ -15,7 +15,7 @@ type ShelfFormProps = Pick<ReturnType<typeof useLogin>, 'user' | 'justConnected'
 /** The user's shelf is the business division that he works for: most lists show only its records. */
 export function ShelfForm({ user, justConnected, acceptShelf, cancelShelf }: ShelfFormProps) {
   const { t } = useTranslation();
-  const current = useAppSelector((state) => state.user.selectedShelf['slf-uid']);
+  const current = useSelectedShelfUid();
   const [chosen, setChosen] = useState<number | undefined>();
   const shelves = childrenByRel<ShelfRecord>(user, 'shelf');
   const options = workingShelfOptions(shelves) ?? [];

@@ -1,6 +1,7 @@
 import Box from '@mui/material/Box';
 import Typography from '@mui/material/Typography';
 import type { CSSProperties, ReactNode } from 'react';
+import { oneLine } from '../../controls/oneLine';
 
 export interface TitleAreaProps {
   title?: ReactNode;
@@ -13,8 +14,6 @@ export interface TitleAreaProps {
   centerRegionFitContent?: boolean;
   centerRegionMargin?: string;
 }
-
-const oneLine = { overflow: 'hidden', whiteSpace: 'nowrap', textOverflow: 'ellipsis' } as const;
 
 /** What the screen shows, in the middle of the bar. */
 export function TitleArea({ width = '70vw', ...props }: TitleAreaProps & { width?: string }) {

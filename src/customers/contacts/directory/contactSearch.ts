@@ -5,6 +5,7 @@ import { apiClient } from '../../../core/server/apiClient';
 import { listResult } from '../../../core/server/envelope';
 import { buildQueryString, type QueryParameters } from '../../../core/server/urls';
 import { appStore } from '../../../core/store/appStore';
+import { selectedShelfUid } from '../../../core/store/selectedShelf';
 import type { ContactRecord } from '../contactRecord';
 
 /** As typed or chosen, by field; `client` is part of a customer's name. */
@@ -13,7 +14,6 @@ export type ContactFilter = Record<string, string>;
 /** The values of a choice. The rest is text, of which any part will do. */
 const chosen = new Set(['cmrshctpo-uid', 'job']);
 
-const selectedShelfUid = () => appStore.getState().user.selectedShelf['slf-uid'];
 const anyPartOf = (text: string) => `%25${encodeURIComponent(text)}%25`;
 
 /**

@@ -8,6 +8,7 @@ import { useIsNorvaneClient } from '../../../core/config/clientMode';
 import { runWithOverlay } from '../../../core/page/overlay';
 import { useAppSelector } from '../../../core/store/appStore';
 import { useDraft } from '../../../core/store/drafts';
+import { useSelectedShelfUid } from '../../../core/store/selectedShelf';
 import { addContactToBreadcrumbs } from '../contactHistory';
 import type { ContactRecord } from '../contactRecord';
 import { createContact } from '../contactRequests';
@@ -38,7 +39,7 @@ const refusalOf = (failure: unknown) =>
 /** Makes a contact. What was typed stays until the server has taken it, or the user gives it up. */
 export function ContactCreationForm({ cmrUid, onCreated, cancel, fixedActions, ...form }: ContactCreationFormProps) {
   const isNorvane = useIsNorvaneClient();
-  const slfUid = useAppSelector((state) => state.user.selectedShelf['slf-uid']);
+  const slfUid = useSelectedShelfUid();
   const checks = useAppSelector((state) => state.user.config.contact);
   const start = useMemo(() => emptyContact(isNorvane), [isNorvane]);
   const { draft, change, forget } = useDraft(newContactDraft(cmrUid), noDraft);

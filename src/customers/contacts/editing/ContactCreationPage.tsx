@@ -3,6 +3,7 @@ import { useLocation, useParams } from 'react-router';
 import type { ListResult } from '../../../core/lists/recordLists';
 import type { CustomerRecord } from '../../../core/records/customer';
 import { useAppSelector } from '../../../core/store/appStore';
+import { useSelectedShelfUid } from '../../../core/store/selectedShelf';
 import { Screen } from '../../../shell/screen/Screen';
 import { useGoBack } from '../../../shell/screen/useGoBack';
 import { contactsLogo } from '../ContactDetailScreen';
@@ -36,7 +37,7 @@ export function ContactCreationPage() {
 function useOpeningCustomer(): string {
   const { t } = useTranslation();
   const { pathname } = useLocation();
-  const slfUid = useAppSelector((state) => state.user.selectedShelf['slf-uid']);
+  const slfUid = useSelectedShelfUid();
   const opener = useAppSelector((state) => state.breadcrumbs.findLast((entry) => entry.path !== pathname));
   if (opener?.title !== t('client') || slfUid === undefined) return '';
   const [customer] = (opener.customerList as ListResult<CustomerRecord> | undefined)?.resource ?? [];

@@ -1,6 +1,7 @@
 import { styled } from '@mui/material/styles';
 import { memo } from 'react';
 import { useTranslation } from 'react-i18next';
+import { oneLine } from '../../../controls/oneLine';
 import { FallbackImage } from '../../../controls/pictures/FallbackImage';
 import { customerClassificationLabel } from '../../../core/customers/customerDisplay';
 import { typeStyle } from '../../../core/page/typeSizes';
@@ -17,8 +18,6 @@ interface CustomerListCardProps extends EntryProps {
   hideCheckBox?: boolean;
   hideMapBtn?: boolean;
 }
-
-const oneLine = { overflow: 'hidden', textOverflow: 'ellipsis', whiteSpace: 'nowrap' };
 
 /** One line on a wide screen; on a phone the figures stand below name and address. */
 const Card = styled('div')({

@@ -3,6 +3,7 @@ import { emptyList, type ListResult } from '../../../core/lists/recordLists';
 import type { CustomerRecord } from '../../../core/records/customer';
 import { toArray } from '../../../core/server/envelope';
 import { appStore } from '../../../core/store/appStore';
+import { selectedShelfUid } from '../../../core/store/selectedShelf';
 import { omitKeys } from '../../../core/values/objects';
 import { fetchCustomerBagCustomers } from '../../bags/customerBagRequests';
 
@@ -37,7 +38,7 @@ export async function searchCustomers(search: CustomerSearch): Promise<ListResul
   const patterns = Object.entries(filter)
     .filter(([key, value]) => isFilled(value) && key !== 'customerBag' && !(key === 'code' && codes))
     .map(([key, value]) => pattern(key, value));
-  const query = [...patterns, customerSearchBaseFilter(user.config, user.selectedShelf['slf-uid'])].join('&');
+  const query = [...patterns, customerSearchBaseFilter(user.config, selectedShelfUid())].join('&');
   return fetchCustomersPage(ui.settings.elementsPerPage, page, query, '', sort, codes);
 }
 

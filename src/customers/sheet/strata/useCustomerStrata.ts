@@ -1,12 +1,12 @@
 import { useCallback, useEffect, useState } from 'react';
 import { runWithOverlay } from '../../../core/page/overlay';
 import { logError } from '../../../core/server/envelope';
-import { useAppSelector } from '../../../core/store/appStore';
+import { useSelectedShelfUid } from '../../../core/store/selectedShelf';
 import { fetchCustomerCategories, groupCategoriesByFamily, type Strata } from './strataRequests';
 
 /** A customer's strata on the selected shelf. */
 export function useCustomerStrata(cmrUid: number | string) {
-  const slfUid = useAppSelector((state) => state.user.selectedShelf['slf-uid']);
+  const slfUid = useSelectedShelfUid();
   const [strata, setStrata] = useState<Strata>();
   const [failure, setFailure] = useState<Error>();
 
