@@ -1,11 +1,11 @@
 import Box from '@mui/material/Box';
 import ButtonBase from '@mui/material/ButtonBase';
 import Switch from '@mui/material/Switch';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { fetchVariableValue } from '../../core/config/serverVariables';
 import type { ConnectionMode } from '../../core/server/connectionManager';
-import { logError } from '../../core/server/envelope';
+import { useAnswer } from '../../core/server/useAnswer';
 import { useConnectionManager, useConnectionMode } from '../../core/server/useConnection';
 import { useAppSelector } from '../../core/store/appStore';
 import { LastSynchronisation } from '../../shell/replication/LastSynchronisation';
@@ -14,13 +14,7 @@ import { SettingsMenuRow, SettingsText } from './SettingsPieces';
 
 /** Number of the database on this tablet; nothing when the server has none. */
 function useLocalDatabaseId(isWanted: boolean): number | undefined {
-  const [id, setId] = useState<number>();
-  useEffect(() => {
-    if (!isWanted) return;
-    fetchVariableValue('MyDatabase.DtbId')
-      .then((value) => setId(Number.parseInt(value ?? '', 10)))
-      .catch(logError);
-  }, [isWanted]);
+  const id = Number.parseInt(useAnswer(isWanted && 'MyDatabase.DtbId', fetchVariableValue) ?? '', 10);
   return Number.isNaN(id) ? undefined : id;
 }
 

@@ -1,5 +1,5 @@
-import { useEffect, useMemo, useState } from 'react';
-import { logError } from '../server/envelope';
+import { useMemo } from 'react';
+import { useAnswer } from '../server/useAnswer';
 import { useAppSelector } from '../store/appStore';
 import { enumToOptions } from '../values/options';
 import { type EnumColors, enumColors } from './enumColors';
@@ -7,17 +7,7 @@ import type { EnumList, EnumOption } from './enumList';
 import { enumService } from './enumService';
 
 /** The enumeration once it has arrived. */
-export function useEnum(name: string): EnumList | undefined {
-  const [list, setList] = useState<EnumList>();
-  useEffect(() => {
-    let wanted = true;
-    enumService.get(name).then((loaded) => wanted && setList(loaded), logError);
-    return () => {
-      wanted = false;
-    };
-  }, [name]);
-  return list;
-}
+export const useEnum = (name: string): EnumList | undefined => useAnswer(name, (wanted) => enumService.get(wanted));
 
 export function useEnumText(name: string, value: unknown): string | undefined {
   return useEnum(name)?.lookupText(value);

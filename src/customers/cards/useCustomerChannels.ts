@@ -1,0 +1,10 @@
+import { fetchCustomer } from '../../core/customers/customers';
+import type { CustomerChannelRecord } from '../../core/records/customer';
+import { toArray } from '../../core/server/envelope';
+import { useAnswer } from '../../core/server/useAnswer';
+
+const fetchChannels = async (cmrUid: number | string): Promise<CustomerChannelRecord[]> =>
+  toArray((await fetchCustomer(cmrUid, true))?.['customer-addresses']);
+
+/** The ways of supplying a customer; nothing until they have been read. They only come when he is asked for with them. */
+export const useCustomerChannels = (cmrUid: number | string | undefined) => useAnswer(cmrUid, fetchChannels);
