@@ -1,5 +1,5 @@
 import MoreVertIcon from '@mui/icons-material/MoreVert';
-import IconButton from '@mui/material/IconButton';
+import { styled } from '@mui/material/styles';
 import { type ReactNode, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { PositionedBottomSheet } from '../sheets/BottomSheet';
@@ -12,6 +12,25 @@ interface MoreActionsButtonProps {
   children: (run: (action: () => void) => () => void) => ReactNode;
 }
 
+/** The browser's own button: a list may have many. */
+const MoreButton = styled('button')({
+  position: 'relative',
+  display: 'grid',
+  placeItems: 'center',
+  flexShrink: 0,
+  width: 44,
+  height: 44,
+  padding: 0,
+  border: 0,
+  borderRadius: '50%',
+  background: 'none',
+  color: 'var(--text-tertiary)',
+  cursor: 'pointer',
+  '&:hover': { background: 'rgba(0, 0, 0, 0.04)' },
+  '&:focus-visible': { outline: '2px solid var(--primary)' },
+  '&:disabled': { background: 'none', color: 'var(--text-disabled)', cursor: 'default' },
+});
+
 /** The button with what can be done to a record, and its menu. */
 export function MoreActionsButton({ of, disabled, children }: MoreActionsButtonProps) {
   const { t } = useTranslation();
@@ -23,16 +42,16 @@ export function MoreActionsButton({ of, disabled, children }: MoreActionsButtonP
   };
   return (
     <>
-      <IconButton
+      <MoreButton
+        type="button"
         aria-label={of ? `${t('more-actions')} : ${of}` : t('more-actions')}
         aria-haspopup="menu"
         aria-expanded={anchor !== null}
         disabled={disabled}
         onClick={(event) => setAnchor(event.currentTarget)}
-        sx={{ width: 44, height: 44, color: 'var(--text-tertiary)' }}
       >
         <MoreVertIcon />
-      </IconButton>
+      </MoreButton>
       {anchor && (
         <PositionedBottomSheet isFloating anchorRef={anchor} modalClosed={close}>
           {children(run)}

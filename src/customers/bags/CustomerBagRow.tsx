@@ -1,8 +1,10 @@
-import MoreVertIcon from '@mui/icons-material/MoreVert';
-import IconButton from '@mui/material/IconButton';
+import DeleteIcon from '@mui/icons-material/Delete';
+import EditIcon from '@mui/icons-material/Edit';
 import { styled } from '@mui/material/styles';
 import { useTranslation } from 'react-i18next';
 import { Link } from 'react-router';
+import { MenuEntry } from '../../controls/lists/MenuEntry';
+import { MoreActionsButton } from '../../controls/lists/MoreActionsButton';
 import { oneLine } from '../../controls/oneLine';
 import { formatLongDate } from '../../core/values/dates';
 import { type CustomerBagRecord, customerBagCustomerCount, customerBagDate } from './customerBagRecord';
@@ -10,7 +12,8 @@ import { GridRow } from './listRows';
 
 interface CustomerBagRowProps {
   bag: CustomerBagRecord;
-  showMenu: (button: HTMLElement) => void;
+  edit: () => void;
+  remove: () => void;
 }
 
 const NameLink = styled(Link)({
@@ -26,7 +29,7 @@ const NameLink = styled(Link)({
 });
 
 /** One of the user's lists; a click anywhere opens it. */
-export function CustomerBagRow({ bag, showMenu }: CustomerBagRowProps) {
+export function CustomerBagRow({ bag, edit, remove }: CustomerBagRowProps) {
   const { t } = useTranslation();
   const date = customerBagDate(bag);
   const count = customerBagCustomerCount(bag);
@@ -38,14 +41,14 @@ export function CustomerBagRow({ bag, showMenu }: CustomerBagRowProps) {
       </div>
       <span>{date && formatLongDate(date, undefined, true)}</span>
       <span>{count !== undefined && t('customers-count', { count })}</span>
-      <IconButton
-        aria-label={`${t('more-actions')} : ${bag.name}`}
-        aria-haspopup="menu"
-        onClick={(event) => showMenu(event.currentTarget)}
-        sx={{ zIndex: 1, width: 44, height: 44 }}
-      >
-        <MoreVertIcon />
-      </IconButton>
+      <MoreActionsButton of={bag.name}>
+        {(run) => (
+          <>
+            <MenuEntry icon={<EditIcon />} text={t('edit')} onClick={run(edit)} $divider />
+            <MenuEntry icon={<DeleteIcon />} text={t('delete')} onClick={run(remove)} color="var(--action)" />
+          </>
+        )}
+      </MoreActionsButton>
     </GridRow>
   );
 }

@@ -1,3 +1,4 @@
+import { useEffect, useState } from 'react';
 import { useRecordList } from '../../core/lists/useRecordList';
 import { fetchPrivateCustomerBags } from './customerBagRequests';
 import { useShortPages } from './useShortPages';
@@ -7,10 +8,11 @@ async function fetchAll() {
   return { resource, xTotalCount: resource.length };
 }
 
-/** All lists of the user, shown page by page. Nothing is asked before `load`. */
+/** The user's own lists of customers, with pages to show them in. Nothing is asked before `load`. */
 export function useCustomerBags() {
-  const lists = useRecordList(fetchAll, undefined);
-  const { list, failure, loaded, load, changeList } = lists;
+  const { list, failure, loaded, changeList, ...lists } = useRecordList(fetchAll, undefined);
+  // The same function at each drawing: every card of a list of customers holds it.
+  const [load] = useState(() => lists.load);
   return {
     bags: list.resource,
     isLoading: !loaded && !failure,
@@ -19,4 +21,12 @@ export function useCustomerBags() {
     changeList,
     ...useShortPages(list.resource),
   };
+}
+
+/** The same, read at once. */
+export function useLoadedCustomerBags() {
+  const lists = useCustomerBags();
+  const { load } = lists;
+  useEffect(() => void load(), [load]);
+  return lists;
 }

@@ -2,7 +2,7 @@ import { styled } from '@mui/material/styles';
 import { useTranslation } from 'react-i18next';
 import { useAppSelector } from '../../core/store/appStore';
 import { MainListScreen } from '../../shell/screen/MainListScreen';
-import { usePrivateBags } from '../bags/usePrivateBags';
+import { useLoadedCustomerBags } from '../bags/useCustomerBags';
 import { ProspectCreation } from '../prospects/ProspectCreation';
 import { CustomersTabs } from './CustomersTabs';
 import { DirectoryList } from './DirectoryList';
@@ -22,7 +22,7 @@ const Controls = styled('div')({ flexShrink: 0, padding: '0.25rem 0.75rem' });
 export function CustomersScreen() {
   const { t } = useTranslation();
   const directory = useDirectory();
-  const { bags, isLoading, reload } = usePrivateBags();
+  const { bags, isLoading, load: reload } = useLoadedCustomerBags();
   const hasProspects = useAppSelector((state) => state.user.config.prospect.showModule);
 
   return (

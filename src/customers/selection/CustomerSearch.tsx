@@ -2,7 +2,7 @@ import { BottomSpacedBlock } from '../../controls/lists/ListRows';
 import { Pagination } from '../../controls/lists/Pagination';
 import type { CustomerRecord } from '../../core/records/customer';
 import { useAppSelector } from '../../core/store/appStore';
-import { usePrivateBags } from '../bags/usePrivateBags';
+import { useLoadedCustomerBags } from '../bags/useCustomerBags';
 import { CustomerSearchControls } from '../directory/search/CustomerSearchControls';
 import type { CustomerSearchState } from '../directory/search/useCustomerSearch';
 import { SelectableCustomers } from './SelectableCustomers';
@@ -19,7 +19,7 @@ interface CustomerSearchProps {
 /** Finds a customer as the customers screen does, and hands him over. */
 export function CustomerSearch({ search, topId, value, pick, zIndex }: CustomerSearchProps) {
   const perPage = useAppSelector((state) => state.ui.settings.elementsPerPage);
-  const { bags, isLoading } = usePrivateBags();
+  const { bags, isLoading } = useLoadedCustomerBags();
   return (
     <>
       <BottomSpacedBlock>

@@ -38,7 +38,7 @@ export function SheetMenu({ sheet, edit }: SheetMenuProps) {
         closeModal={() => setIsAdding(false)}
         listBag={privateBags.bags}
         customer={customer}
-        callbackUpdate={privateBags.reload}
+        callbackUpdate={privateBags.load}
       />
     </>
   );

@@ -10,7 +10,7 @@ import { useCustomerScores } from '../../store-checks/scores/useCustomerScores';
 import type { ActivityHost, ActivityKind, ActivityProps } from '../activities/activityKind';
 import { customerRights } from '../activities/customerRights';
 import { useActivities } from '../activities/useActivities';
-import { usePrivateBags } from '../bags/usePrivateBags';
+import { useLoadedCustomerBags } from '../bags/useCustomerBags';
 import { kindOfTab, type SheetTab, tabOfKind } from './sheetTabs';
 import { type SheetView, startView, withTab } from './sheetView';
 
@@ -23,7 +23,7 @@ export function useCustomerSheet(cmrUid: string) {
   const { user, config } = useAppSelector((state) => state.user);
   const [customer, setCustomer] = useState<CustomerRecord>();
   const [view, setView] = useState(startView);
-  const privateBags = usePrivateBags();
+  const privateBags = useLoadedCustomerBags();
   const scores = useCustomerScores(config.perfectStore.showModule ? cmrUid : undefined);
   const host: ActivityHost = useMemo(
     () => ({ cmrUid, customer, slfUid, rights: customerRights({ customer, slfUid, user, config }) }),
