@@ -1,9 +1,6 @@
 import Typography from '@mui/material/Typography';
-import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useNavigate } from 'react-router';
-import { useAppDispatch } from '../../core/store/appStore';
-import { showBottomMenu } from '../../core/store/uiSlice';
 import { ActionColorText, AuthPage, AuthPageBrand } from '../../shell/login/AuthPage';
 import { TopBar } from '../../shell/top-bar/TopBar';
 import { PasswordForm } from './PasswordForm';
@@ -14,11 +11,6 @@ const testIds = { inputPrefix: '', cancel: 'back-button', submit: 'password-subm
 export function ChangePasswordScreen() {
   const { t } = useTranslation();
   const navigate = useNavigate();
-  const dispatch = useAppDispatch();
-
-  useEffect(() => {
-    dispatch(showBottomMenu(false));
-  }, [dispatch]);
 
   return (
     <>

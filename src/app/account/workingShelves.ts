@@ -1,11 +1,9 @@
 import type { ShelfRecord } from '../../core/records/user';
-import { workingShelfOptions } from '../../core/values/options';
+import { isWorkingShelf } from '../../core/records/user';
 
 /** The shelves that the user may choose to work on, by name. */
 export function workingShelves(shelves: ShelfRecord[]): ShelfRecord[] {
-  return shelves
-    .filter((shelf) => workingShelfOptions(shelf))
-    .sort((first, second) => (first.name ?? '').localeCompare(second.name ?? ''));
+  return shelves.filter(isWorkingShelf).sort((first, second) => (first.name ?? '').localeCompare(second.name ?? ''));
 }
 
 /** Then there is nothing to choose. */

@@ -8,6 +8,8 @@ export interface ShelfRecord {
   'working-shelf'?: string;
 }
 
+export const isWorkingShelf = ({ 'working-shelf': working }: ShelfRecord) => !working || working === '1';
+
 export interface UserPositionRecord {
   '@rel': 'user-position';
   uid?: number;

@@ -1,9 +1,8 @@
 import { AxiosHeaders, type AxiosRequestConfig } from 'axios';
 import { notify } from '../page/notify';
 import { readCredentials } from '../session/credentialStore';
-import { loginWithPassword, untilLogout } from '../session/session';
-import { appStore } from '../store/appStore';
-import { authSuccess } from '../store/authSlice';
+import { untilLogout } from '../session/session';
+import { signInAgain } from '../session/signInAgain';
 import { type ApiResponse, httpClient } from './httpClient';
 import type { singleFlight } from './singleFlight';
 
@@ -25,11 +24,7 @@ export async function repeatAfterLogin(
     throw refused;
   }
   try {
-    const token = await runLogin(async () => {
-      const { data } = await loginWithPassword(credentials.username, credentials.password, loggedOut);
-      appStore.dispatch(authSuccess(data.access_token));
-      return data.access_token;
-    });
+    const token = await runLogin(() => signInAgain(credentials, loggedOut));
     const headers = AxiosHeaders.from(refused.config?.headers as AxiosHeaders).set('Authorization', `Bearer ${token}`);
     return await httpClient.request({ ...refused.config, headers });
   } catch (failure) {

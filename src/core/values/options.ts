@@ -1,4 +1,5 @@
 import type { ShelfRecord } from '../records/user';
+import { isWorkingShelf } from '../records/user';
 import { toArray } from '../server/envelope';
 
 export interface SelectOption<V = string> {
@@ -17,7 +18,7 @@ export const recordsToOptions = (records: { 'id-resource': string; name: string 
 /** The shelves that the user may choose to work on; nothing when there is none. */
 export function workingShelfOptions(shelves: ShelfRecord | ShelfRecord[] | null | undefined) {
   const options = toArray(shelves)
-    .filter((shelf) => !shelf['working-shelf'] || shelf['working-shelf'] === '1')
+    .filter(isWorkingShelf)
     .map((shelf) => ({ value: shelf['slf-uid'] ?? '', label: shelf.name ?? '' }));
   return options.length > 0 ? options : undefined;
 }

@@ -1,5 +1,10 @@
 const avatarColors = ['#693AA6', '#8D2164', '#F57200', '#2FB197', '#8D31D8', '#9D1B4F', '#205A48', '#CF3C26'];
 
+type Person = { 'first-name'?: string; 'last-name'?: string };
+
+export const fullName = (person: Person | null) =>
+  `${person?.['first-name'] ?? ''} ${person?.['last-name'] ?? ''}`.trim();
+
 /** "jean dupont" is "JD". */
 export const initials = (name: string) =>
   name

@@ -1,7 +1,10 @@
 import { styled } from '@mui/material/styles';
 import type { ReactNode } from 'react';
+import { useEffect } from 'react';
 import { Logo } from '../../controls/Logo';
 import { SurfaceBox } from '../../controls/SurfaceBox';
+import { appStore, useAppDispatch } from '../../core/store/appStore';
+import { showBottomMenu } from '../../core/store/uiSlice';
 
 /** The whole window behind the card of a page that needs no signed-in user. */
 export const AuthPageBackdrop = styled('div')({
@@ -54,6 +57,7 @@ export const ActionColorText = styled('p')({ margin: '0.75rem 0', color: 'var(--
 
 /** The frame of these pages: a card with the app's mark above and the maker's logo below it. */
 export function AuthPage({ children }: { children?: ReactNode }) {
+  useHiddenMenu();
   return (
     <AuthPageBackdrop>
       <AuthPageCard>
@@ -67,4 +71,16 @@ export function AuthPage({ children }: { children?: ReactNode }) {
       </div>
     </AuthPageBackdrop>
   );
+}
+
+/** The menu comes back as it was. */
+function useHiddenMenu() {
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    const { showMenu } = appStore.getState().ui.settings;
+    dispatch(showBottomMenu(false));
+    return () => {
+      dispatch(showBottomMenu(showMenu));
+    };
+  }, [dispatch]);
 }

@@ -1,7 +1,5 @@
-import { Suspense, useEffect } from 'react';
+import { Suspense } from 'react';
 import { lazyComponent } from '../../controls/lazyComponent';
-import { useAppDispatch } from '../../core/store/appStore';
-import { showBottomMenu } from '../../core/store/uiSlice';
 import { TopBar } from '../top-bar/TopBar';
 import { AuthPage } from './AuthPage';
 import { CredentialsForm } from './CredentialsForm';
@@ -13,14 +11,6 @@ const ShelfForm = lazyComponent(async () => (await import('./ShelfForm')).ShelfF
 /** Sign in, choose the shelf to work on, and read why it failed. */
 export function LoginScreen() {
   const login = useLogin();
-  const dispatch = useAppDispatch();
-
-  useEffect(() => {
-    dispatch(showBottomMenu(false));
-    return () => {
-      dispatch(showBottomMenu(true));
-    };
-  }, [dispatch]);
 
   return (
     <>

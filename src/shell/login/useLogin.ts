@@ -4,6 +4,7 @@ import { useNavigate, useParams } from 'react-router';
 import { notify } from '../../core/page/notify';
 import { runWithOverlay } from '../../core/page/overlay';
 import type { ShelfRecord } from '../../core/records/user';
+import { isWorkingShelf } from '../../core/records/user';
 import { apiClient, internalApiClient } from '../../core/server/apiClient';
 import { childrenByRel } from '../../core/server/envelope';
 import { useConnectionManager } from '../../core/server/useConnection';
@@ -17,8 +18,6 @@ import { loadingStart, loadingSuccess } from '../../core/store/uiSlice';
 import { chooseShelfAtSignIn } from './currentShelf';
 
 const BANNER_MS = 5000;
-
-const isWorkingShelf = (shelf: ShelfRecord) => (shelf['working-shelf'] ?? '1') === '1';
 
 /** The shelf on which the server says that the user works, if he still may. */
 function currentWorkingShelf(context: UserContext, shelves: ShelfRecord[]): ShelfRecord | undefined {

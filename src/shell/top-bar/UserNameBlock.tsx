@@ -1,27 +1,19 @@
-import Avatar from '@mui/material/Avatar';
 import Box from '@mui/material/Box';
 import Typography from '@mui/material/Typography';
 import type { CSSProperties } from 'react';
+import { InitialsDisc } from '../../controls/InitialsAvatar';
 import type { UserRecord } from '../../core/records/user';
 import { useAppSelector } from '../../core/store/appStore';
-import { avatarColor, initials } from '../../core/values/people';
-
-export const fullName = (user: UserRecord | null) => `${user?.['first-name'] ?? ''} ${user?.['last-name'] ?? ''}`;
+import { fullName } from '../../core/values/people';
 
 export function UserAvatar({ user, size = 30 }: { user: UserRecord; size?: number }) {
   return (
-    <Avatar
-      sx={{
-        width: size,
-        height: size,
-        mr: '10px',
-        fontSize: size * 0.4,
-        color: '#fff',
-        backgroundColor: avatarColor(String(user['usr-uid'])),
-      }}
-    >
-      {initials(fullName(user))}
-    </Avatar>
+    <InitialsDisc
+      numberId={user['usr-uid']}
+      name={fullName(user)}
+      size={size}
+      style={{ marginRight: 10, fontSize: size * 0.4 }}
+    />
   );
 }
 

@@ -11,6 +11,7 @@ import { findByRel } from '../../core/server/envelope';
 import { pictureUrl } from '../../core/server/urls';
 import { useAppSelector } from '../../core/store/appStore';
 import { formatDayMonthYear } from '../../core/values/dates';
+import { fullName } from '../../core/values/people';
 import { PlanogramMenu, type PlanogramMenuProps } from './PlanogramMenu';
 
 interface PlanogramCardProps extends PlanogramMenuProps {
@@ -83,7 +84,7 @@ interface ChangeLineProps {
 const ChangeLine = ({ text, date, usrUid, user }: ChangeLineProps) => (
   <div style={{ display: 'flex', alignItems: 'center', gap: '0.5rem', minHeight: '1.75rem' }}>
     {text} {formatDayMonthYear(date)}
-    {user && <InitialsAvatar numberId={usrUid} name={`${user['first-name']} ${user['last-name']}`} margin="0" />}
+    {user && <InitialsAvatar numberId={usrUid} name={fullName(user)} margin="0" />}
   </div>
 );
 

@@ -3,9 +3,9 @@ import { useEffect, useRef, useState } from 'react';
 import { currentLanguage } from '../../core/page/environment';
 import { serverUrls } from '../../core/server/serverUrls';
 import { readCredentials } from '../../core/session/credentialStore';
-import { loginWithPassword, untilLogout } from '../../core/session/session';
+import { untilLogout } from '../../core/session/session';
+import { signInAgain } from '../../core/session/signInAgain';
 import { appStore } from '../../core/store/appStore';
-import { authSuccess } from '../../core/store/authSlice';
 import { PlanogramEditorChannel } from './editorChannel';
 import { useEditorClosing } from './useEditorClosing';
 
@@ -28,9 +28,7 @@ export async function renewToken(): Promise<string> {
   const loggedOut = untilLogout();
   const credentials = await readCredentials();
   if (!credentials?.username || !credentials.password) throw new Error("can't renew token : user and password needed");
-  const { data } = await loginWithPassword(credentials.username, credentials.password, loggedOut);
-  appStore.dispatch(authSuccess(data.access_token));
-  return data.access_token;
+  return signInAgain(credentials, loggedOut);
 }
 
 /** One planogram in the editor's own page, which gets its tokens here and closes only when nothing is lost. */
