@@ -7,10 +7,10 @@ import { logError } from '../core/server/envelope';
 import { useAppSelector } from '../core/store/appStore';
 import { MainLayout } from '../shell/MainLayout';
 import { Toasts } from '../shell/Toasts';
-import { useConnectivityNotifications } from './connectivity';
 import { PublicRoutes } from './PublicRoutes';
 import { ScreenFailure } from './ScreenFailure';
 import { SplashScreen } from './SplashScreen';
+import { useConnectivityNotifications } from './useConnectivityNotifications';
 import { useStartUp } from './useStartUp';
 
 const AppRoutes = lazyComponent(async () => (await import('./AppRoutes')).AppRoutes);

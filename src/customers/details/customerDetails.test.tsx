@@ -9,7 +9,7 @@ import { renderInApp } from '../../shell/renderInApp';
 import { CustomerDetailsGmsPanel, ProspectDetailsPanel } from './CustomerDetailsPanels';
 import { detailFields } from './detailFields';
 import { saveCustomerDetails } from './saveCustomerDetails';
-import { websiteHref } from './websiteLink';
+import { websiteHref } from './websiteHref';
 
 beforeEach(() => {
   vi.spyOn(console, 'error').mockImplementation(() => undefined);

@@ -9,7 +9,7 @@ import type {
   RetailerRecord,
 } from '../../core/records/customer';
 import { findByRel } from '../../core/server/envelope';
-import { websiteHref } from './websiteLink';
+import { websiteHref } from './websiteHref';
 
 export type EditedText =
   | 'name'

@@ -9,7 +9,7 @@ import type { DetailForm } from './detailForms';
 import { type OpeningHours, openingHoursOf } from './openingHours';
 import { type DetailChoices, saveCustomerDetails } from './saveCustomerDetails';
 import { useCustomerChoices } from './useCustomerChoices';
-import { websiteHref } from './websiteLink';
+import { websiteHref } from './websiteHref';
 
 const CHECK_AFTER_MS = 800;
 

@@ -7,8 +7,8 @@ import { FormInputBox } from '../../controls/inputs/FormInputBox';
 import { PasswordInput } from '../../controls/inputs/PasswordInput';
 import { TextInput } from '../../controls/inputs/TextInputs';
 import { ActionColorText, AuthPageBrand } from './AuthPage';
-import { useMissingAddress } from './missingAddress';
 import type { useLogin } from './useLogin';
+import { useMissingAddress } from './useMissingAddress';
 
 type CredentialsFormProps = Pick<
   ReturnType<typeof useLogin>,
