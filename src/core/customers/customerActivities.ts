@@ -46,7 +46,6 @@ export async function fetchCustomerVisits<Visit>(cmrUid: Id, count = 10, page = 
     count,
     offset: count * page,
     'slf-uid': selectedShelfUid(),
-    format: 'json',
     sort: '-cll-date,-cll-start-time,-dtb-id,-cll-uid',
   });
   return listResult(await apiClient.apiGet(`customer-interaction${query}`));
@@ -80,7 +79,6 @@ export async function fetchCustomerMarketingOperations<Operation>(
 /** The user's own first visit of the customer from that day on. */
 export async function fetchNextVisit<Visit>(cmrUid: Id, date: DateInput): Promise<Visit | null> {
   const query = buildQueryString({
-    format: 'json',
     'cmr-uid': encodeURIComponent(cmrUid),
     'cll-start-date%3E': formatIsoDay(date),
     'slf-uid': selectedShelfUid(),

@@ -43,9 +43,9 @@ test('a typed name, a scanned code or an id from the address adds nothing to the
   await fetchCustomerVisits('7&slf-uid=2');
   expect(requests).toEqual([
     'customer?count=25&fields=+cmr-chain,+cmr-type,+cmr-shelf&deleted=0&name=%25M%26S%20pharma%25&sort=name&slf-uid=1&offset=50&format=json',
-    'customer?code=7%26deleted%3D1&fields=+cmr-shelf,+cmr-chain,+cmr-type&format=json&count=1',
-    'customer?fields=+cmr-shelf,+cmr-chain,+cmr-type&format=json&code=A%2B1&code=B%232',
-    'customer-interaction?cmr-uid=7%26slf-uid%3D2&count=10&offset=0&format=json&sort=-cll-date,-cll-start-time,-dtb-id,-cll-uid',
+    'customer?code=7%26deleted%3D1&fields=+cmr-shelf,+cmr-chain,+cmr-type&count=1&format=json',
+    'customer?fields=+cmr-shelf,+cmr-chain,+cmr-type&code=A%2B1&code=B%232&format=json',
+    'customer-interaction?cmr-uid=7%26slf-uid%3D2&count=10&offset=0&sort=-cll-date,-cll-start-time,-dtb-id,-cll-uid&format=json',
   ]);
 });
 

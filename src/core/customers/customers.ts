@@ -48,7 +48,7 @@ function withAllShelves(answer: ApiResponse): ListResult<CustomerRecord> {
 
 /** All customers with these codes, whatever their shelf; without codes the server's first ones. */
 export async function fetchCustomersByCodeList(codes: string[]): Promise<ListResult<CustomerRecord>> {
-  const query = buildQueryString({ fields: relations, format: 'json', code: codes.map(encodeURIComponent) });
+  const query = buildQueryString({ fields: relations, code: codes.map(encodeURIComponent) });
   return withAllShelves(await apiClient.apiGet(`customer${query}`));
 }
 
@@ -84,7 +84,7 @@ export function customerSearchBaseFilter(config: AppConfig, slfUid?: number): st
 }
 
 export async function fetchCustomerByCode(code: string): Promise<CustomerRecord | null> {
-  const query = buildQueryString({ code: encodeURIComponent(code), fields: relations, format: 'json', count: 1 });
+  const query = buildQueryString({ code: encodeURIComponent(code), fields: relations, count: 1 });
   return resourceList<CustomerRecord>(await apiClient.apiGet(`customer${query}`))[0] ?? null;
 }
 

@@ -44,7 +44,7 @@ async function withFamilies(catalog: CatalogEntry): Promise<CatalogEntry> {
 }
 
 export async function fetchCatalogByCode(code: string): Promise<ProductCatalogRecord | null> {
-  const query = buildQueryString({ format: 'json', code: encodeURIComponent(code) });
+  const query = buildQueryString({ code: encodeURIComponent(code) });
   return resourceList<ProductCatalogRecord>(await apiClient.apiGet(`product-catalog${query}`))[0] ?? null;
 }
 
@@ -55,7 +55,6 @@ export async function fetchCatalogTreeByCode(code: string): Promise<CatalogEntry
   const query = buildQueryString({
     fields: '+product-family',
     sort: 'level,order,name',
-    format: 'json',
     code: encodeURIComponent(code),
   });
   const answer = await apiClient.apiGet(`product-catalog/${pathPart(catalog['id-resource'])}${query}`);

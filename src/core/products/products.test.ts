@@ -6,7 +6,7 @@ test('the third page of a family starts after two pages', async () => {
   const requests = answerRequests({ product: list({ 'prd-code': 'A' }) });
   expect(await fetchProductsPage('1,7', 24, 2, 5)).toEqual({ totalCount: 1, productList: [{ 'prd-code': 'A' }] });
   expect(requests[0]).toBe(
-    'product?format=json&count=24&offset=48&cmr-uid=5&product-family-up=1%2C7&closed=false&sort=%2Border%2Cname%2Cprd-code',
+    'product?count=24&offset=48&cmr-uid=5&product-family-up=1%2C7&closed=false&sort=%2Border%2Cname%2Cprd-code&format=json',
   );
 });
 

@@ -18,7 +18,6 @@ export async function fetchProductsPage(
   orfmdUid?: number | string,
 ): Promise<ProductsPage> {
   const query = buildQueryString({
-    format: 'json',
     count: pageSize,
     offset: pageSize * page,
     'cmr-uid': cmrUid && encodeURIComponent(cmrUid),
@@ -54,7 +53,6 @@ export async function fetchPrdCase<PrdCase>(prdcsCode: string): Promise<PrdCase>
 /** Codes of a brand's products, within a family and all below it when one is given. */
 export async function fetchBrandProductCodes(familyId: string | undefined, brdUid: number): Promise<string[]> {
   const query = buildQueryString({
-    format: 'json',
     'brd-uid': brdUid,
     'product-family-up': familyId && encodeURIComponent(familyId),
     fields: 'prd-code',

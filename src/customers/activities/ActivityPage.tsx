@@ -3,14 +3,11 @@ import { Pagination } from '../../controls/lists/Pagination';
 import type { Identified } from '../../core/lists/recordLists';
 import { useAppSelector } from '../../core/store/appStore';
 import { activityPage, chosenActivities } from '../../shell/activityFilter';
-import type { SheetView } from '../sheet/sheetView';
 import { ActivityFilterBar } from './ActivityFilterBar';
 import { ActivityRecords } from './ActivityRecords';
 import { AddActivityButton } from './AddActivityButton';
-import type { ActivityFilter, ActivityKind, ActivityProps } from './activityKind';
+import type { ActivityFilter, ActivityKind, ActivityProps, ActivityView } from './activityKind';
 import type { ActivityList } from './useActivities';
-
-type ActivityView = Pick<SheetView, 'period' | 'page' | 'groups' | 'selected'>;
 
 interface ActivityPageProps {
   kind: ActivityKind;

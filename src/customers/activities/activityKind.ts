@@ -66,6 +66,16 @@ export interface ActivityFilter {
   setGroup: (group: string | undefined) => void;
 }
 
+/** What a screen remembers of its full pages. */
+export interface ActivityView {
+  period: ActivityDateFilter;
+  /** From 0. */
+  page: number;
+  /** The chips chosen, by kind. */
+  groups: Partial<Record<ActivityName, string>>;
+  selected?: Identified;
+}
+
 export interface ActivityPageProps<T> extends ActivityCardsProps<T>, ActivityFilter {
   selected?: T;
   /** While something is edited, the button that adds a record is away. */

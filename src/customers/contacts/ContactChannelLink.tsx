@@ -5,6 +5,8 @@ import { filledChannel } from '../../core/customers/customerDisplay';
 interface ContactChannelLinkProps {
   kind: 'tel' | 'mailto';
   value?: string | null;
+  /** In place of the usual words for a missing value. */
+  noneText?: string;
 }
 
 const ChannelLink = styled('a')({
@@ -18,7 +20,7 @@ const ChannelLink = styled('a')({
 });
 
 /** Calls the number, or writes to the address. */
-export function ContactChannelLink({ kind, value }: ContactChannelLinkProps) {
+export function ContactChannelLink({ kind, value, noneText }: ContactChannelLinkProps) {
   const filled = filledChannel(value);
-  return filled ? <ChannelLink href={`${kind}:${filled}`}>{filled}</ChannelLink> : <EmptyText />;
+  return filled ? <ChannelLink href={`${kind}:${filled}`}>{filled}</ChannelLink> : <EmptyText text={noneText} />;
 }

@@ -5,7 +5,6 @@ import { FormInput } from '../../controls/forms/FormInput';
 import { createCustomerNote, type NoteRecord, updateCustomerNote } from '../../core/customers/customerNotes';
 import { useEnumOptions } from '../../core/enums/enumHooks';
 import { runWithOverlay } from '../../core/page/overlay';
-import { useAppSelector } from '../../core/store/appStore';
 import { useDraft } from '../../core/store/drafts';
 import { useSelectedShelfUid } from '../../core/store/selectedShelf';
 import { formatDayMonthYear } from '../../core/values/dates';
@@ -23,7 +22,7 @@ export function NoteForm({ start, ...props }: NoteEditorProps & { start: NoteRec
     typed.forget();
     props.onClose();
   };
-  const { save, isSaving } = useSaving({ ...props, onClose: end });
+  const save = useSaving({ ...props, onClose: end });
 
   return (
     <>
@@ -58,9 +57,7 @@ export function NoteForm({ start, ...props }: NoteEditorProps & { start: NoteRec
         <AppButton variant="outlined" onClick={end}>
           {t('cancel')}
         </AppButton>
-        <AppButton disabled={isSaving} onClick={() => save(draft)}>
-          {t(props.note ? 'save' : 'create')}
-        </AppButton>
+        <AppButton onClick={() => save(draft)}>{t(props.note ? 'save' : 'create')}</AppButton>
       </ButtonRow>
     </>
   );
@@ -68,10 +65,8 @@ export function NoteForm({ start, ...props }: NoteEditorProps & { start: NoteRec
 
 function useSaving({ note, cmrUid, onClose, updateNoteHandler, addNoteHandler }: NoteEditorProps) {
   const slfUid = useSelectedShelfUid() ?? '';
-  // The overlay lies below dialogs, where a second press would make a second note.
-  const isSaving = useAppSelector((state) => state.ui.loading);
 
-  const save = (draft: NoteRecord) =>
+  return (draft: NoteRecord) =>
     runWithOverlay(async () => {
       const store = note ? updateCustomerNote : createCustomerNote;
       const stored = { ...(await store(cmrUid, slfUid, draft)), context: 'cmr-shelf' };
@@ -84,6 +79,4 @@ function useSaving({ note, cmrUid, onClose, updateNoteHandler, addNoteHandler }:
       }
       onClose();
     });
-
-  return { save, isSaving };
 }

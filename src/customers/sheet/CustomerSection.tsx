@@ -3,12 +3,11 @@ import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StepButtons } from '../../controls/buttons/StepButtons';
 import { EmptyText } from '../../controls/EmptyText';
-import { oneLine } from '../../controls/oneLine';
 import { Pill } from '../../controls/Pill';
 import { FallbackImage } from '../../controls/pictures/FallbackImage';
 import { RecordKindIcon } from '../../controls/pictures/RecordKindIcon';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
-import { customerImageUrl, filledChannel } from '../../core/customers/customerDisplay';
+import { customerImageUrl } from '../../core/customers/customerDisplay';
 import { destinationText } from '../../core/customers/directions';
 import { useOnlineStatus } from '../../core/page/useOnlineStatus';
 import type { CustomerRecord, CustomerTypeRecord, RetailerRecord } from '../../core/records/customer';
@@ -16,6 +15,7 @@ import { findByRel } from '../../core/server/envelope';
 import { appStore } from '../../core/store/appStore';
 import { MapDialog } from '../../shell/MapDialog';
 import { CustomerAddressLink } from '../cards/CustomerAddressLink';
+import { ContactChannelLink } from '../contacts/ContactChannelLink';
 import { useStatusSteps } from './useStatusSteps';
 
 const Columns = styled('div')(({ theme }) => ({
@@ -25,14 +25,6 @@ const Columns = styled('div')(({ theme }) => ({
 }));
 
 const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem', minWidth: 0 });
-
-const channelLink = {
-  ...oneLine,
-  display: 'block',
-  padding: '0.5rem 0',
-  margin: '-0.5rem 0',
-  color: 'var(--text-link)',
-} as const;
 
 /** Who the customer is, where, and how to reach him. */
 export function CustomerSection({ customer }: { customer: CustomerRecord }) {
@@ -44,8 +36,6 @@ export function CustomerSection({ customer }: { customer: CustomerRecord }) {
   const picture = useMemo(() => customerImageUrl(cmrUid, appStore.getState().auth.token), [cmrUid]);
   const chain = findByRel<RetailerRecord>(customer, 'cmr-chain')?.['cmrch-name'];
   const type = findByRel<CustomerTypeRecord>(customer, 'cmr-type')?.name;
-  const phone = filledChannel(customer.phone);
-  const email = filledChannel(customer.email);
 
   return (
     <>
@@ -63,22 +53,10 @@ export function CustomerSection({ customer }: { customer: CustomerRecord }) {
             <CustomerAddressLink customer={customer} isOnline={isOnline} setShowNav={setIsMapShown} />
           </Field>
           <Field label={t('phone')}>
-            {phone ? (
-              <a href={`tel:${phone}`} style={channelLink}>
-                {phone}
-              </a>
-            ) : (
-              <EmptyText text={t('no-phone-number')} />
-            )}
+            <ContactChannelLink kind="tel" value={customer.phone} noneText={t('no-phone-number')} />
           </Field>
           <Field label={t('email')}>
-            {email ? (
-              <a href={`mailto:${email}`} style={channelLink}>
-                {email}
-              </a>
-            ) : (
-              <EmptyText text={t('no-email')} />
-            )}
+            <ContactChannelLink kind="mailto" value={customer.email} noneText={t('no-email')} />
           </Field>
         </Column>
       </Columns>

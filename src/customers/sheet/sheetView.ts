@@ -1,21 +1,13 @@
-import type { ActivityDateFilter } from '../../controls/filters/periodPresets';
-import type { Identified } from '../../core/lists/recordLists';
 import { omitKeys } from '../../core/values/objects';
 import { latestActivities } from '../../shell/activityFilter';
-import type { ActivityKind, ActivityName } from '../activities/activityKind';
+import type { ActivityKind, ActivityView } from '../activities/activityKind';
 import { SheetTab } from './sheetTabs';
 
 /** Where the user is in a customer sheet, and what he narrowed its lists to. */
-export interface SheetView {
+export interface SheetView extends ActivityView {
   tab: SheetTab;
-  /** Whose period, page and choice these are: he finds them again when he only looked at the overview. */
+  /** Whose period, page and choice are kept: he finds them again when he only looked at the overview. */
   filterTab: SheetTab;
-  period: ActivityDateFilter;
-  /** From 0. */
-  page: number;
-  /** The chips chosen, by kind. */
-  groups: Partial<Record<ActivityName, string>>;
-  selected?: Identified;
   overviewScroll: number;
   pageScroll: number;
 }

@@ -25,7 +25,6 @@ export const fetchPlanogramTypes = async (): Promise<PlanogramTypeRecord[]> =>
 export async function fetchCustomerPlanograms({ cmrUid }: { cmrUid: Id }): Promise<ListResult<PlanogramRecord>> {
   const query = buildQueryString({
     count: 100,
-    format: 'json',
     sort: '-date',
     fields: '+user-data-creator,+user-data-update',
     'cmr-uid': encodeURIComponent(cmrUid),

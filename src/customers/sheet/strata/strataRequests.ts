@@ -27,7 +27,7 @@ export async function fetchCustomerCategories(
   cmrUid: number | string,
   slfUid: number | string | undefined,
 ): Promise<CustomerCategoryRecord[]> {
-  const query = buildQueryString({ format: 'json', 'cmr-uid': encodeURIComponent(cmrUid), 'slf-uid': slfUid });
+  const query = buildQueryString({ 'cmr-uid': encodeURIComponent(cmrUid), 'slf-uid': slfUid });
   return resourceList(await apiClient.apiGet(`customer-category${query}`));
 }
 
