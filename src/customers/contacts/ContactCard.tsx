@@ -98,14 +98,14 @@ export function ContactCard(props: ContactCardProps) {
   );
 }
 
-/** On a phone the ways to reach him stand below the name. */
+/** On a phone the ways to reach him stand below the name. His number has room everywhere: it is also dialled by hand. */
 const WideCard = styled(Card)(({ theme }) => ({
   display: 'grid',
-  gridTemplate: '"avatar name level" auto ". job phone" auto ". mail mail" auto / 32px 1fr 1fr',
+  gridTemplate: '"avatar name level" auto ". job job" auto ". phone phone" auto ". mail mail" auto / 32px 1fr 1fr',
   gap: '0.5rem 0.75rem',
   '& > *': { minWidth: 0 },
   [theme.breakpoints.up('sm')]: {
-    gridTemplate: '"avatar name level job phone mail" auto / 32px 1fr 1fr 1fr 1fr 2fr',
+    gridTemplate: '"avatar name level job phone mail" auto / 32px 1fr 1fr 1fr minmax(9rem, 1fr) 1.5fr',
   },
 }));
 
@@ -118,7 +118,8 @@ const Channel = styled('div')({
   minWidth: 0,
   fontSize: '0.875rem',
   '& svg': { flexShrink: 0, color: 'var(--text-tertiary)' },
-  '& a': oneLine,
+  // As tall as the gaps allow, for a thumb.
+  '& a': { ...oneLine, padding: '0.5rem 0', margin: '-0.25rem 0' },
 });
 
 /** A contact as a wide row, with the ways to reach him. */
