@@ -35,10 +35,10 @@ test('a planogram is made at the customer, drawn, found in his list and deleted'
   expect(made()[0]?.content).toContain('GON133');
 
   await editor.getByRole('button', { name: 'Retour' }).tap();
-  const card = page.getByRole('button', { name: /^Meuble .* Linéaire permanent/ });
-  await card.waitFor();
-  await expect.poll(() => card.locator('img').evaluate((picture: HTMLImageElement) => picture.naturalHeight)).toBe(75);
-  await card.getByRole('button', { name: /^Plus d'actions/ }).tap();
+  await page.getByRole('link', { name: /^Meuble/ }).waitFor();
+  const picture = page.locator('main img[loading="lazy"]');
+  await expect.poll(() => picture.evaluate((image: HTMLImageElement) => image.naturalHeight)).toBe(75);
+  await page.getByRole('button', { name: /^Plus d'actions : Meuble/ }).tap();
   await page.getByRole('menuitem', { name: 'Supprimer le planogramme' }).tap();
   await page.getByRole('dialog').getByRole('button', { name: 'Supprimer' }).tap();
   await page.getByText('Le planogramme a bien été supprimé').waitFor();

@@ -3,6 +3,7 @@ import EditIcon from '@mui/icons-material/Edit';
 import { styled } from '@mui/material/styles';
 import { useTranslation } from 'react-i18next';
 import { Link } from 'react-router';
+import { coveringLink } from '../../controls/lists/coveringLink';
 import { MenuEntry } from '../../controls/lists/MenuEntry';
 import { MoreActionsButton } from '../../controls/lists/MoreActionsButton';
 import { oneLine } from '../../controls/oneLine';
@@ -22,10 +23,7 @@ const NameLink = styled(Link)({
   color: 'var(--primary)',
   fontSize: 16,
   fontWeight: 600,
-  textDecoration: 'none',
-  '&::after': { content: '""', position: 'absolute', inset: 0 },
-  '&:focus-visible': { outline: 'none' },
-  '&:focus-visible::after': { outline: '2px solid var(--primary)', outlineOffset: -2 },
+  ...coveringLink,
 });
 
 /** One of the user's lists; a click anywhere opens it. */

@@ -4,6 +4,7 @@ import Typography from '@mui/material/Typography';
 import type { CSSProperties, PropsWithChildren } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Link } from 'react-router';
+import { coveringLink } from '../../controls/lists/coveringLink';
 import { FallbackImage } from '../../controls/pictures/FallbackImage';
 import { customerClassificationLabel, customerCode } from '../../core/customers/customerDisplay';
 import { destinationText } from '../../core/customers/directions';
@@ -26,12 +27,7 @@ interface CustomerCardProps {
 }
 
 /** The name opens the customer, and so does the rest of the card. */
-const NameLink = styled(Link)({
-  color: 'inherit',
-  textDecoration: 'none',
-  '&::after': { content: '""', position: 'absolute', inset: 0 },
-  '&:focus-visible::after': { outline: '2px solid var(--primary)' },
-});
+const NameLink = styled(Link)({ color: 'inherit', ...coveringLink });
 
 /** A customer with address, chain and code, wherever a feature shows one. */
 export function CustomerCard({ customer, $divider, ...props }: CustomerCardProps) {

@@ -1,9 +1,11 @@
 import Box from '@mui/material/Box';
+import { styled } from '@mui/material/styles';
 import { useTranslation } from 'react-i18next';
-import { useNavigate } from 'react-router';
+import { Link } from 'react-router';
 import { InitialsAvatar } from '../../controls/InitialsAvatar';
-import { EllipsisText } from '../../controls/lists/ListRows';
+import { coveringLink } from '../../controls/lists/coveringLink';
 import { StatusStripeCard } from '../../controls/lists/StatusStripeCard';
+import { oneLine } from '../../controls/oneLine';
 import { Pill } from '../../controls/Pill';
 import { useEnumColor, useEnumText } from '../../core/enums/enumHooks';
 import type { PlanogramRelation } from '../../core/records/planogramDocuments';
@@ -30,21 +32,18 @@ const places = {
   },
 };
 
+const NameLink = styled(Link)({ display: 'block', ...oneLine, color: 'var(--text-link-dark)', ...coveringLink });
+
 /** One planogram; opens in the editor. */
 export function PlanogramCard({ planogram, $divider, ...menu }: PlanogramCardProps) {
   const { t } = useTranslation();
-  const navigate = useNavigate();
   const status = useEnumText('PlanogramStatus', planogram.status);
   const color = useEnumColor('PlanogramStatus', planogram.status);
   return (
-    <StatusStripeCard
-      $statusColor={color}
-      $divider={$divider}
-      onClick={() => navigate(`/planogram/${planogram['id-resource']}`)}
-    >
+    <StatusStripeCard $statusColor={color} $divider={$divider} style={{ position: 'relative' }}>
       <Box sx={places}>
         <div style={{ gridArea: 'name', minWidth: 0, fontWeight: 600 }}>
-          <EllipsisText style={{ fontWeight: 600, color: 'var(--text-link-dark)' }}>{planogram.name}</EllipsisText>
+          <NameLink to={`/planogram/${planogram['id-resource']}`}>{planogram.name}</NameLink>
           <div>{planogram['smtpl-uid']}</div>
           <div>{planogram['type-plano']}</div>
         </div>

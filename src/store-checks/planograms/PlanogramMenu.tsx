@@ -48,8 +48,8 @@ export function PlanogramMenu({ planogram, canPlano, deletePlanoHandler }: Plano
   };
 
   return (
-    // biome-ignore lint/a11y/noStaticElementInteractions lint/a11y/useKeyWithClickEvents: it only keeps taps on a disabled button from the card
-    <div style={{ gridArea: 'menu' }} onClick={(event) => event.stopPropagation()}>
+    // Above the link that covers the card, also where the button is disabled.
+    <div style={{ gridArea: 'menu', zIndex: 1 }}>
       <MoreActionsButton of={planogram.name} disabled={!canPlano || !isOwnDraft(planogram, usrUid)}>
         {(run) => (
           <MenuEntry
