@@ -1,3 +1,4 @@
+import type { BrowserContextOptions } from 'playwright-core';
 import type { Corvia } from './corvia';
 
 /** Path that opens a sample planogram in edit mode, as a host opens it: with a token of its own. */
@@ -15,8 +16,8 @@ export async function editorPath(serverUrl: string, smtplUid: number): Promise<s
 }
 
 /** Opens a draft in Corvia, in edit mode, and gives it a new title, which is not saved yet. */
-export async function openAndRename(corvia: Corvia, name: string) {
-  const page = await corvia.signIn();
+export async function openAndRename(corvia: Corvia, name: string, options?: BrowserContextOptions) {
+  const page = await corvia.signIn('demo', options);
   await page.goto(`${corvia.url}/planogram/1,5001`);
   const editor = page.frameLocator('iframe');
   const choose = async (action: string) => {

@@ -2,8 +2,8 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { toastSource } from '../page/notify';
 import { apiClient } from '../server/apiClient';
 import type { HostBridge } from '../server/hostBridge';
-import { DatabaseNotActiveError } from '../session/loginErrors';
-import { loginWithPassword } from '../session/session';
+import { DatabaseNotActiveError, LoginError } from '../session/loginErrors';
+import { endSession, loginWithPassword } from '../session/session';
 import { loadUserContext } from '../session/userContext';
 import { appStore } from '../store/appStore';
 import { authLogout, authSuccess } from '../store/authSlice';
@@ -52,6 +52,17 @@ test('a new database is activated in a run of its own, and then waits for the si
   expect(toast()).toBe('Base activée avec succès');
   expect(loadUserContext).not.toHaveBeenCalled();
   expect(leave).not.toHaveBeenCalled();
+});
+
+test('whoever goes back to the sign-in before a new database has answered is left to it', async () => {
+  vi.mocked(loginWithPassword).mockImplementation(async () => {
+    endSession();
+    throw new LoginError('canceled');
+  });
+  sync.install('demo', 'secret');
+  await report('RepMsgNewDatabase', 'RepMsgEnded');
+  expect(leave).not.toHaveBeenCalled();
+  expect(host.Synchronise).not.toHaveBeenCalled();
 });
 
 test.each<[string, () => void, SyncMessageType, string]>([

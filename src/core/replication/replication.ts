@@ -3,7 +3,7 @@ import { runWithOverlay } from '../page/overlay';
 import { apiClient } from '../server/apiClient';
 import type { HostBridge } from '../server/hostBridge';
 import { DatabaseNotActiveError } from '../session/loginErrors';
-import { loginWithPassword } from '../session/session';
+import { loginWithPassword, untilLogout } from '../session/session';
 import { loadUserContext } from '../session/userContext';
 import { appStore } from '../store/appStore';
 import { deleteBreadcrumbs } from '../store/historySlice';
@@ -41,11 +41,13 @@ export function createReplication(host: HostBridge) {
   /** Only a sign-in tells whether the new database still waits for its activation. */
   const activate = async (installed: SyncRun) => {
     if (installed.owner) {
+      const loggedOut = untilLogout();
       try {
         await loginWithPassword(installed.owner.user, installed.owner.password);
         return;
       } catch (failure) {
-        if (run !== installed) return;
+        // Back on the sign-in page already, the user is signed in there, which starts the activation too.
+        if (run !== installed || loggedOut.aborted) return;
         if (!(failure instanceof DatabaseNotActiveError)) {
           leave(translator.t('db-activation-error'));
           return;

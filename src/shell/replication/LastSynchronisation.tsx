@@ -6,7 +6,7 @@ import { formatLongDate } from '../../core/values/dates';
 /** When the tablet's database last met the server, and how that went. */
 export function LastSynchronisation() {
   const { t, i18n } = useTranslation();
-  const { success } = useAppSelector(selectSyncState());
+  const { status, success } = useAppSelector(selectSyncState());
   const error = useAppSelector(selectSyncError());
   const timeStamp = useAppSelector(selectSyncTimeStamp());
   if (!timeStamp) return t('no-synchro');
@@ -14,7 +14,7 @@ export function LastSynchronisation() {
     <>
       {formatLongDate(timeStamp, i18n.language)}
       <br />
-      {success ? t('db-synchro-success') : error || t('db-synchro-error')}
+      {status === 'stopped' && (success ? t('db-synchro-success') : error || t('db-synchro-error'))}
     </>
   );
 }

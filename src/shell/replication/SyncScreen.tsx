@@ -8,9 +8,9 @@ import {
   selectSyncState,
   selectSyncStatusMessage,
 } from '../../core/replication/syncSelectors';
-import { appStore, useAppDispatch, useAppSelector } from '../../core/store/appStore';
-import { showBottomMenu } from '../../core/store/uiSlice';
+import { appStore, useAppSelector } from '../../core/store/appStore';
 import { AuthPage } from '../login/AuthPage';
+import { useGoBack } from '../screen/useGoBack';
 import { SyncActionButtons, SyncStatusBlock, SyncTitle } from './SyncParts';
 import { useSync } from './SyncProvider';
 
@@ -18,6 +18,7 @@ import { useSync } from './SyncProvider';
 export function SyncScreen() {
   useAutostart();
   const navigate = useNavigate();
+  const goBack = useGoBack();
   const { abort, retry } = useSync();
   const state = useAppSelector(selectSyncState());
   const statusMessage = useAppSelector(selectSyncStatusMessage());
@@ -30,9 +31,9 @@ export function SyncScreen() {
       statusMessage={statusMessage}
       progress={progress}
       error={error}
-      onOk={() => navigate(-1)}
+      onOk={goBack}
       // Without an installed and active database there is nothing to go back to.
-      onCancel={() => (state.mode === 'synchro' ? navigate(-1) : navigate('/logout'))}
+      onCancel={() => (state.mode === 'synchro' ? goBack() : navigate('/logout'))}
       onRetry={retry}
       onAbort={abort}
     />
@@ -42,6 +43,7 @@ export function SyncScreen() {
 function useAutostart() {
   const { autostart } = useParams();
   const { t } = useTranslation();
+  const navigate = useNavigate();
   const { otsyncAvailable, install, synchronize } = useSync();
   const credentials = useAppSelector((state) => state.auth.tmpCredentials);
 
@@ -56,32 +58,22 @@ function useAutostart() {
     if (autostart === 'activate') synchronize(true);
     if (autostart === 'synchro') synchronize();
     if (autostart !== 'install') return;
-    if (credentials) install(credentials.username, credentials.password);
-    else console.warn('autostart install without user and password');
+    if (credentials) {
+      install(credentials.username, credentials.password);
+      return;
+    }
+    // A reload forgets them. What an earlier run achieved says nothing about this one, so the user signs in again.
+    console.warn('autostart install without user and password');
+    void navigate('/', { replace: true });
   }, [autostart, credentials]);
 }
 
 type SyncScreenViewProps = ComponentProps<typeof SyncStatusBlock> & ComponentProps<typeof SyncActionButtons>;
 
-export function SyncScreenView(props: SyncScreenViewProps) {
-  useHiddenMenu();
-  return (
-    <AuthPage>
-      <SyncTitle {...props} />
-      <SyncStatusBlock {...props} />
-      <SyncActionButtons {...props} />
-    </AuthPage>
-  );
-}
-
-/** The menu comes back as it was. */
-function useHiddenMenu() {
-  const dispatch = useAppDispatch();
-  useEffect(() => {
-    const { showMenu } = appStore.getState().ui.settings;
-    dispatch(showBottomMenu(false));
-    return () => {
-      dispatch(showBottomMenu(showMenu));
-    };
-  }, [dispatch]);
-}
+export const SyncScreenView = (props: SyncScreenViewProps) => (
+  <AuthPage>
+    <SyncTitle {...props} />
+    <SyncStatusBlock {...props} />
+    <SyncActionButtons {...props} />
+  </AuthPage>
+);
