@@ -2,12 +2,12 @@ import type { HostAnswer } from '../../src/host/bridge';
 import { readDevice, writeDevice } from './device';
 import { cancelRun, install, synchronise } from './replicationRuns';
 
+type Values = Record<string, string>;
+
 /**
  * Stands in for the native tablet app around the page. It runs in the page, before the app's code, and keeps its state
  * in the browser's storage: each browser profile is a tablet of its own.
  */
-type Values = Record<string, string>;
-
 const { port1: port, port2: portOfPage } = new MessageChannel();
 
 /** Without a finished and activated database nobody signs in offline. */
