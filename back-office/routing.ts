@@ -2,7 +2,7 @@ import { decodeText } from './queries/queryText';
 import { recordRoutes } from './resources/recordRoutes';
 import type { Resource, Route } from './resources/resource';
 
-export interface Destination {
+interface Destination {
   route: Route;
   part: (name: string) => string;
 }

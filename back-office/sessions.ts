@@ -4,7 +4,7 @@ import type { Records, ServerRecord } from './records';
 export const SAMPLE_PASSWORD = 'corvia';
 
 /** Why a sign-in is refused, as the app knows the codes. */
-export type SignInError = 'InvalidOp' | 'InvalidPassword' | 'UserLocked';
+type SignInError = 'InvalidOp' | 'InvalidPassword' | 'UserLocked';
 
 /** Who is signed in, by which token, and everybody's password. */
 export class Sessions {

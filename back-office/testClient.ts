@@ -4,7 +4,7 @@ import { toList } from './lists';
 import type { Fields } from './records';
 import { type RunningServer, startServer } from './server';
 
-export interface TestAnswer {
+interface TestAnswer {
   status: number;
   /** The header that counts the matches on all pages. */
   total: string | null;
@@ -13,7 +13,7 @@ export interface TestAnswer {
   resource: Fields;
 }
 
-export interface TestClient {
+interface TestClient {
   url: string;
   office: BackOffice;
   signIn: (login: string, password?: string) => Promise<TestAnswer>;

@@ -4,7 +4,7 @@ import type { Query } from './queryText';
 const NO_CONDITION = new Set(['count', 'offset', 'sort', 'fields', 'format', 'access-token', 'language']);
 
 /** What one key asks of a record's value: one of several texts or patterns, or a bound. */
-export interface Condition {
+interface Condition {
   field: string;
   holds: (value: unknown) => boolean;
 }

@@ -1,5 +1,5 @@
 /** What the address that opened the page asks for. */
-export interface LaunchParams {
+interface LaunchParams {
   /** Interface language, applied only together with the embedded server. */
   lngCode?: string;
   /** "vazevurevo" selects the host's embedded server. */

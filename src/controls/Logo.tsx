@@ -1,7 +1,7 @@
 import type { CSSProperties } from 'react';
 import { Link } from 'react-router';
 
-export type LogoVersion = 'black' | 'corvia' | 'corvia-icon' | 'mentrel' | 'mentrel-icon';
+type LogoVersion = 'black' | 'corvia' | 'corvia-icon' | 'mentrel' | 'mentrel-icon';
 
 interface LogoProps {
   version: LogoVersion;

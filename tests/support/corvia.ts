@@ -3,7 +3,7 @@ import { afterAll, afterEach, beforeAll, inject } from 'vitest';
 import { startServer } from '../../back-office/server';
 
 export const PHONE = { width: 390, height: 844 };
-export const TABLET = { width: 1280, height: 800 };
+const TABLET = { width: 1280, height: 800 };
 
 type Server = Awaited<ReturnType<typeof startServer>>;
 

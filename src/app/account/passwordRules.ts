@@ -9,7 +9,7 @@ export type PasswordField = keyof TypedPasswords;
 
 const fields: PasswordField[] = ['old', 'new', 'confirmation'];
 
-export interface PasswordFaults {
+interface PasswordFaults {
   empty: PasswordField[];
   /** Key of what else is wrong. */
   message?: 'password-mismatch' | 'new-password-must-be-different';

@@ -2,7 +2,7 @@ import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
 import type { ReactNode } from 'react';
 
-export type StepState = 'active' | 'validate' | 'disabled';
+type StepState = 'active' | 'validate' | 'disabled';
 
 export interface Step {
   state: StepState;

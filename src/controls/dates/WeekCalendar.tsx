@@ -8,7 +8,7 @@ import { createContext, useContext, useMemo } from 'react';
 import { useTranslation } from 'react-i18next';
 import { datePickerLocale, datePickerLocaleText } from './datePickerTexts';
 
-export interface CalendarDay {
+interface CalendarDay {
   year: number;
   /** 0 to 11. */
   month: number;

@@ -11,7 +11,7 @@ import type { ControlProps, FormInputProps } from './formInputProps';
 type TextProps = ControlProps<'text'>;
 
 /** A field with a `defaultValue` and no value keeps its text itself. */
-export const shownText = ({ value, defaultValue }: Pick<FormInputProps, 'value' | 'defaultValue'>) =>
+const shownText = ({ value, defaultValue }: Pick<FormInputProps, 'value' | 'defaultValue'>) =>
   value === undefined && defaultValue !== undefined ? { defaultValue } : { value: value ?? '' };
 
 /** What every text field passes on to the kit. */

@@ -12,7 +12,7 @@ export interface InputOption {
 }
 
 /** What `changed` receives from each kind of input. */
-export interface ReportedValues {
+interface ReportedValues {
   text: string;
   search: string;
   email: string;

@@ -1,5 +1,5 @@
 /** Limits of a number that is typed or stepped. */
-export interface NumberBounds {
+interface NumberBounds {
   step?: number;
   minimalValue?: number;
   maximalValue?: number;

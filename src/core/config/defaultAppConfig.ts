@@ -12,7 +12,7 @@ export interface CustomerCardConfig {
   typeKey?: string;
 }
 
-export interface MediaCompression {
+interface MediaCompression {
   /** Pixels. */
   maxWidth?: number;
   maxHeight?: number;
@@ -22,13 +22,13 @@ export interface MediaCompression {
 }
 
 /** One of the three levels of discounts or free quantities of an order line; the third is the manual one. */
-export interface OrderLineLevel {
+interface OrderLineLevel {
   show?: boolean;
   /** In place of the translated label. */
   label?: string;
   canEdit?: boolean;
 }
-export type OrderLineLevels = Partial<Record<1 | 2 | 3, OrderLineLevel>>;
+type OrderLineLevels = Partial<Record<1 | 2 | 3, OrderLineLevel>>;
 
 /** Colours a figure from `percent` up to the next slice. */
 export interface PerfectStoreSlice {

@@ -1,5 +1,5 @@
 /** The two editions of the app differ in a few screens; a build serves one of them. */
-export type AppEdition = 'CORVIA' | 'MENTREL';
+type AppEdition = 'CORVIA' | 'MENTREL';
 
 export const appEdition: AppEdition = import.meta.env.VITE_APP_EDITION === 'MENTREL' ? 'MENTREL' : 'CORVIA';
 

@@ -11,7 +11,7 @@ export interface ServerVariableRecord {
   value?: string;
 }
 
-export type ServerVariable = 'Client.Name' | 'OT.User.current-shelf' | 'ot.user.usr-uid' | 'MyDatabase.DtbId';
+type ServerVariable = 'Client.Name' | 'OT.User.current-shelf' | 'ot.user.usr-uid' | 'MyDatabase.DtbId';
 
 export async function fetchVariable(name: ServerVariable): Promise<ServerVariableRecord | undefined> {
   return singleRecord(await apiClient.apiGet(`variables/${name}?format=json`));

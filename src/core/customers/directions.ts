@@ -11,7 +11,7 @@ export const destinationText = (address: Address) =>
   [address['address-1'], address['address-2'], address.zip, address.city].map((part) => part ?? '').join(', ');
 
 /** Percent-encoded, with every blank and line break as "+". */
-export const encodeDestination = (text: string) => text.split(/\s/).map(encodeURIComponent).join('+');
+const encodeDestination = (text: string) => text.split(/\s/).map(encodeURIComponent).join('+');
 
 /** The maps service's page with the way to that place. */
 export const directionsUrl = (destination: string) => `${mapsHost}/maps?daddr=${encodeDestination(destination)}`;

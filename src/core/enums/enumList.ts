@@ -1,7 +1,7 @@
 import { translator } from '../translator';
 import type { SelectOption } from '../values/options';
 
-export interface EnumEntry {
+interface EnumEntry {
   value: string;
   text: string;
   /** Old records still show it, nobody can choose it any more. */

@@ -1,4 +1,4 @@
-export type Severity = 'error' | 'warning' | 'success' | 'info' | 'loading';
+type Severity = 'error' | 'warning' | 'success' | 'info' | 'loading';
 
 export interface Toast {
   /** Tells two toasts of the same words apart. */

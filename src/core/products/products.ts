@@ -3,7 +3,7 @@ import { apiClient } from '../server/apiClient';
 import { resourceList, singleRecord, totalCount } from '../server/envelope';
 import { buildQueryString, pathPart } from '../server/urls';
 
-export interface ProductsPage {
+interface ProductsPage {
   totalCount: number;
   productList: ProductRecord[];
 }

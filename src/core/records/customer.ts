@@ -30,7 +30,7 @@ export interface PaymentLimit {
 }
 
 /** Days from today to the default delivery date. */
-export interface DeliveryDays {
+interface DeliveryDays {
   '@rel': 'delivery-days';
   'delivery-days': number;
 }

@@ -32,7 +32,7 @@ export interface PlanogramRelation {
   'last-name'?: string;
 }
 
-export type XmlValue = string | number | null | undefined;
+type XmlValue = string | number | null | undefined;
 
 export const XML_DECLARATION = '<?xml version="1.0" encoding="UTF-8" standalone="yes"?>';
 
@@ -63,8 +63,7 @@ export const xmlField = (name: string, type: XmlFieldType, value: XmlValue) =>
   `<field name="${escapeXml(name)}" type="${type}" value="${escapeXml(value)}"/>`;
 
 /** "Titre" names a copy, `SMTPL_NAME` a new planogram. */
-export type NewPlanogramField =
-  'SMTPL_STATUS' | 'SMTPL_NAME' | 'SMTPT_UID' | 'SMTPL_MODE' | 'SLF_UID' | 'CMR_UID' | 'Titre';
+type NewPlanogramField = 'SMTPL_STATUS' | 'SMTPL_NAME' | 'SMTPT_UID' | 'SMTPL_MODE' | 'SLF_UID' | 'CMR_UID' | 'Titre';
 
 /** The document that asks for a new planogram. Its fields are written in the order given. */
 export function newPlanogramDocument(fields: Partial<Record<NewPlanogramField, XmlValue>>): string {

@@ -18,7 +18,7 @@ export interface UserPositionRecord {
   delete?: string;
 }
 
-export type UserRelation = ShelfRecord | UserPositionRecord;
+type UserRelation = ShelfRecord | UserPositionRecord;
 
 export interface UserRecord {
   'usr-uid': string | number;

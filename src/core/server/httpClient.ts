@@ -4,7 +4,7 @@ import { wordFailure } from './httpFailures';
 export type ApiResponse = AxiosResponse;
 
 /** Query parameters as pairs, so that a key may repeat. */
-export type QueryPairs = (readonly [key: string, value: string | number | boolean])[];
+type QueryPairs = (readonly [key: string, value: string | number | boolean])[];
 
 export type RequestConfig = AxiosRequestConfig<unknown, QueryPairs>;
 

@@ -1,6 +1,6 @@
 import type { Credentials } from '../session/credentialStore';
 
-export interface AuthState {
+interface AuthState {
   /** The bearer token; its presence means signed in. */
   token: string | null;
   userId: string | null;

@@ -1,14 +1,14 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { notify } from '../page/notify';
 
-export interface UiSettings {
+interface UiSettings {
   elementsPerPage: number;
   photosPerPage: number;
   /** The side menu, or the bottom menu of a tablet. */
   showMenu: boolean;
 }
 
-export interface UiState {
+interface UiState {
   /** The full loading overlay hides the page. */
   loading: boolean;
   /** The see-through one leaves the page visible, but blocked. */

@@ -3,7 +3,7 @@ import { type AppConfig, defaultAppConfig } from '../config/defaultAppConfig';
 import type { CatalogEntry, CatalogTree, ProductFamilyRecord } from '../records/product';
 import type { ShelfRecord, UserRecord } from '../records/user';
 
-export interface UserState {
+interface UserState {
   usrUid: string | null;
   /** The maker that runs this installation; some makers have screens of their own. */
   clientName: string;

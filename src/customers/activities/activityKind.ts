@@ -90,7 +90,7 @@ interface CreationAtOnce<T> extends ActivityProps<T> {
   navigate: (path: string) => unknown;
 }
 
-export interface ActivityButtonProps<T> extends ActivityProps<T> {
+interface ActivityButtonProps<T> extends ActivityProps<T> {
   isAllowed: boolean;
   /** Over the full page, in place of under the section of an overview. */
   isFloating: boolean;

@@ -13,7 +13,7 @@ interface CustomerAddressLinkProps {
 }
 
 /** The lines of the address that are filled. */
-export const addressLines = (customer: CustomerRecord) =>
+const addressLines = (customer: CustomerRecord) =>
   [customer['address-1'], customer['address-2'], `${customer.zip ?? ''} ${customer.city ?? ''}`.trim()].filter(
     (line): line is string => Boolean(line),
   );

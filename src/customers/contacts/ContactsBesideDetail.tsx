@@ -11,7 +11,7 @@ import { sortContacts } from './contactNames';
 import type { ContactRecord } from './contactRecord';
 import { contactDraft } from './editing/useContactEdit';
 
-export type ContactListChange = (list: ListResult<ContactRecord>) => ListResult<ContactRecord>;
+type ContactListChange = (list: ListResult<ContactRecord>) => ListResult<ContactRecord>;
 
 export interface ContactsBesideDetailProps {
   contactList: ContactRecord[];

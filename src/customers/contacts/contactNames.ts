@@ -1,7 +1,7 @@
 import type { AppConfig } from '../../core/config/defaultAppConfig';
 import type { ContactRecord } from './contactRecord';
 
-export type ContactSort = AppConfig['contact']['sort'];
+type ContactSort = AppConfig['contact']['sort'];
 
 /** The configuration's order of names says which of the two comes first. */
 export const isLastNameFirst = (sort: ContactSort) => sort === 'LastNameAsc' || sort === 'LastNameDesc';

@@ -1,7 +1,7 @@
 import type { CustomerShelfRecord } from '../../core/records/customer';
 
 /** A customer for whom the contact works, on one shelf. */
-export type ContactShelfLink = Pick<CustomerShelfRecord, '@rel' | 'slf-uid' | 'cmr-uid' | 'cmr-code' | 'cmr-name'>;
+type ContactShelfLink = Pick<CustomerShelfRecord, '@rel' | 'slf-uid' | 'cmr-uid' | 'cmr-code' | 'cmr-name'>;
 
 /** A person at a customer. Whatever else the server sends travels along and goes back with a save. */
 export interface ContactRecord {

@@ -32,7 +32,7 @@ function withRelation(relations: Relation[], rel: string, members: object | null
 }
 
 /** The customer as he is to be stored. The form's texts are laid over him, everything else goes back as it came. */
-export function changedCustomer(
+function changedCustomer(
   customer: CustomerRecord,
   texts: Partial<CustomerRecord>,
   { type, chain, consentDay }: DetailChoices,

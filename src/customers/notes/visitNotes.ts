@@ -5,7 +5,7 @@ import { logError } from '../../core/server/envelope';
 import { toDate } from '../../core/values/dates';
 
 /** What a note takes of a visit. */
-export interface NotedVisit {
+interface NotedVisit {
   'id-resource'?: string;
   'cll-date': string;
   'cll-note'?: string | null;
@@ -24,7 +24,7 @@ export const withNote = (list: ListResult<NoteRecord>, note: NoteRecord): ListRe
 };
 
 /** A visit's report as a note among the customer's. It is changed on the visit alone. */
-export const noteOfVisit = (visit: NotedVisit): NoteRecord => ({
+const noteOfVisit = (visit: NotedVisit): NoteRecord => ({
   '@rel': 'note',
   '@href': '',
   '@can-modify': false,

@@ -17,7 +17,7 @@ import { visitedCodes } from '../directory/visitedCustomers';
 import { CustomerSearch } from './CustomerSearch';
 import { SelectableCustomers } from './SelectableCustomers';
 
-export interface CustomerSelectionDialogProps {
+interface CustomerSelectionDialogProps {
   $show: boolean;
   setShow: (show: false) => void;
   /** The customer chosen so far. */

@@ -4,7 +4,7 @@ import type { ModelRect } from '../store/drawingSelectors';
 import { drawnRect } from './drawnRect';
 import type { ElementSize } from './useElementSize';
 
-export interface SvgViewportProps extends BoxProps {
+interface SvgViewportProps extends BoxProps {
   viewRect: ModelRect;
   /** Pixels of the drawing surface. */
   boxSize: ElementSize;

@@ -33,7 +33,7 @@ export const BriselButtonStyle = styled(
   };
 });
 
-export interface BriselButtonProps {
+interface BriselButtonProps {
   tone?: 'red' | 'light';
   /** Name of a colour variable, "--action"; wins over the tone. */
   bgColor?: string;

@@ -57,7 +57,7 @@ interface SelectInput {
   options?: readonly { label: string; value?: OptionValue | null }[];
 }
 
-export type BriselFormInputProps = CommonProps & (TextInput | NumberInput | DateInput | SelectInput);
+type BriselFormInputProps = CommonProps & (TextInput | NumberInput | DateInput | SelectInput);
 
 /** One field of a form, of any kind. */
 export function BriselFormInput(props: BriselFormInputProps) {

@@ -29,7 +29,7 @@ export const SheetGrabHandle = styled('div')({
   backgroundColor: 'var(--medium-grey)',
 });
 
-export interface BriselSheetModalProps {
+interface BriselSheetModalProps {
   show?: boolean;
   modalClosed?: () => void;
   style?: React.CSSProperties;
@@ -43,7 +43,7 @@ export interface BriselSheetModalProps {
   children?: React.ReactNode;
 }
 
-export interface BriselAnchoredSheetModalProps extends BriselSheetModalProps {
+interface BriselAnchoredSheetModalProps extends BriselSheetModalProps {
   anchorReference?: MenuProps['anchorReference'];
   anchorPosition?: { left: number };
   zIndex?: number;

@@ -6,7 +6,7 @@ import { useState } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { briselTranslate } from '../texts/briselI18n';
 
-export type BriselSeverity = 'error' | 'success' | 'warning' | 'info' | 'loading';
+type BriselSeverity = 'error' | 'success' | 'warning' | 'info' | 'loading';
 
 const SHOWN_MS = 3000;
 /** A screen's bar with its back button and menu is never higher: a notice leaves it free. */

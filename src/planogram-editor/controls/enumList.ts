@@ -8,7 +8,7 @@ export interface SelectOption {
   value: string;
 }
 
-export type SortOrder = 'asc' | 'desc';
+type SortOrder = 'asc' | 'desc';
 
 /** Values with their texts, for chips and selects; without a list it offers nothing. */
 export class BriselEnumList<T extends EnumItem = EnumItem> {

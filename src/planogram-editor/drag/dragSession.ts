@@ -8,7 +8,7 @@ export interface Point {
   y: number;
 }
 
-export interface DragSource {
+interface DragSource {
   dragged: Dragged;
   started?: () => void;
   /** Every pointer update, the first one included; `travel` counts from the press. */

@@ -17,7 +17,7 @@ export function positionOnShelf(masses: PlacedMass[], pointerX: number, draggedU
   return next < 0 ? others.length : next;
 }
 
-export interface ShelfArrangement {
+interface ShelfArrangement {
   /** How far each mass is drawn from its place. */
   offsets: number[];
   /** The place that the dropped mass will take, from the shelf's left end. */

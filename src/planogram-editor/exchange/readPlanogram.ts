@@ -4,12 +4,12 @@ import type { Planogram, PlanogramFurniture, PlanogramInfo, PlanogramMass, Plano
 import { gondolaFields, massFields, PlanogramElementType, shelfFields } from './fieldTables';
 import { elementsOfType, elementUid, readRecord } from './readRecord';
 
-export interface ReadOptions {
+interface ReadOptions {
   /** Gives every element a new uid. */
   duplicate?: boolean;
 }
 
-export interface FurnitureParts {
+interface FurnitureParts {
   furniture: PlanogramFurniture;
   shelves: PlanogramShelf[];
   masses: PlanogramMass[];

@@ -18,7 +18,7 @@ export interface PictureSettings {
   quality: number;
 }
 
-export interface StatusEntry {
+interface StatusEntry {
   Value: number;
   Text: string;
   BackgroundColor: string;
@@ -26,7 +26,7 @@ export interface StatusEntry {
 }
 
 /** Lengths are millimetres. */
-export interface EditorConfig {
+interface EditorConfig {
   panel: {
     shelves: { count: ValueRange; spacing: ValueRange };
     sizes: { height: ValueRange; baseHeight: ValueRange; width: ValueRange; depth: ValueRange };

@@ -22,7 +22,7 @@ export function setFurnitureDepth(planogram: Planogram, uid: string, depth: numb
   for (const shelfId of furniture.shelfIds) shelfOf(planogram, shelfId).depth = depth;
 }
 
-export interface FurnitureMove {
+interface FurnitureMove {
   idFurniture: string;
   /** The place in front of the gondola that stands there before the move; their number means behind the last. */
   position: number;

@@ -4,7 +4,7 @@ import type { RgbColor } from './colours';
  * Lengths are millimetres and never rounded; x grows to the right, y upwards from the floor.
  * `x` and `y` are relative to the parent, `xAbs` and `yAbs` to the background.
  */
-export interface Placed {
+interface Placed {
   x: number;
   xAbs: number;
   y: number;

@@ -48,7 +48,7 @@ export function detachMass(planogram: Planogram, mass: PlanogramMass) {
   layoutShelfMasses(planogram, mass.shelfId);
 }
 
-export interface MassMove {
+interface MassMove {
   idShelf: string;
   idMass: string;
   /** Index among the shelf's other masses. */

@@ -10,7 +10,7 @@ type Resource = Record<string, unknown>;
 type FieldReader<T> = (record: Resource, name: string) => T;
 
 /** Reads records of one `@rel`, and of them only the fields that it knows. */
-export interface RecordReader<T> {
+interface RecordReader<T> {
   rel: string;
   read: (record: Resource) => T;
 }

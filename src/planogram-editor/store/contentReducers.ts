@@ -32,7 +32,7 @@ const rule =
 const valueRule = (change: (planogram: Planogram, uid: string, value: number) => void) =>
   rule<[uid: string, value: number]>((planogram, [uid, value]) => change(planogram, uid, value));
 
-export interface NewMass {
+interface NewMass {
   idShelf: string;
   /** Id, not code, of the catalogue's family. */
   idFamily: string;

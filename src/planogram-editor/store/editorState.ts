@@ -60,7 +60,7 @@ export interface PlanogramCheck {
   missing: CatalogFamily[];
 }
 
-export type EditorMode = 'create' | 'editMass' | 'editFurniture' | null;
+type EditorMode = 'create' | 'editMass' | 'editFurniture' | null;
 
 export interface BriselState {
   app: { status: AppStatus; selectedMenuItem?: SideMenuItem };

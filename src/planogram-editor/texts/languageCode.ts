@@ -1,5 +1,5 @@
 /** The languages that the editor speaks. */
-export const languageCodes = ['fr', 'en', 'de', 'es', 'it'] as const;
+const languageCodes = ['fr', 'en', 'de', 'es', 'it'] as const;
 
 export type LanguageCode = (typeof languageCodes)[number];
 
