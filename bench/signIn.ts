@@ -1,13 +1,12 @@
 import { gzipSync } from 'node:zlib';
 import type { Browser, Page, Request } from 'playwright-core';
+import { submitSignIn } from '../tests/support/submitSignIn';
 import { type Figure, inMilliseconds, median } from './figures';
 
 const ROUNDS = 7;
 
 export async function signIn(page: Page): Promise<void> {
-  await page.getByTestId('user-login-input').fill('demo');
-  await page.getByTestId('user-password-input').fill('corvia');
-  await page.getByTestId('login-submit-button').click();
+  await submitSignIn(page);
   await page.getByTestId('home-screen').waitFor();
 }
 

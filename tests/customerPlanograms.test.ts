@@ -1,8 +1,7 @@
-import { afterEach, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { PHONE, useCorvia } from './support/corvia';
 
 const corvia = useCorvia();
-afterEach(() => corvia.office.restore());
 
 test('a planogram is made at the customer, drawn, found in his list and deleted', async () => {
   const page = await corvia.signIn('demo', { viewport: PHONE, hasTouch: true });

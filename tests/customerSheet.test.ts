@@ -1,9 +1,8 @@
 import type { Page } from 'playwright-core';
-import { afterEach, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { PHONE, useCorvia } from './support/corvia';
 
 const corvia = useCorvia();
-afterEach(() => corvia.office.restore());
 
 /** Opens an address as a link within Corvia does: the page stays, and so does its history. */
 const go = (page: Page, path: string) =>

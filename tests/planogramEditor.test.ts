@@ -1,11 +1,10 @@
 import { buffer } from 'node:stream/consumers';
 import type { Page } from 'playwright-core';
-import { afterEach, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { useCorvia } from './support/corvia';
 import { editorPath, openAndRename } from './support/planogramEditor';
 
 const corvia = useCorvia();
-afterEach(() => corvia.office.restore());
 
 const stored = () => corvia.office.records.find('planogram2', '1,5001');
 

@@ -1,9 +1,8 @@
-import { afterEach, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { useCorvia } from './support/corvia';
 import { openAndRename } from './support/planogramEditor';
 
 const corvia = useCorvia();
-afterEach(() => corvia.office.restore());
 
 const title = () => corvia.office.records.find('planogram2', '1,5001')?.name;
 

@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import react from '@vitejs/plugin-react';
 import type { Page } from 'playwright-core';
 import { build } from 'vite';
-import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, test } from 'vitest';
 import { PHONE, useCorvia } from './support/corvia';
 
 const folder = mkdtempSync(join(tmpdir(), 'corvia-screens-'));
@@ -20,7 +20,6 @@ beforeAll(async () => {
     build: { outDir: folder, emptyOutDir: true },
   });
 });
-afterEach(() => corvia.office.restore());
 afterAll(() => rmSync(folder, { recursive: true }));
 
 const title = (page: Page) => page.getByTestId('customer-title');
