@@ -28,7 +28,7 @@ const NameLink = styled(Link)({
 
 /** One of the user's lists; a click anywhere opens it. */
 export function CustomerBagRow({ bag, edit, remove }: CustomerBagRowProps) {
-  const { t } = useTranslation();
+  const { t, i18n } = useTranslation();
   const date = customerBagDate(bag);
   const count = customerBagCustomerCount(bag);
   return (
@@ -37,7 +37,7 @@ export function CustomerBagRow({ bag, edit, remove }: CustomerBagRowProps) {
         <NameLink to={`/customer-bag/${bag['id-resource']}`}>{bag.name}</NameLink>
         {bag.note && <div style={oneLine}>{bag.note}</div>}
       </div>
-      <span>{date && formatLongDate(date, undefined, true)}</span>
+      <span>{date && formatLongDate(date, i18n.language, true)}</span>
       <span>{count !== undefined && t('customers-count', { count })}</span>
       <MoreActionsButton of={bag.name}>
         {(run) => (

@@ -61,7 +61,7 @@ const paymentTerms = {
 
 /** Everything that the details forms tell about a customer, by the key of its label. */
 export const detailFields = {
-  name: { text: ({ name }) => name, inputs: [{ member: 'name', label: 'last-name', maxlength: 35 }] },
+  name: { text: ({ name }) => name, inputs: [{ member: 'name', label: 'name', maxlength: 35 }] },
   'registered-name': {
     text: (customer) => customer['registered-name'],
     inputs: [{ member: 'registered-name', maxlength: 35 }],

@@ -45,7 +45,9 @@ export function NoteView({ note, edit, ...props }: NoteViewProps) {
   );
 }
 
-const TypeName = ({ note }: { note: NoteRecord }) => useEnumText('CmrshntType', note.type) ?? <EmptyText />;
+const TypeName = ({ note }: { note: NoteRecord }) => (
+  <span>{useEnumText('CmrshntType', note.type) ?? <EmptyText />}</span>
+);
 
 const Field = ({ caption, children }: { caption: string; children: ReactNode }) => (
   <div>

@@ -22,7 +22,7 @@ export function prospectFormFields(prospect: Prospect, customerTypes: readonly I
   const { t } = translator;
   const options = [{ label: t('no-selection'), value: null }, ...customerTypes];
   const fields: FormElement[] = [
-    { accessor: 'name', inputType: 'text', label: t('last-name'), required: true },
+    { accessor: 'name', inputType: 'text', label: t('name'), required: true },
     { accessor: 'cmrtp-uid', inputType: 'select', label: t('type'), required: true, options },
     { accessor: 'phone', inputType: 'tel', label: t('phone'), customWidth: '50%' },
     { accessor: 'email', inputType: 'email', label: t('email') },

@@ -24,6 +24,13 @@ const Columns = styled('div')(({ theme }) => ({
   [theme.breakpoints.down('sm')]: { gridTemplateColumns: '1fr 2.75rem 2.75rem 3.75rem', fontSize: '0.8125rem' },
 }));
 
+/** Words stay whole: some languages have longer ones than a phone's columns hold. */
+const Head = styled(Columns)(({ theme }) => ({
+  flex: 'none',
+  '& > *': { overflowWrap: 'normal' },
+  [theme.breakpoints.down('sm')]: { fontSize: '0.6875rem' },
+}));
+
 /** The room that the arrow takes before the columns of a part. */
 const arrow = { paddingLeft: 24 };
 
@@ -94,12 +101,12 @@ export function PerfectStoreDetailPanel({ scores }: { scores: CustomerScores }) 
       <div style={{ maxWidth: '30rem' }}>
         <ScoreCard score={score} />
       </div>
-      <Columns style={{ ...arrow, flex: 'none' }}>
+      <Head style={arrow}>
         <span>{t('description')}</span>
         <span>{t('value')}</span>
         <span>{t('status')}</span>
         <span>{t('score')}</span>
-      </Columns>
+      </Head>
       {parts.map((part) => (
         <PerfectStoreScorePartRow
           key={part.uid ?? part.name}
