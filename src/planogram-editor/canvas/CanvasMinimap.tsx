@@ -1,8 +1,8 @@
 import type { PointerEvent } from 'react';
 import { followPointer } from '../drag/followPointer';
 import type { ScrollDriver } from '../drag/useDragAutoScroll';
-import { PlanogramDrawing } from './PlanogramDrawing';
-import { SelectionFrame } from './SelectionFrame';
+import { PlanogramDrawing } from '../drawing/PlanogramDrawing';
+import { SelectionFrame } from '../drawing/SelectionFrame';
 import { SvgViewport } from './SvgViewport';
 import { useElementSize } from './useElementSize';
 import { offsetCentredOn, type ViewGeometry } from './viewGeometry';

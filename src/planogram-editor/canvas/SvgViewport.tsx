@@ -1,7 +1,7 @@
 import Box, { type BoxProps } from '@mui/material/Box';
 import type { Ref } from 'react';
+import { drawnRect } from '../drawing/drawnRect';
 import type { ModelRect } from '../store/drawingSelectors';
-import { drawnRect } from './drawnRect';
 import type { ElementSize } from './useElementSize';
 
 interface SvgViewportProps extends BoxProps {

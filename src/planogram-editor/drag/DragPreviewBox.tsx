@@ -1,4 +1,4 @@
-import { MassLabel } from '../canvas/MassLabel';
+import { MassLabel } from '../drawing/MassLabel';
 import type { RgbColor } from '../model/colours';
 
 interface DragPreviewBoxProps {

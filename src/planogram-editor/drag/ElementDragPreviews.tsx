@@ -1,4 +1,4 @@
-import { NARROWEST_MASS } from '../canvas/massStrip';
+import { NARROWEST_MASS } from '../drawing/massStrip';
 import { appConfig } from '../launch/editorConfig';
 import { toCssColor } from '../model/colours';
 import { useBriselSelector } from '../store/briselStore';

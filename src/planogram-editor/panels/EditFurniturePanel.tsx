@@ -5,11 +5,11 @@ import type { ScrollDriver } from '../drag/useDragAutoScroll';
 import { useBriselSelector } from '../store/briselStore';
 import { selectSelectedFurniture, selectSelectedFurnitureNumber } from '../store/elementSelectors';
 import { selectEditorMode } from '../store/selectors';
-import { hasEvenShelves } from './autoAdjust';
 import { CatalogFamilyTree } from './CatalogFamilyTree';
 import { EditPanelTabs } from './EditPanelTabs';
 import { FurnitureDimensionsPanel } from './FurnitureDimensionsPanel';
 import { FurnitureShelvesPanel } from './FurnitureShelvesPanel';
+import { hasEvenShelves } from './hasEvenShelves';
 import { PanelSheet } from './PanelSheet';
 
 /** The selected gondola: families to put on its shelves, and its own measures. */

@@ -4,7 +4,7 @@ import { expect, test, vi } from 'vitest';
 import { adjustFurnitureShelvesSpacing, applyShelvesSpacing } from '../model/furnitureShelves';
 import type { PlanogramFurniture } from '../model/planogram';
 import { samplePlanogram } from '../model/samplePlanogram';
-import { hasEvenShelves } from './autoAdjust';
+import { hasEvenShelves } from './hasEvenShelves';
 import { MillimetreSlider } from './LengthSliders';
 
 /** 2000 mm high with a base of 100 mm: its shelves stand 475 mm apart when they share the height. */

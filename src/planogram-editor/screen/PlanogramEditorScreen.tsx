@@ -4,21 +4,21 @@ import { Suspense, useState } from 'react';
 import { useNavigate } from 'react-router';
 import { logError } from '../../core/server/envelope';
 import { PlanogramCanvas } from '../canvas/PlanogramCanvas';
+import { DuplicateFamilyCodeDialog } from '../dialogs/DuplicateFamilyCodeDialog';
+import { QuitConfirmDialog } from '../dialogs/QuitConfirmDialog';
+import { UpdateFromDatabaseDialog } from '../dialogs/UpdateFromDatabaseDialog';
+import { ValidationDialog } from '../dialogs/ValidationDialog';
 import { DragKit } from '../drag/DragKit';
 import type { ScrollDriver } from '../drag/useDragAutoScroll';
 import { hostMessenger } from '../frame/hostMessenger';
 import { getUrlParams } from '../launch/urlParams';
 import { briselActions, useBriselDispatch, useBriselSelector } from '../store/briselStore';
 import { selectDragging, selectEditorMode, selectLoading, selectPlanogramLoaded } from '../store/selectors';
-import { DuplicateFamilyCodeDialog } from './DuplicateFamilyCodeDialog';
 import { lazyPart } from './lazyPart';
 import { PlanogramHeader } from './PlanogramHeader';
-import { QuitConfirmDialog } from './QuitConfirmDialog';
 import { SidePanelBox } from './SidePanelBox';
-import { UpdateFromDatabaseDialog } from './UpdateFromDatabaseDialog';
 import { useOpenPlanogram } from './useOpenPlanogram';
 import { useQuitCheck } from './useQuitCheck';
-import { ValidationDialog } from './ValidationDialog';
 
 interface PlanogramEditorScreenProps {
   /** "<dtb-id>,<smtpl-uid>", or the second alone. */

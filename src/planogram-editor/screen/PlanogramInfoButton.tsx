@@ -6,7 +6,7 @@ import type { PlanogramTypeList } from '../controls/usePlanogramTypes';
 import type { PlanogramInfo } from '../model/planogram';
 import { lazyPart } from './lazyPart';
 
-const PlanogramInfoDialog = lazyPart(async () => (await import('./PlanogramInfoDialog')).PlanogramInfoDialog);
+const PlanogramInfoDialog = lazyPart(async () => (await import('../dialogs/PlanogramInfoDialog')).PlanogramInfoDialog);
 
 interface PlanogramInfoButtonProps {
   info: PlanogramInfo;

@@ -1,8 +1,8 @@
 import Typography from '@mui/material/Typography';
 import { useTranslation } from 'react-i18next';
 import { BriselButton } from '../controls/BriselButton';
+import type { QuitChoice } from '../screen/useQuitCheck';
 import { BriselDialog } from './BriselDialog';
-import type { QuitChoice } from './useQuitCheck';
 
 interface QuitConfirmDialogProps {
   open: boolean;
