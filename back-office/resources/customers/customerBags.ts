@@ -1,0 +1,78 @@
+import { toList } from '../../lists';
+import type { Fields, Records } from '../../records';
+import { day } from '../../sample/days';
+import { answerList } from '../recordRoutes';
+import type { Resource } from '../resource';
+
+/** What a list tells of its customers. */
+const ENTRY_MEMBERS = [
+  '@href',
+  'cmr-uid',
+  'name',
+  'code',
+  'phone',
+  'address-1',
+  'address-2',
+  'address-3',
+  'zip',
+  'city',
+  'state',
+  'country-code',
+  'cmrch-uid',
+];
+
+function entry(uid: unknown, records: Records): Fields[] {
+  const customer = records.find('customer', uid);
+  return customer ? [Object.fromEntries(ENTRY_MEMBERS.map((member) => [member, customer[member]]))] : [];
+}
+
+/** A list keeps its customers' numbers. */
+const bag = (name: string, note: string, age: number, customers: unknown[], usrUid = 101): Fields => ({
+  'usr-uid': usrUid,
+  name,
+  note,
+  private: true,
+  type: 1,
+  'creation-date': day(-age),
+  'nb-customers': customers.length,
+  customer: customers,
+});
+
+const numbers = (from: number, count: number) => Array.from({ length: count }, (_, index) => from + index);
+
+export const customerBags: Resource = {
+  name: 'customer-bag',
+  key: ['dtb-id', 'cmrbg-uid'],
+  sample: () =>
+    [
+      bag('Tournée du mardi', 'Annecy et alentours', 3, numbers(1010, 12)),
+      bag('À relancer', '', 12, [1001]),
+      bag('Ouvertures 2027', 'Rien encore', 20, []),
+      bag("Opération « Petits-déj' »", 'Magasins du plan national', 40, numbers(1100, 300)),
+      bag('Boissons', '', 50, numbers(1200, 5), 102),
+    ].map((fields, index) => ({ 'dtb-id': 1, 'cmrbg-uid': 1005 - index, ...fields })),
+  relations: {
+    customer: {
+      always: 'alone',
+      read: (list, records) => (list.customer as unknown[]).flatMap((uid) => entry(uid, records)),
+    },
+  },
+  keep: ({ resource, ...sent }, { me }, before) => {
+    const customers = toList(resource).map((customer) => Number(customer['cmr-uid']));
+    return {
+      ...sent,
+      'usr-uid': Number(me),
+      customer: customers,
+      'nb-customers': customers.length,
+      ...(before ? { 'modification-date': day(0) } : { 'creation-date': day(0) }),
+    };
+  },
+  routes: [
+    {
+      method: 'GET',
+      path: 'customer-bag',
+      // Everybody sees his own lists.
+      answer: (request) => answerList(customerBags, { ...request, query: [...request.query, ['usr-uid', 'Me']] }),
+    },
+  ],
+};

@@ -1,0 +1,57 @@
+import { emptyAnswer, Refusal, recordAnswer } from '../../answers';
+import type { ServerRecord } from '../../records';
+import { sampleNotes } from '../../sample/customers/notes';
+import { answerList } from '../recordRoutes';
+import type { ApiRequest, Resource } from '../resource';
+
+/** Notes belong to a customer on one shelf, and are reached through both. */
+const PATH = 'customer/:cmr-uid/cmr-shelf/:slf-uid/note';
+
+const place = ({ part }: ApiRequest) => ({ 'cmr-uid': Number(part('cmr-uid')), 'slf-uid': Number(part('slf-uid')) });
+
+function wantedNote(request: ApiRequest): ServerRecord {
+  const note = request.records.find('note', request.part('id'));
+  if (note?.['cmr-uid'] !== place(request)['cmr-uid']) throw new Refusal(404, 'Note non trouvée.');
+  return note;
+}
+
+export const notes: Resource = {
+  name: 'note',
+  key: ['not-uid'],
+  isInner: true,
+  sample: (records) => sampleNotes(records.all('customer')),
+  newestFirst: '-date',
+  routes: [
+    {
+      method: 'GET',
+      path: PATH,
+      answer: (request) =>
+        answerList(notes, {
+          ...request,
+          query: [...request.query, ['cmr-uid', request.part('cmr-uid')], ['slf-uid', request.part('slf-uid')]],
+        }),
+    },
+    {
+      method: 'POST',
+      path: PATH,
+      answer: (request) => recordAnswer(request.records.add('note', { ...request.sent(), ...place(request) })),
+    },
+    {
+      method: 'POST',
+      path: `${PATH}/:id`,
+      answer: (request) => {
+        const note = wantedNote(request);
+        const { 'not-uid': uid, 'id-resource': id } = note;
+        return recordAnswer(Object.assign(note, request.sent(), place(request), { 'not-uid': uid, 'id-resource': id }));
+      },
+    },
+    {
+      method: 'POST',
+      path: `${PATH}/:id/delete`,
+      answer: (request) => {
+        request.records.remove('note', wantedNote(request)['id-resource']);
+        return emptyAnswer();
+      },
+    },
+  ],
+};

@@ -1,0 +1,154 @@
+import { newPlanogramDocument } from '../../../src/core/records/planogramDocuments';
+import { nowTimestamp } from '../../../src/core/values/dates';
+import { emptyAnswer, Refusal, textAnswer } from '../../answers';
+import { parameter } from '../../queries/queryText';
+import type { Fields, Records, ServerRecord } from '../../records';
+import { type PlanogramThumbnail, samplePlanograms, thumbnailMembers } from '../../sample/planograms';
+import { childNode, readXml, type XmlNode } from '../../xml';
+import type { ApiRequest, Resource } from '../resource';
+
+const XML = 'text/xml; charset=utf-8';
+const NO_GONDOLA = newPlanogramDocument({}).replace(
+  '</planogram>',
+  '<element type="0" name="background" uid="background"></element></planogram>',
+);
+
+function wanted({ part, records }: ApiRequest): ServerRecord {
+  const planogram = records.find('planogram2', part('id'));
+  if (!planogram) throw new Refusal(404, 'Planogramme non trouvé.');
+  return planogram;
+}
+
+const touched = ({ me }: ApiRequest): Fields => ({
+  'update-date': nowTimestamp(),
+  'usr-creator-histo-uid': Number(me),
+});
+
+/** The fields that a document's `infos` give a planogram, under the names of its header. */
+function sentInfos(document: XmlNode): Fields {
+  const names: Record<string, string> = {
+    SMTPL_STATUS: 'status',
+    SMTPL_NAME: 'name',
+    Titre: 'name',
+    SMTPT_UID: 'smtpt-uid',
+    SMTPL_MODE: 'mode',
+    SLF_UID: 'slf-uid',
+    CMR_UID: 'cmr-uid',
+  };
+  const fields = childNode(document, 'infos')?.children ?? [];
+  return Object.fromEntries(
+    fields.flatMap(({ attributes: { name = '', value = '' } }) => {
+      const member = names[name];
+      return member ? [[member, member === 'name' ? value : Number(value)]] : [];
+    }),
+  );
+}
+
+const pick = (record: Fields | undefined, members: string[]): Fields =>
+  Object.fromEntries(members.flatMap((member) => (record ? [[member, record[member]]] : [])));
+
+/** A new planogram, or with `from` a full copy of another one. */
+function createPlanogram(request: ApiRequest) {
+  const { body, me, query, records } = request;
+  const [, source] = /^planogram,(.+)$/.exec(parameter(query, 'from') ?? '') ?? [];
+  const copied = source === undefined ? undefined : records.find('planogram2', source);
+  if (source !== undefined && !copied) throw new Refusal(404, 'Planogramme non trouvé.');
+  const planogram = records.add('planogram2', {
+    ...pick(copied, ['mode', 'smtpt-uid', 'cmr-uid', 'slf-uid']),
+    content: copied?.content ?? NO_GONDOLA,
+    ...sentInfos(readXml(body)),
+    ...touched(request),
+    date: nowTimestamp(),
+    'usr-creator-uid': Number(me),
+  });
+  if (copied?.thumbnail) Object.assign(planogram, thumbnailMembers(planogram, copied.thumbnail as PlanogramThumbnail));
+  return textAnswer(
+    `<OT><OTResponse><DTB_ID>${planogram['dtb-id']}</DTB_ID><SMTPL_UID>${planogram['smtpl-uid']}</SMTPL_UID></OTResponse></OT>`,
+    XML,
+  );
+}
+
+/** Takes the header, with its new thumbnail where one is sent. */
+function changeHeader(request: ApiRequest) {
+  const planogram = wanted(request);
+  const sent = readXml(request.body);
+  for (const { name, text } of sent.children) {
+    if (name === 'name') planogram.name = text;
+    if (['slf-uid', 'cmr-uid', 'smtpt-uid', 'mode', 'status'].includes(name)) planogram[name] = Number(text);
+  }
+  const thumbnail = childNode(sent, 'thumbnail');
+  if (thumbnail) {
+    const picture = Buffer.from(thumbnail.text, 'base64');
+    Object.assign(planogram, thumbnailMembers(planogram, { type: thumbnail.attributes.mimetype ?? '', picture }));
+  }
+  Object.assign(planogram, touched(request));
+  return emptyAnswer();
+}
+
+const person = (records: Records, uid: unknown) => {
+  const user = records.find('user', uid);
+  return user && { 'first-name': user['first-name'], 'last-name': user['last-name'] };
+};
+
+export const planograms: Resource = {
+  name: 'planogram2',
+  key: ['dtb-id', 'smtpl-uid'],
+  newestFirst: 'date',
+  sample: samplePlanograms,
+  relations: {
+    customer: {
+      always: true,
+      read: (planogram, records) => {
+        const customer = records.find('customer', planogram['cmr-uid']);
+        return customer && { name: customer.name };
+      },
+    },
+    'user-data-creator': { read: (planogram, records) => person(records, planogram['usr-creator-uid']) },
+    'user-data-update': { read: (planogram, records) => person(records, planogram['usr-creator-histo-uid']) },
+    // Both have an address of their own.
+    content: { read: () => undefined },
+    thumbnail: { read: () => undefined },
+  },
+  routes: [
+    { method: 'POST', path: 'planogram2/full-content', answer: createPlanogram },
+    { method: 'POST', path: 'planogram2/:id', answer: changeHeader },
+    {
+      method: 'GET',
+      path: 'planogram2/:id/full-content',
+      answer: (request) => textAnswer(String(wanted(request).content), XML),
+    },
+    {
+      method: 'POST',
+      path: 'planogram2/:id/full-content',
+      answer: (request) => {
+        const planogram = wanted(request);
+        // A validation says so here only: the header before still has the old status.
+        const { status = planogram.status } = sentInfos(readXml(request.body));
+        Object.assign(planogram, { status, content: request.body, ...touched(request) });
+        return emptyAnswer();
+      },
+    },
+    {
+      method: 'POST',
+      path: 'planogram2/:id/delete',
+      answer: (request) => {
+        const planogram = wanted(request);
+        const isDraft = planogram.status === 0 || planogram.status === 100;
+        if (!isDraft || String(planogram['usr-creator-uid']) !== request.me) {
+          throw new Refusal(403, 'Ce planogramme ne peut pas être supprimé.');
+        }
+        request.records.remove('planogram2', planogram['id-resource']);
+        return emptyAnswer();
+      },
+    },
+    {
+      method: 'GET',
+      path: 'planogram2/:id/thumbnail',
+      answer: (request) => {
+        const thumbnail = wanted(request).thumbnail as PlanogramThumbnail | undefined;
+        if (!thumbnail) throw new Refusal(404, 'Pas d’image.');
+        return textAnswer(thumbnail.picture, thumbnail.type);
+      },
+    },
+  ],
+};

@@ -1,0 +1,28 @@
+import type { Resource } from '../resource';
+
+export const orderModels: Resource = {
+  name: 'order-model',
+  key: ['orfmd-uid'],
+  ignored: ['slf-uid', 'customer-target', 'date-target'],
+  sample: (records) => {
+    const codes = records.all('prd-case').map((productCase) => productCase['prdcs-code']);
+    const group = (id: number, name: string, from: number, to: number) => ({
+      id,
+      name,
+      'order-model-sku': codes.slice(from, to).map((code, index) => ({ 'prdcs-code': code, order: index + 1 })),
+    });
+    return [
+      { 'orfmd-uid': 1, code: 'STANDARD', name: 'Commande directe', direct: true },
+      {
+        'orfmd-uid': 2,
+        code: 'OPENING',
+        name: 'Implantation',
+        direct: true,
+        'sku-group': [group(1, 'Indispensables', 0, 20), group(2, 'Nouveautés', 40, 52)],
+      },
+      { 'orfmd-uid': 3, code: 'RETURN', name: 'Retour', direct: true },
+    ];
+  },
+  relations: { 'sku-group': { member: true } },
+  unknownStatus: 400,
+};

@@ -1,0 +1,49 @@
+import type { Fields } from '../../records';
+import { sampleProductCases, sampleProducts } from '../../sample/products';
+import { drawnPicture, pictureRoute } from '../pictures';
+import type { Resource } from '../resource';
+import { familyLine } from './productFamilies';
+
+/** The prices and the choice of products are the same for every customer, day and order model. */
+const ignored = ['cmr-uid', 'order-date', 'orfmd-uid'];
+
+/** What an order pays, as an agreed price a little below the list's. */
+const orderPrice = ({ price }: Fields) => ({ price: Math.round(Number(price) * 95) / 100 });
+
+export const products: Resource = {
+  name: 'product',
+  key: ['prd-code'],
+  ignored,
+  sample: (records) => sampleProducts(records.all('product-family')),
+  lookups: { 'product-family-up': (product, records) => familyLine(product['product-family'], records) },
+  relations: { 'product-order-price': { read: orderPrice } },
+  routes: [
+    // Every seventh product has no picture.
+    pictureRoute('product', 'main-image', (product) =>
+      Number(product.order) % 7 === 0 ? undefined : drawnPicture(String(product.name)),
+    ),
+  ],
+};
+
+export const productCases: Resource = {
+  name: 'prd-case',
+  key: ['prdcs-code'],
+  ignored,
+  sample: (records) => sampleProductCases(records.all('product')),
+  lookups: {
+    'product-family-up': (productCase, records) =>
+      familyLine(records.find('product', productCase['prd-code'])?.['product-family'], records),
+  },
+  relations: {
+    product: {
+      always: true,
+      read: (productCase, records) => {
+        const product = records.find('product', productCase['prd-code']);
+        return product && { ...product, resource: { '@rel': 'product-order-price', ...orderPrice(product) } };
+      },
+    },
+    'order-price': { read: orderPrice },
+    // Asked for here, but it stands in the product.
+    'product-order-price': { read: () => undefined },
+  },
+};

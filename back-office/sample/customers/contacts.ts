@@ -1,0 +1,59 @@
+import type { Fields, ServerRecord } from '../../records';
+import { day } from '../days';
+import { plainLetters, sampleMobile, somebody } from '../people';
+import { type Random, randomFrom } from '../random';
+import { SHELVES } from '../shelves';
+import { CUSTOMER_WITH_CHANNELS, CUSTOMER_WITH_MANY_CONTACTS } from './remarkableCustomers';
+
+const JOBS = ['Gérant', 'Chef de rayon', 'Adjoint', 'Employé de rayon', 'Accueil', ''];
+
+/** The contact's link to a customer, who employs him, on one shelf. */
+export const contactLink = (customer: ServerRecord, shelf: unknown): Fields => ({
+  '@rel': 'cmr-shelf',
+  'slf-uid': Number(shelf),
+  'cmr-uid': customer['cmr-uid'],
+  'cmr-code': customer.code,
+  'cmr-name': customer.name,
+});
+
+function contact(uid: number, links: Fields[], random: Random): Fields {
+  const { isWoman, firstName, lastName } = somebody(random);
+  const hasMail = random.percent(80);
+  return {
+    'dtb-id': 1,
+    'cmrshct-uid': uid,
+    civility: isWoman ? 1 : 0,
+    'last-name': lastName,
+    'first-name': firstName,
+    'cmrshctpo-uid': random.between(1, 4),
+    job: random.pick(JOBS),
+    'info-n1': null,
+    phone: random.percent(85) ? sampleMobile(random) : '0',
+    email: hasMail ? `${plainLetters(firstName)}.${plainLetters(lastName)}@magasin.example` : '',
+    'birth-date': random.percent(50) ? day(-random.between(8_000, 22_000)) : null,
+    deleted: uid % 25 === 0,
+    '@can-modify': uid % 40 !== 7,
+    '@can-delete': uid % 20 !== 7,
+    'cmr-shelf': links,
+  };
+}
+
+/** Up to three people in each shop, two hundred in one, and one who works in two shops. */
+export function sampleContacts(customers: readonly ServerRecord[]): Fields[] {
+  const random = randomFrom(41);
+  const contacts: Fields[] = [];
+  const add = (...links: Fields[]) => contacts.push(contact(1001 + contacts.length, links, random));
+
+  const shops = customers.filter((customer) => customer['is-customer'] === 1);
+  const shop = (uid: number) => shops.find((customer) => customer['cmr-uid'] === uid) as ServerRecord;
+  add(
+    contactLink(shop(CUSTOMER_WITH_CHANNELS), SHELVES.grocery),
+    contactLink(shop(CUSTOMER_WITH_MANY_CONTACTS), SHELVES.grocery),
+  );
+  for (const customer of shops) {
+    const count = customer['cmr-uid'] === CUSTOMER_WITH_MANY_CONTACTS ? 199 : random.between(0, 3);
+    const [link] = customer['cmr-shelf'] as Fields[];
+    for (let index = 0; index < count; index++) add(contactLink(customer, link?.['slf-uid']));
+  }
+  return contacts;
+}

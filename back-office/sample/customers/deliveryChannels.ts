@@ -1,0 +1,23 @@
+import type { Fields } from '../../records';
+import { PURCHASING_CENTRE } from './remarkableCustomers';
+
+/** The channels of a shop: where its goods go, who gets the invoice, who pays. */
+export function deliveryChannels(shop: Fields): Fields[] {
+  const address = (rel: string, uid: unknown, name: string) => ({
+    '@rel': rel,
+    'cmr-uid': uid,
+    name,
+    code: shop.code,
+    'address-1': shop['address-1'],
+    zip: shop.zip,
+    city: shop.city,
+  });
+  return ['Livraison directe', 'Par la centrale'].map((name, index) => ({
+    'cmrcn-uid': 1 + index,
+    name,
+    code: `CAN${1 + index}`,
+    'shipto-address': address('shipto-address', shop['cmr-uid'], String(shop.name)),
+    'invoicedto-address': address('invoicedto-address', shop['cmr-uid'], String(shop.name)),
+    ...(index === 1 && { 'payby-address': address('payby-address', PURCHASING_CENTRE, 'Centrale Bellerive Alpes') }),
+  }));
+}

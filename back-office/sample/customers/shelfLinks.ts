@@ -1,0 +1,48 @@
+import type { Fields } from '../../records';
+import { SHELVES } from '../shelves';
+import {
+  CUSTOMER_WHO_LEFT,
+  CUSTOMER_WITH_CHANNELS,
+  CUSTOMER_WITHOUT_ORDERS,
+  CUSTOMER_WITHOUT_ORDERS_AND_DELIVERIES,
+  PURCHASING_CENTRE,
+  REMARKABLE_CUSTOMERS,
+} from './remarkableCustomers';
+
+const POTENTIALS = [
+  { name: 'A+', weight: 5, code: 'AP' },
+  { name: 'A', weight: 4, code: 'A' },
+  { name: 'B', weight: 3, code: 'B' },
+  { name: 'C', weight: 2, code: 'C' },
+];
+
+const PAYMENT_LIMITS = ['30 jours', '45 jours', 'Comptant'];
+
+/** Why nothing is ordered, or ordered and delivered, for a customer. */
+const ORDER_STATES: Record<number, number> = {
+  [CUSTOMER_WITHOUT_ORDERS]: 1,
+  [CUSTOMER_WITHOUT_ORDERS_AND_DELIVERIES]: 3,
+};
+
+/** On which shelves a customer is worked: most on groceries, some on drinks too, a few on drinks alone. */
+function shelvesOf(uid: number): number[] {
+  if (uid <= 1000 + REMARKABLE_CUSTOMERS.length) return [SHELVES.grocery];
+  if (uid % 12 === 0) return [SHELVES.drinks];
+  return uid % 5 === 0 ? [SHELVES.grocery, SHELVES.drinks] : [SHELVES.grocery];
+}
+
+/** Links a customer to his shelves, with what was agreed there. */
+export function shelfLinks(uid: number): Fields[] {
+  return shelvesOf(uid).map((shelf) => ({
+    'slf-uid': shelf,
+    'cmr-uid': uid,
+    deleted: uid === CUSTOMER_WHO_LEFT,
+    'order-state': ORDER_STATES[uid] ?? 0,
+    'cmr-central-uid': uid === CUSTOMER_WITH_CHANNELS ? PURCHASING_CENTRE : null,
+    resource: [
+      { '@rel': 'potential', ...POTENTIALS[uid % POTENTIALS.length] },
+      { '@rel': 'payment-limit', name: PAYMENT_LIMITS[uid % PAYMENT_LIMITS.length] },
+      { '@rel': 'delivery-days', 'delivery-days': 2 + (uid % 4) },
+    ],
+  }));
+}
