@@ -9,7 +9,7 @@ import { RecordRoute } from './RecordRoute';
 import { sharedRoutes } from './sharedRoutes';
 
 const ChangePasswordScreen = lazyComponent(
-  async () => (await import('./account/ChangePasswordScreen')).ChangePasswordScreen,
+  async () => (await import('./account/password/ChangePasswordScreen')).ChangePasswordScreen,
 );
 const PlanogramFrameScreen = lazyComponent(
   async () => (await import('../store-checks/planograms/PlanogramFrameScreen')).PlanogramFrameScreen,

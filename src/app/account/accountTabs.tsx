@@ -1,9 +1,9 @@
 import type { ComponentType } from 'react';
 import { useAppSelector } from '../../core/store/appStore';
 import { CustomerBagSection } from '../../customers/bags/CustomerBagSection';
-import { ChangePasswordForm } from './ChangePasswordForm';
 import { GeneralSettings } from './GeneralSettings';
 import { NotificationSettings } from './NotificationSettings';
+import { ChangePasswordForm } from './password/ChangePasswordForm';
 import { SettingsTab, type SettingsTabProps } from './settingsTab';
 
 export interface AccountTab {

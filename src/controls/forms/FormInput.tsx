@@ -1,4 +1,5 @@
 import { type ComponentType, lazy, Suspense } from 'react';
+import { PlatformDateInput, PlatformTimeInput } from '../dates/PlatformPickers';
 import { AppTextField } from '../inputs/AppTextField';
 import { CurrencyField } from '../inputs/CurrencyField';
 import { FormInputBox } from '../inputs/FormInputBox';
@@ -6,7 +7,6 @@ import type { ControlProps, FormInputProps, InputType } from '../inputs/formInpu
 import { NativeNumberField } from '../inputs/NativeNumberField';
 import { NumberStepper } from '../inputs/NumberStepper';
 import { PasswordInput } from '../inputs/PasswordInput';
-import { PlatformDateInput, PlatformTimeInput } from '../inputs/PlatformPickers';
 import { ColoredSelectInput, NativeSelectInput, SelectInput } from '../inputs/SelectInputs';
 import { CheckboxInput, SwitchInput } from '../inputs/SwitchInput';
 import { EditableCellInput, EmailInput, SearchInput, TelInput, TextInput } from '../inputs/TextInputs';
@@ -14,13 +14,13 @@ import { EditableCellInput, EmailInput, SearchInput, TelInput, TextInput } from 
 // The calendar and the wheels weigh more than the sign-in page: they come with the first form that shows them.
 // When they cannot come, in a shop without connection, the form must not break.
 const DateInput = lazy(() =>
-  import('../inputs/DateInput').then(
+  import('../dates/DateInput').then(
     ({ DateInput }) => ({ default: DateInput }),
     () => ({ default: PlatformDateInput }),
   ),
 );
 const TimeInput = lazy(() =>
-  import('../inputs/TimeInput').then(
+  import('../inputs/time/TimeInput').then(
     ({ TimeInput }) => ({ default: TimeInput }),
     () => ({ default: PlatformTimeInput }),
   ),

@@ -13,7 +13,7 @@ import { notify } from '../../core/page/notify';
 import { runWithOverlay } from '../../core/page/overlay';
 import type { CustomerRecord } from '../../core/records/customer';
 import { Screen } from '../../shell/screen/Screen';
-import { AddCustomerToBagDialog } from './AddCustomerToBagDialog';
+import { AddCustomerToBagDialog } from './adding/AddCustomerToBagDialog';
 import type { CustomerBagEntry } from './customerBagRecord';
 import { GridRow, ListBox } from './listRows';
 import { useCustomerBag } from './useCustomerBag';

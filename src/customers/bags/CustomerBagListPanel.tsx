@@ -12,7 +12,7 @@ import { ResourceKind } from '../../controls/pictures/recordKinds';
 import { withoutRecord } from '../../core/lists/recordLists';
 import { notify } from '../../core/page/notify';
 import { runWithOverlay } from '../../core/page/overlay';
-import { AddToListDialog } from './AddToList';
+import { AddToListDialog } from './adding/AddToList';
 import { CustomerBagRow } from './CustomerBagRow';
 import type { CustomerBagRecord } from './customerBagRecord';
 import { deleteCustomerBag } from './customerBagRequests';

@@ -7,7 +7,7 @@ import type { CustomerRecord } from '../../core/records/customer';
 import { DetailValue } from './DetailValue';
 import { detailRoom, LabelledDetail } from './LabelledDetail';
 import { MapsLink } from './MapsLink';
-import { OpeningHoursView } from './OpeningHoursView';
+import { OpeningHoursView } from './opening-hours/OpeningHoursView';
 import { PharmacyCustomerDetails } from './ReadOnlyDetails';
 
 interface CustomerSummaryPanelProps {

@@ -4,8 +4,8 @@ import { FormInput } from '../../controls/forms/FormInput';
 import { formatIsoDay } from '../../core/values/dates';
 import { type DetailName, type DetailText, detailField, detailLabel } from './detailFields';
 import { LabelledDetail } from './LabelledDetail';
-import { OpeningHoursEditor } from './OpeningHoursEditor';
-import { openingHoursOf } from './openingHours';
+import { OpeningHoursEditor } from './opening-hours/OpeningHoursEditor';
+import { openingHoursOf } from './opening-hours/openingHours';
 import type { DetailsEdit } from './useDetailsEdit';
 
 interface DetailInputProps {

@@ -14,7 +14,7 @@ import { CustomerAddressLink } from '../cards/CustomerAddressLink';
 import { CustomerIdentityBlock } from '../cards/CustomerIdentityBlock';
 import { type DetailName, detailField, firstShelf } from './detailFields';
 import { MapsLink } from './MapsLink';
-import { OpeningHoursView } from './OpeningHoursView';
+import { OpeningHoursView } from './opening-hours/OpeningHoursView';
 
 export interface DetailSource {
   customer: CustomerRecord;

@@ -6,7 +6,7 @@ import { useDraft } from '../../core/store/drafts';
 import { formatIsoDay } from '../../core/values/dates';
 import { type DetailName, detailField, type EditedText } from './detailFields';
 import type { DetailForm } from './detailForms';
-import { type OpeningHours, openingHoursOf } from './openingHours';
+import { type OpeningHours, openingHoursOf } from './opening-hours/openingHours';
 import { type DetailChoices, saveCustomerDetails } from './saveCustomerDetails';
 import { useCustomerChoices } from './useCustomerChoices';
 import { websiteHref } from './websiteHref';

@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { MenuEntry } from '../../controls/lists/MenuEntry';
 import { MoreActionsButton } from '../../controls/lists/MoreActionsButton';
-import { AddToListDialog } from '../bags/AddToList';
+import { AddToListDialog } from '../bags/adding/AddToList';
 import type { CustomerSheet } from './useCustomerSheet';
 
 interface SheetMenuProps {

@@ -10,7 +10,7 @@ import { destinationText, openDirections } from '../../../core/customers/directi
 import { notify } from '../../../core/page/notify';
 import type { CustomerRecord } from '../../../core/records/customer';
 import { MapDialog } from '../../../shell/MapDialog';
-import { AddToListDialog } from '../../bags/AddToList';
+import { AddToListDialog } from '../../bags/adding/AddToList';
 import type { CustomerBagRecord } from '../../bags/customerBagRecord';
 
 interface CustomerActionsMenuProps {

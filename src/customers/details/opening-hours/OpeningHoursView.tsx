@@ -6,9 +6,9 @@ import { styled } from '@mui/material/styles';
 import Typography, { type TypographyProps } from '@mui/material/Typography';
 import { useMemo } from 'react';
 import { useTranslation } from 'react-i18next';
-import { EmptyText } from '../../controls/EmptyText';
-import type { CustomerRecord } from '../../core/records/customer';
-import { trimSeconds } from '../../core/values/dates';
+import { EmptyText } from '../../../controls/EmptyText';
+import type { CustomerRecord } from '../../../core/records/customer';
+import { trimSeconds } from '../../../core/values/dates';
 import { type DayHours, weekFrom } from './openingHours';
 
 interface OpeningHoursRowProps {

@@ -1,5 +1,5 @@
-import type { CustomerRecord, RetailerRecord } from '../../core/records/customer';
-import { findByRel } from '../../core/server/envelope';
+import type { CustomerRecord, RetailerRecord } from '../../../core/records/customer';
+import { findByRel } from '../../../core/server/envelope';
 
 /** Where the reporting service shows this customer. What is not known of him stays a placeholder. */
 export function reviewAddress(template: string, customer: CustomerRecord): string {

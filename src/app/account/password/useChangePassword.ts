@@ -2,10 +2,10 @@ import { isAxiosError } from 'axios';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useNavigate } from 'react-router';
-import { notify } from '../../core/page/notify';
-import { apiClient } from '../../core/server/apiClient';
-import { pathPart } from '../../core/server/urls';
-import { useAppSelector } from '../../core/store/appStore';
+import { notify } from '../../../core/page/notify';
+import { apiClient } from '../../../core/server/apiClient';
+import { pathPart } from '../../../core/server/urls';
+import { useAppSelector } from '../../../core/store/appStore';
 import { type PasswordField, passwordFaults, type TypedPasswords } from './passwordRules';
 
 interface Refusal {

@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { AppTextField } from './AppTextField';
-import { errorText, isMarked } from './FieldError';
-import type { ControlProps } from './formInputProps';
-import { clockText, readDate } from './pickedDates';
+import { clockText, readDate } from '../../dates/pickedDates';
+import { AppTextField } from '../AppTextField';
+import { errorText, isMarked } from '../FieldError';
+import type { ControlProps } from '../formInputProps';
 import { TimeWheelDialog } from './TimeWheelDialog';
 
 /** A time is never typed: the field opens two wheels. */

@@ -5,7 +5,7 @@ import { styled } from '@mui/material/styles';
 import type { EmblaCarouselType } from 'embla-carousel';
 import { useId, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { useIsTablet } from '../breakpoints';
+import { useIsTablet } from '../../breakpoints';
 import { WheelPicker } from './WheelPicker';
 import { snapWheelToNearest, wheelSize } from './wheelGeometry';
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { CustomerRecord } from '../../core/records/customer';
+import type { CustomerRecord } from '../../../core/records/customer';
 import { reviewAddress } from './reviewAddress';
 
 const template = 'https://reports.example/?chain={@CMRCH_NAME}&code={@CMR_CODE}&again={@CMR_CODE}';

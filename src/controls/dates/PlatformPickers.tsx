@@ -1,7 +1,7 @@
 import { isoDateOrToday, parseIsoDate } from '../../core/values/dates';
-import { AppTextField } from './AppTextField';
-import { errorOnceVisited, isMarked } from './FieldError';
-import type { ControlProps } from './formInputProps';
+import { AppTextField } from '../inputs/AppTextField';
+import { errorOnceVisited, isMarked } from '../inputs/FieldError';
+import type { ControlProps } from '../inputs/formInputProps';
 import { clockText, readDate } from './pickedDates';
 
 interface PlatformFieldProps {

@@ -1,5 +1,5 @@
 import { padTwo, toDate } from '../../core/values/dates';
-import type { FieldValue } from './formInputProps';
+import type { FieldValue } from '../inputs/formInputProps';
 
 /** The date that a field's value stands for; undefined when it reads as none. */
 export function readDate(value: FieldValue): Date | undefined {

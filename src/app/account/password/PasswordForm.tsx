@@ -1,7 +1,7 @@
 import type { FormEvent, ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
-import { AppButton } from '../../controls/buttons/AppButton';
-import { FormInput } from '../../controls/forms/FormInput';
+import { AppButton } from '../../../controls/buttons/AppButton';
+import { FormInput } from '../../../controls/forms/FormInput';
 import type { PasswordField } from './passwordRules';
 import { useChangePassword } from './useChangePassword';
 

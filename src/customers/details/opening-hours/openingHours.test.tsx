@@ -1,7 +1,7 @@
 import { cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
-import type { CustomerRecord } from '../../core/records/customer';
-import '../../core/translator';
+import type { CustomerRecord } from '../../../core/records/customer';
+import '../../../core/translator';
 import { OpeningHoursView } from './OpeningHoursView';
 import { openingHoursOf, timeOfDay, timeText, weekFrom } from './openingHours';
 

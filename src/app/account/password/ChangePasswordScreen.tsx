@@ -1,8 +1,8 @@
 import Typography from '@mui/material/Typography';
 import { useTranslation } from 'react-i18next';
 import { useNavigate } from 'react-router';
-import { ActionColorText, AuthPage, AuthPageBrand } from '../../shell/login/AuthPage';
-import { TopBar } from '../../shell/top-bar/TopBar';
+import { ActionColorText, AuthPage, AuthPageBrand } from '../../../shell/login/AuthPage';
+import { TopBar } from '../../../shell/top-bar/TopBar';
 import { PasswordForm } from './PasswordForm';
 
 const testIds = { inputPrefix: '', cancel: 'back-button', submit: 'password-submit-button' };

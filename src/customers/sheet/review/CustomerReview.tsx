@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next';
-import type { CustomerRecord } from '../../core/records/customer';
-import { useAppSelector } from '../../core/store/appStore';
+import type { CustomerRecord } from '../../../core/records/customer';
+import { useAppSelector } from '../../../core/store/appStore';
 import { reviewAddress } from './reviewAddress';
 
 /** The customer's figures, on the page of an outside reporting service. */

@@ -1,10 +1,10 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { toastSource } from '../../core/page/notify';
-import { answerRequests, record, refusal } from '../../core/server/fakeServer';
-import { renderInApp } from '../../shell/renderInApp';
+import { toastSource } from '../../../core/page/notify';
+import { answerRequests, record, refusal } from '../../../core/server/fakeServer';
+import { renderInApp } from '../../../shell/renderInApp';
+import type { CustomerBagRecord } from '../customerBagRecord';
 import { AddToListDialog, type AddToListProps } from './AddToList';
-import type { CustomerBagRecord } from './customerBagRecord';
 
 beforeEach(() => {
   vi.spyOn(console, 'error').mockImplementation(() => {});

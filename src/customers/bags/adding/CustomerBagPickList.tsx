@@ -2,10 +2,10 @@ import AddIcon from '@mui/icons-material/Add';
 import { styled } from '@mui/material/styles';
 import Typography from '@mui/material/Typography';
 import { useTranslation } from 'react-i18next';
-import { AppButton } from '../../controls/buttons/AppButton';
-import { DividedListRow } from '../../controls/lists/ListRows';
-import { pressable } from '../../controls/lists/pressable';
-import type { CustomerBagRecord } from './customerBagRecord';
+import { AppButton } from '../../../controls/buttons/AppButton';
+import { DividedListRow } from '../../../controls/lists/ListRows';
+import { pressable } from '../../../controls/lists/pressable';
+import type { CustomerBagRecord } from '../customerBagRecord';
 
 interface CustomerBagPickListProps {
   listBag: CustomerBagRecord[];

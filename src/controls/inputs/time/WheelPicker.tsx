@@ -2,7 +2,7 @@ import { styled } from '@mui/material/styles';
 import type { EmblaCarouselType } from 'embla-carousel';
 import useEmblaCarousel from 'embla-carousel-react';
 import { type KeyboardEvent, type RefObject, useCallback, useEffect, useMemo, useState } from 'react';
-import { padTwo } from '../../core/values/dates';
+import { padTwo } from '../../../core/values/dates';
 import { useWheel } from './useWheel';
 import { nearestWheelIndex, wheelSize } from './wheelGeometry';
 

@@ -1,5 +1,5 @@
-import type { CustomerRecord, OpeningHourField, WeekDay } from '../../core/records/customer';
-import { toTimeWithZeroSeconds, trimSeconds } from '../../core/values/dates';
+import type { CustomerRecord, OpeningHourField, WeekDay } from '../../../core/records/customer';
+import { toTimeWithZeroSeconds, trimSeconds } from '../../../core/values/dates';
 
 export const weekDays: readonly WeekDay[] = ['mon', 'tue', 'wed', 'thu', 'fri', 'sat', 'sun'];
 

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { runWithOverlay } from '../../core/page/overlay';
-import type { CustomerRecord } from '../../core/records/customer';
-import { hasDraft, useDraft } from '../../core/store/drafts';
+import { runWithOverlay } from '../../../core/page/overlay';
+import type { CustomerRecord } from '../../../core/records/customer';
+import { hasDraft, useDraft } from '../../../core/store/drafts';
+import { CustomerBagForm, type CustomerBagTexts } from '../CustomerBagForm';
+import type { CustomerBagRecord } from '../customerBagRecord';
+import { addCustomerToBag, createCustomerBag, updateCustomerBag } from '../customerBagRequests';
 import { DialogFrame, SheetFrame } from './AddToListFrames';
-import { CustomerBagForm, type CustomerBagTexts } from './CustomerBagForm';
 import { CreateListButton, CustomerBagPickList } from './CustomerBagPickList';
-import type { CustomerBagRecord } from './customerBagRecord';
-import { addCustomerToBag, createCustomerBag, updateCustomerBag } from './customerBagRequests';
 
 export interface AddToListProps {
   $isOpen: boolean;
