@@ -12,6 +12,7 @@ export default defineConfig({
           environment: 'happy-dom',
           include: ['{src,back-office,tooling}/**/*.test.{ts,tsx}'],
           restoreMocks: true,
+          unstubGlobals: true,
           // Patient: a machine that builds and browses at the same time is slow.
           testTimeout: 20_000,
           setupFiles: 'tooling/unitTestSetup.ts',

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 
 const AndroidPost = vi.fn();
 const send = vi.fn();
@@ -25,7 +25,6 @@ beforeEach(async () => {
   vi.stubGlobal('OrlaDisconnected', { AndroidPost });
   await import('./requestObject');
 });
-afterEach(() => vi.unstubAllGlobals());
 
 async function post(address: string, body?: string) {
   const request = new XMLHttpRequest();

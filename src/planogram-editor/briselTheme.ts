@@ -1,21 +1,8 @@
-import { createTheme, type TypographyVariantsOptions } from '@mui/material/styles';
-import { typeStyle } from '../core/page/typeSizes';
-
-const color = 'var(--text-primary)';
-
-const typography: TypographyVariantsOptions = {
-  fontFamily: '"Montserrat Variable", Montserrat, sans-serif',
-  fontSize: 16,
-  htmlFontSize: 16,
-  h1: { ...typeStyle('h1'), fontWeight: 700, color },
-  h2: { ...typeStyle('h2'), fontWeight: 500, color },
-  h3: { ...typeStyle('h3'), color },
-  subtitle1: { ...typeStyle('subtitle1'), color, overflow: 'visible' },
-  button: { ...typeStyle('button'), textTransform: 'none' },
-  buttonMenu: { ...typeStyle('buttonMenu'), color, textTransform: 'none' },
-  body1: { ...typeStyle('body1'), color },
-  body2: { ...typeStyle('body2'), color },
-};
+import { createTheme } from '@mui/material/styles';
+import { typography } from '../core/page/typography';
 
 /** The theme that every control of the editor reads. */
-export const briselTheme = createTheme({ palette: { primary: { main: '#052654' } }, typography });
+export const briselTheme = createTheme({
+  palette: { primary: { main: '#052654' } },
+  typography: { ...typography, subtitle1: { ...typography.subtitle1, overflow: 'visible' } },
+});

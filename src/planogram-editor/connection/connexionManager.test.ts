@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { getUrlParams } from '../launch/urlParams';
 import { AppStorage, type AppStorageKey, appStorage } from './appStorage';
 import { ConnexionManager } from './connexionManager';
@@ -25,10 +25,6 @@ beforeEach(() => {
   sessionStorage.clear();
   vi.spyOn(console, 'info').mockImplementation(() => undefined);
   fakeServer(() => [200, { access_token: 'T1' }]);
-});
-
-afterEach(() => {
-  vi.unstubAllGlobals();
 });
 
 describe('the address in a link', () => {

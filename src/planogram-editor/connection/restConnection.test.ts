@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { briselNotify } from '../controls/BriselToast';
 import { hostMessenger } from '../frame/hostMessenger';
 import { DelegateTokenConnection, EmbeddedServiceConnection, UserAuthConnexion } from './connectionKinds';
@@ -30,10 +30,6 @@ beforeEach(() => {
   validToken = 'T2';
   vi.mocked(briselNotify).mockReset();
   vi.spyOn(console, 'info').mockImplementation(() => undefined);
-});
-
-afterEach(() => {
-  vi.unstubAllGlobals();
 });
 
 describe('a refused token', () => {

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { EmbeddedServiceConnection } from '../connection/connectionKinds';
 import { connexionManager } from '../connection/connexionManager';
 import { type Answer, fakeServer } from '../connection/fakeServer';
@@ -39,10 +39,6 @@ beforeEach(() => {
   server = fakeServer(({ url }) => Object.entries(answers).find(([path]) => url.includes(path))?.[1] ?? [404]);
   connexionManager.connexion = new EmbeddedServiceConnection();
   dispatch(briselActions.sessionClose());
-});
-
-afterEach(() => {
-  vi.unstubAllGlobals();
 });
 
 describe('the session opens', () => {

@@ -1,5 +1,5 @@
 import { readFileSync } from 'node:fs';
-import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { EmbeddedServiceConnection } from '../connection/connectionKinds';
 import { connexionManager } from '../connection/connexionManager';
 import { type Answer, fakeServer } from '../connection/fakeServer';
@@ -29,10 +29,6 @@ beforeEach(async () => {
   });
   connexionManager.connexion = new EmbeddedServiceConnection();
   await briselI18n.changeLanguage('fr');
-});
-
-afterEach(() => {
-  vi.unstubAllGlobals();
 });
 
 test.each(['de', 'en', 'es', 'it'])('%s has every text, with the same placeholders', (code) => {
