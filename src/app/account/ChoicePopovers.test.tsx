@@ -1,7 +1,7 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { ShelfRecord } from '../../core/records/user';
-import { answerRequests, record, refusal } from '../../core/server/fakeServer';
+import { answerRequests, record, refusal } from '../../core/server/answerRequests';
 import { appStore } from '../../core/store/appStore';
 import { addBreadcrumbs } from '../../core/store/historySlice';
 import { inStore } from '../../core/store/inStore';

@@ -1,6 +1,6 @@
 import { renderHook, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { answerRequests } from '../server/fakeServer';
+import { answerRequests } from '../server/answerRequests';
 import { appStore } from '../store/appStore';
 import { inStore } from '../store/inStore';
 import { setEnums } from '../store/norvaneSlice';

@@ -5,8 +5,8 @@ import { logoutUser } from '../session/logout';
 import { dropAuthToken, setAuthToken } from '../session/session';
 import { appStore } from '../store/appStore';
 import { authLogout, authSuccess } from '../store/authSlice';
+import { answerOverHttp, moment } from './answerOverHttp';
 import { apiClient, internalApiClient } from './apiClient';
-import { answerOverHttp, moment } from './httpStandIn';
 
 const opened: string[] = [];
 const lastToast = () => toastSource.read()?.message;

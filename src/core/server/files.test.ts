@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { dropAuthToken, setAuthToken } from '../session/session';
+import { answerOverHttp } from './answerOverHttp';
 import { downloadFile } from './files';
-import { answerOverHttp } from './httpStandIn';
 
 afterEach(() => dropAuthToken());
 

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { answerRequests, list, record } from '../server/fakeServer';
+import { answerRequests, list, record } from '../server/answerRequests';
 import { hostBridge } from '../server/hostBridge';
 import { loadUserContext } from './userContext';
 

@@ -1,6 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import { answerRequests, list, refusal } from '../../core/server/fakeServer';
+import { answerRequests, list, refusal } from '../../core/server/answerRequests';
 import { renderInApp } from '../../shell/renderInApp';
 import { CustomerBagSection } from './CustomerBagSection';
 

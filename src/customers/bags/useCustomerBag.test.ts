@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
+import { answerRequests, record } from '../../core/server/answerRequests';
 import { apiClient } from '../../core/server/apiClient';
-import { answerRequests, record } from '../../core/server/fakeServer';
 import { useCustomerBag } from './useCustomerBag';
 
 const customers = [1, 2, 3].map((uid) => ({ '@rel': 'customer', 'cmr-uid': uid }));

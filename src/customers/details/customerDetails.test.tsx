@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { toastSource } from '../../core/page/notify';
 import type { CustomerRecord } from '../../core/records/customer';
-import { answerRequests, list, record, refusal } from '../../core/server/fakeServer';
+import { answerRequests, list, record, refusal } from '../../core/server/answerRequests';
 import '../../core/translator';
 import { renderInApp } from '../../shell/renderInApp';
 import { CustomerDetailsGmsPanel, ProspectDetailsPanel } from './CustomerDetailsPanels';

@@ -1,7 +1,7 @@
 import { cleanup, fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { NoteRecord } from '../../core/customers/customerNotes';
-import { answerRequests, record, refusal } from '../../core/server/fakeServer';
+import { answerRequests, record, refusal } from '../../core/server/answerRequests';
 import { appStore } from '../../core/store/appStore';
 import { setSelectedShelf } from '../../core/store/userSlice';
 import '../../core/translator';

@@ -1,6 +1,6 @@
 import { act, screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import { answerRequests } from '../../core/server/fakeServer';
+import { answerRequests } from '../../core/server/answerRequests';
 import { appStore } from '../../core/store/appStore';
 import { setSelectedShelf } from '../../core/store/userSlice';
 import { renderInApp } from '../../shell/renderInApp';

@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor, within } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { toastSource } from '../../core/page/notify';
-import { answerRequests, list, record, refusal } from '../../core/server/fakeServer';
+import { answerRequests, list, record, refusal } from '../../core/server/answerRequests';
 import { appStore } from '../../core/store/appStore';
 import { setSelectedShelf } from '../../core/store/userSlice';
 import { renderInApp } from '../../shell/renderInApp';

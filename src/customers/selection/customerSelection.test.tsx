@@ -2,7 +2,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { defaultAppConfig } from '../../core/config/defaultAppConfig';
 import { toastSource } from '../../core/page/notify';
-import { answerRequests, list, record } from '../../core/server/fakeServer';
+import { answerRequests, list, record } from '../../core/server/answerRequests';
 import { appStore } from '../../core/store/appStore';
 import { setConfig, setSelectedShelf } from '../../core/store/userSlice';
 import { renderInApp } from '../../shell/renderInApp';

@@ -1,6 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { answerRequests, refusal } from '../../core/server/fakeServer';
+import { answerRequests, refusal } from '../../core/server/answerRequests';
 import { appStore } from '../../core/store/appStore';
 import { addBreadcrumbs } from '../../core/store/historySlice';
 import { setUsrUid } from '../../core/store/userSlice';

@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { toastSource } from '../../../core/page/notify';
-import { answerRequests, record, refusal } from '../../../core/server/fakeServer';
+import { answerRequests, record, refusal } from '../../../core/server/answerRequests';
 import { renderInApp } from '../../../shell/renderInApp';
 import type { CustomerBagRecord } from '../customerBagRecord';
 import { AddToListDialog, type AddToListProps } from './AddToList';

@@ -1,7 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { withoutRecord } from '../../../core/lists/recordLists';
-import { answerRequests, list } from '../../../core/server/fakeServer';
+import { answerRequests, list } from '../../../core/server/answerRequests';
 import { inStore } from '../../../core/store/inStore';
 import '../../../core/translator';
 import { useContactList } from './useContactList';

@@ -1,7 +1,7 @@
 import { act, cleanup, fireEvent, renderHook, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { toastSource } from '../../../core/page/notify';
-import { answerRequests, list, record, refusal } from '../../../core/server/fakeServer';
+import { answerRequests, list, record, refusal } from '../../../core/server/answerRequests';
 import { appStore } from '../../../core/store/appStore';
 import { inStore } from '../../../core/store/inStore';
 import { setSelectedShelf } from '../../../core/store/userSlice';

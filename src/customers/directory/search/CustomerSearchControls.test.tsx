@@ -1,7 +1,7 @@
 import { fireEvent, render, screen, within } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { enumService } from '../../../core/enums/enumService';
-import { answerRequests, list } from '../../../core/server/fakeServer';
+import { answerRequests, list } from '../../../core/server/answerRequests';
 import { appStore } from '../../../core/store/appStore';
 import { inStore } from '../../../core/store/inStore';
 import { setClientName } from '../../../core/store/userSlice';

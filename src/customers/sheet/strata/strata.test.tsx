@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { toastSource } from '../../../core/page/notify';
-import { answerRequests, list, record, refusal } from '../../../core/server/fakeServer';
+import { answerRequests, list, record, refusal } from '../../../core/server/answerRequests';
 import '../../../core/translator';
 import { renderInApp } from '../../../shell/renderInApp';
 import { CustomerStrata } from './CustomerStrataPanel';
