@@ -1,5 +1,5 @@
 import type { Fields } from '../../records';
-import { PURCHASING_CENTRE } from './remarkableCustomers';
+import { BUYING_GROUP } from './remarkableCustomers';
 
 /** The channels of a shop: where its goods go, who gets the invoice, who pays. */
 export function deliveryChannels(shop: Fields): Fields[] {
@@ -18,6 +18,6 @@ export function deliveryChannels(shop: Fields): Fields[] {
     code: `CAN${1 + index}`,
     'shipto-address': address('shipto-address', shop['cmr-uid'], String(shop.name)),
     'invoicedto-address': address('invoicedto-address', shop['cmr-uid'], String(shop.name)),
-    ...(index === 1 && { 'payby-address': address('payby-address', PURCHASING_CENTRE, 'Centrale Bellerive Alpes') }),
+    ...(index === 1 && { 'payby-address': address('payby-address', BUYING_GROUP, 'Centrale Bellerive Alpes') }),
   }));
 }

@@ -1,8 +1,8 @@
 import type { Fields } from '../../records';
 import { STREETS, TOWNS } from '../towns';
-import { PURCHASING_CENTRE } from './remarkableCustomers';
+import { BUYING_GROUP } from './remarkableCustomers';
 
-/** Who is no shop: a purchasing centre, halls where trainings are held, places inside a large store. */
+/** Who is no shop: a buying group, halls where trainings are held, places inside a large store. */
 export function otherCustomers(): Fields[] {
   const place = (uid: number, name: string, fields: Fields): Fields => ({
     'cmr-uid': uid,
@@ -17,7 +17,7 @@ export function otherCustomers(): Fields[] {
     ...fields,
   });
   return [
-    place(PURCHASING_CENTRE, 'Centrale Bellerive Alpes', { city: 'Lyon', zip: '69007', 'cmrtp-uid': 7 }),
+    place(BUYING_GROUP, 'Centrale Bellerive Alpes', { city: 'Lyon', zip: '69007', 'cmrtp-uid': 7 }),
     ...TOWNS.slice(0, 12).map(([city, zip], index) =>
       place(3101 + index, `Salle de formation ${city}`, { city, zip, 'cmrtp-uid': 200 }),
     ),

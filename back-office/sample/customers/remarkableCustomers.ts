@@ -3,7 +3,7 @@ import { OPENING_HOURS } from './openingHours';
 
 /** Shops that show what a screen must cope with, by their place among the customers; names say what to look for. */
 export const REMARKABLE_CUSTOMERS: readonly Fields[] = [
-  // Every opening time is set, and a purchasing centre and delivery channels belong to it.
+  // Every opening time is set, and a buying group and delivery channels belong to it.
   { name: "L'Épicerie Noël & Fils", city: 'Annecy', zip: '74000', 'cmrch-uid': null, ...OPENING_HOURS.full },
   // 200 contacts.
   { name: 'Halles Bellerive Lyon Part-Dieu', city: 'Lyon', zip: '69003', 'cmrch-uid': 2 },
@@ -35,4 +35,4 @@ export const CUSTOMER_WITHOUT_ORDERS_AND_DELIVERIES = 1006;
 /** It left the shelf: its link is there, but deleted. */
 export const CUSTOMER_WHO_LEFT = 1007;
 
-export const PURCHASING_CENTRE = 3001;
+export const BUYING_GROUP = 3001;

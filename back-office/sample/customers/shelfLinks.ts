@@ -1,11 +1,11 @@
 import type { Fields } from '../../records';
 import { SHELVES } from '../shelves';
 import {
+  BUYING_GROUP,
   CUSTOMER_WHO_LEFT,
   CUSTOMER_WITH_CHANNELS,
   CUSTOMER_WITHOUT_ORDERS,
   CUSTOMER_WITHOUT_ORDERS_AND_DELIVERIES,
-  PURCHASING_CENTRE,
   REMARKABLE_CUSTOMERS,
 } from './remarkableCustomers';
 
@@ -38,7 +38,7 @@ export function shelfLinks(uid: number): Fields[] {
     'cmr-uid': uid,
     deleted: uid === CUSTOMER_WHO_LEFT,
     'order-state': ORDER_STATES[uid] ?? 0,
-    'cmr-central-uid': uid === CUSTOMER_WITH_CHANNELS ? PURCHASING_CENTRE : null,
+    'cmr-central-uid': uid === CUSTOMER_WITH_CHANNELS ? BUYING_GROUP : null,
     resource: [
       { '@rel': 'potential', ...POTENTIALS[uid % POTENTIALS.length] },
       { '@rel': 'payment-limit', name: PAYMENT_LIMITS[uid % PAYMENT_LIMITS.length] },

@@ -11,7 +11,7 @@ export interface CustomerShelfRecord {
   deleted: boolean;
   /** Of the enumeration "CmrshOrderState"; 1 and 3 block new orders. */
   'order-state'?: number;
-  /** The purchasing centre, a customer too. */
+  /** The buying group, a customer too. */
   'cmr-central-uid'?: number;
   resource?: Related<CustomerPotential | PaymentLimit | DeliveryDays>;
 }

@@ -49,11 +49,11 @@ function Address({ customer, setShowNav, country }: DetailSource) {
   );
 }
 
-/** The purchasing centre is a customer too. */
-function PurchasingCentre({ customer }: DetailSource) {
-  const centre = useAnswer(firstShelf(customer)?.['cmr-central-uid'], fetchCustomer);
-  if (!centre) return <EmptyText />;
-  return <CustomerIdentityBlock customer={centre} hideLogo style={{ justifyContent: 'left' }} />;
+/** The buying group is a customer too. */
+function BuyingGroup({ customer }: DetailSource) {
+  const group = useAnswer(firstShelf(customer)?.['cmr-central-uid'], fetchCustomer);
+  if (!group) return <EmptyText />;
+  return <CustomerIdentityBlock customer={group} hideLogo style={{ justifyContent: 'left' }} />;
 }
 
 const OrderStatus = ({ customer }: DetailSource) => (
@@ -72,8 +72,8 @@ function Consent({ customer }: DetailSource) {
 
 const ownDisplays: Partial<Record<DetailName, ComponentType<DetailSource>>> = {
   adress: Address,
-  centrale: PurchasingCentre,
-  central: PurchasingCentre,
+  centrale: BuyingGroup,
+  central: BuyingGroup,
   'order-status': OrderStatus,
   'openning-hours': Week,
   'consent-date': ConsentDay,
