@@ -35,7 +35,7 @@ export interface Score {
   unit: string;
 }
 
-export interface Scores {
+interface Scores {
   score: Score;
   scores_part: (Score & { uid: number })[];
   scores_them: (Score & { scorePart: string })[];
