@@ -5,6 +5,7 @@ import { styled } from '@mui/material/styles';
 import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
 import { scrollToTop } from '../../core/page/pageActions';
+import { lowScreen } from '../breakpoints';
 
 interface PaginationProps {
   /** Counted from 0. */
@@ -34,6 +35,7 @@ const Bar = styled('nav')({
   width: '100%',
   maxWidth: '100vw',
   padding: '1rem 0',
+  [lowScreen]: { padding: '0.25rem 0' },
 });
 
 const range = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, index) => from + index);

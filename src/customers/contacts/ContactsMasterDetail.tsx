@@ -22,7 +22,7 @@ export function ContactsMasterDetail({ inline, ...props }: ContactsMasterDetailP
   return (
     <ContactsBesideDetail
       {...props}
-      height={isTablet && !inline ? 'calc(100dvh - var(--header-height) - 155px)' : undefined}
+      height={isTablet && !inline ? 'max(17rem, 100dvh - var(--header-height) - 155px)' : undefined}
     />
   );
 }

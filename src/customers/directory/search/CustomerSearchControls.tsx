@@ -2,6 +2,7 @@ import Chip from '@mui/material/Chip';
 import { styled } from '@mui/material/styles';
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
+import { lowScreen } from '../../../controls/breakpoints';
 import { AdvancedFilterButton } from '../../../controls/filters/AdvancedFilterButton';
 import { ListFilterChipRow } from '../../../controls/filters/FilterChips';
 import { SearchBox } from '../../../controls/filters/SearchBox';
@@ -25,6 +26,9 @@ interface CustomerSearchControlsProps {
   zIndex?: number;
 }
 
+/** One line for all where height is scarce. */
+const Lines = styled('div')({ [lowScreen]: { display: 'flex', gap: '0.5rem' } });
+
 const Row = styled('div')({
   display: 'flex',
   flexWrap: 'wrap',
@@ -32,6 +36,7 @@ const Row = styled('div')({
   justifyContent: 'space-between',
   gap: '0 0.5rem',
   minHeight: 44,
+  [lowScreen]: { flex: '0 0 55%', minWidth: 0, flexWrap: 'nowrap', whiteSpace: 'nowrap' },
 });
 
 /** One line also on a phone, where the finger pushes it aside. */
@@ -67,42 +72,44 @@ export function CustomerSearchControls(props: CustomerSearchControlsProps) {
 
   return (
     <>
-      <Row>
-        <SearchBox
-          value={search.filter.name}
-          onSearch={search.searchName}
-          loading={search.isAsking}
-          placeholder={t('search-by-name')}
-          width="420px"
-          height="2rem"
-        />
-        {action}
-      </Row>
-      <FilterRow>
-        <CustomerBagMenu
-          listBag={bags}
-          loading={areBagsLoading}
-          customerBag={search.filter.customerBag}
-          setCustomerBag={search.chooseBag}
-          zIndex={zIndex}
-        />
-        <AdvancedFilterButton
-          advancedSearchFormElements={customerSearchFormElements(search.filter, bags)}
-          onSubmitResearch={(_, values) => search.applyFilter(values)}
-          clearAdvancedResearchData={() => search.applyFilter({})}
-          chipComponent={chips}
-          whiteBg
-          zIndex={zIndex}
-        />
-        <div style={{ marginLeft: 'auto' }}>
-          <CustomerSortChip
-            sort={search.sort}
-            setSort={search.changeSort}
-            displayStoreScore={displayStoreScore}
+      <Lines>
+        <Row>
+          <SearchBox
+            value={search.filter.name}
+            onSearch={search.searchName}
+            loading={search.isAsking}
+            placeholder={t('search-by-name')}
+            width="420px"
+            height="2rem"
+          />
+          {action}
+        </Row>
+        <FilterRow>
+          <CustomerBagMenu
+            listBag={bags}
+            loading={areBagsLoading}
+            customerBag={search.filter.customerBag}
+            setCustomerBag={search.chooseBag}
             zIndex={zIndex}
           />
-        </div>
-      </FilterRow>
+          <AdvancedFilterButton
+            advancedSearchFormElements={customerSearchFormElements(search.filter, bags)}
+            onSubmitResearch={(_, values) => search.applyFilter(values)}
+            clearAdvancedResearchData={() => search.applyFilter({})}
+            chipComponent={chips}
+            whiteBg
+            zIndex={zIndex}
+          />
+          <div style={{ marginLeft: 'auto' }}>
+            <CustomerSortChip
+              sort={search.sort}
+              setSort={search.changeSort}
+              displayStoreScore={displayStoreScore}
+              zIndex={zIndex}
+            />
+          </div>
+        </FilterRow>
+      </Lines>
       {chips.length > 0 && <ListFilterChipRow $paddingTop="0">{chips}</ListFilterChipRow>}
     </>
   );
