@@ -4,6 +4,7 @@ import { parameter, readQuery } from './queries/queryText';
 import { type Fields, Records } from './records';
 import { resources, routes } from './resources/allResources';
 import { routeFinder } from './routing';
+import { sendAnswer } from './sendAnswer';
 import { Sessions } from './sessions';
 import { type Failure, type RequestPattern, type SeenRequest, Traffic } from './traffic';
 
@@ -81,7 +82,7 @@ export function createBackOffice(): BackOffice {
       console.error(error);
       return jsonAnswer({ resource: { prompt: 'Erreur du serveur.' } }, 500);
     });
-    response.writeHead(answer.status, { ...SHARED_HEADERS, ...answer.headers }).end(answer.body);
+    sendAnswer(request, response, { ...answer, headers: { ...SHARED_HEADERS, ...answer.headers } });
   }
 
   return {

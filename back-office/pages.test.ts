@@ -55,6 +55,15 @@ test('a built file is kept by the browser', async () => {
   });
 });
 
+test('a text travels small to whoever can unpack it', async () => {
+  const text = 'Corvia '.repeat(1000);
+  await writeFile(join(parent, 'dist/assets/long.js'), text);
+  const sent = await fetch(`${server.url}/assets/long.js`);
+  expect(sent.headers.get('content-encoding')).toBe('gzip');
+  expect(await sent.text()).toBe(text);
+  expect((await ask('/assets/long.js')).text).toBe(text);
+});
+
 test.each(['/../secret.js', '/%2e%2e/secret.js', '/assets/..%2f..%2fsecret.js', '/..%5csecret.js'])(
   'nothing outside the folder is shown: %s',
   async (path) => {

@@ -2,6 +2,7 @@ import { readFile } from 'node:fs/promises';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { extname, join, resolve, sep } from 'node:path';
 import { decodeText } from './queries/queryText';
+import { sendAnswer } from './sendAnswer';
 
 const CONTENT_TYPES: Record<string, string> = {
   '.css': 'text/css; charset=utf-8',
@@ -49,15 +50,22 @@ export function servePages(
     if (asset) {
       // The build names these files after their content.
       const isLasting = /-[\w-]{8}\.\w+$/.test(path);
-      response.writeHead(200, {
+      const headers = {
         'Content-Type': CONTENT_TYPES[type] ?? 'application/octet-stream',
         'Cache-Control': isLasting ? 'public, max-age=31536000, immutable' : 'no-cache',
-      });
-      response.end(asset);
-      return;
+      };
+      return sendAnswer(
+        request,
+        response,
+        { status: 200, headers, body: asset },
+        isLasting ? join(root, path) : undefined,
+      );
     }
     const page = (type === '.html' ? await readAsset(path) : undefined) ?? (await readAsset('index.html'));
-    response.writeHead(page ? 200 : 404, { 'Content-Type': 'text/html; charset=utf-8', 'Cache-Control': 'no-cache' });
-    response.end(page ? await preparePage(page.toString()) : 'Corvia is not built yet: npm run build');
+    sendAnswer(request, response, {
+      status: page ? 200 : 404,
+      headers: { 'Content-Type': 'text/html; charset=utf-8', 'Cache-Control': 'no-cache' },
+      body: page ? await preparePage(page.toString()) : 'Corvia is not built yet: npm run build',
+    });
   };
 }

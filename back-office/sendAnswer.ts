@@ -1,0 +1,36 @@
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import { gzipSync } from 'node:zlib';
+import type { Answer } from './answers';
+
+/** Shorter bodies fit into one packet anyway. */
+const WORTH_COMPRESSING = 1400;
+
+/** Files that never change, by name. */
+const compressedFiles = new Map<string, Buffer>();
+
+function compressedFile(name: string, body: string | Uint8Array): Buffer {
+  const file = compressedFiles.get(name) ?? gzipSync(body);
+  compressedFiles.set(name, file);
+  return file;
+}
+
+/**
+ * Sends a text as small as a server in use does: who tries Corvia over a slow line waits no longer there. `lastingFile`
+ * names a body that never changes, which is compressed only once.
+ */
+export function sendAnswer(
+  request: IncomingMessage,
+  response: ServerResponse,
+  { status, headers, body = '' }: Answer,
+  lastingFile?: string,
+): void {
+  const isText = /text|json|svg|xml/.test(headers['Content-Type'] ?? '');
+  const isUnderstood = String(request.headers['accept-encoding']).includes('gzip');
+  if (!isText || !isUnderstood || body.length < WORTH_COMPRESSING) {
+    response.writeHead(status, headers).end(body);
+    return;
+  }
+  response
+    .writeHead(status, { ...headers, 'Content-Encoding': 'gzip', Vary: 'Accept-Encoding' })
+    .end(lastingFile ? compressedFile(lastingFile, body) : gzipSync(body));
+}
