@@ -1,6 +1,7 @@
 import Box from '@mui/material/Box';
 import { Suspense, useEffect, useState } from 'react';
 import { useLocation } from 'react-router';
+import { DownloadBar } from '../controls/DownloadBar';
 import { LoadingSpinner } from '../controls/LoadingSpinner';
 import { lazyComponent } from '../controls/lazyComponent';
 import { logError } from '../core/server/envelope';
@@ -45,6 +46,7 @@ export function App() {
       ) : (
         <SplashScreen />
       )}
+      <DownloadBar />
       <Toasts />
     </Box>
   );

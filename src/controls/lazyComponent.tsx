@@ -1,5 +1,6 @@
 import { type ComponentType, lazy, useState } from 'react';
 import { useTranslation } from 'react-i18next';
+import { showDownload } from './DownloadBar';
 import { LoadFailure } from './lists/LoadFailure';
 
 const isPageReachable = () =>
@@ -36,7 +37,9 @@ export function lazyComponent<Props extends object>(load: () => Promise<Componen
     return <LoadFailure failure={new Error(t('connexion-no-response-from-server'))} retry={retry} />;
   }
 
-  const Fetched = lazy(async () => ({ default: await preload().catch(() => NotLoaded) })) as ComponentType<Props>;
+  const Fetched = lazy(async () => ({
+    default: await showDownload(preload()).catch(() => NotLoaded),
+  })) as ComponentType<Props>;
 
   // biome-ignore lint/correctness/noComponentHookFactories: as above
   function Lazy(props: Props) {
