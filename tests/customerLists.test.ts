@@ -12,7 +12,8 @@ test('a customer put into a list from his card is the one that the list then fin
   await openCustomers(page);
   await menuOf(page, 'Comptoir des Écrins').click();
   await page.getByRole('menuitem', { name: 'Ajouter à une liste' }).click();
-  await page.getByRole('button', { name: /Ouvertures 2027/ }).click();
+  // The second press must not open the customer who lies under the closed dialog.
+  await page.getByRole('button', { name: /Ouvertures 2027/ }).dblclick();
   await page.getByText('Ajout confirmé').waitFor();
 
   await page.getByRole('button', { name: 'Mes Listes' }).click();
@@ -55,7 +56,9 @@ test('a prospect whom the server refuses is kept as typed, and opens once he is 
   await page.getByText(/Erreur 400/).waitFor();
   expect(await form.getByLabel(/^Nom/).inputValue()).toBe("L'Étal d'Aix & Cie");
 
-  await create.click();
+  await create.dblclick();
   await page.waitForURL(/\/customer\/\d+$/);
   await page.getByText("L'Étal d'Aix & Cie").first().waitFor();
+  const made = corvia.office.records.all('customer').filter(({ name }) => name === "L'Étal d'Aix & Cie");
+  expect(made).toHaveLength(1);
 });

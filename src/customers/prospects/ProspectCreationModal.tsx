@@ -74,6 +74,8 @@ function ProspectForm({ cmrTypes, closeModal }: ProspectFormProps) {
     return runWithOverlay(async () => {
       const created = await createProspect(values, String(slfUid));
       forget();
+      // His sheet may take a while to come: meanwhile nobody must make him twice.
+      closeModal();
       void navigate(`/customer/${created['cmr-uid']}`);
     });
   };
