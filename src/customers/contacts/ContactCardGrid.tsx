@@ -37,10 +37,10 @@ const Grid = styled('ul')<{ $columns: number }>(({ $columns }) => ({
   listStyle: 'none',
 }));
 
-/** What is out of sight costs nothing, however many people work at a shop. */
 const Entry = styled('li')({
-  contentVisibility: 'auto',
-  containIntrinsicSize: 'auto 78px',
+  // What is out of sight costs nothing, however many people work at a shop. Its height is guessed until it shows, so a
+  // short list within a page leaves this alone: what follows it would jump away under the finger.
+  '&[data-many="true"]': { contentVisibility: 'auto', containIntrinsicSize: 'auto 78px' },
   '&[data-divided="true"]': { borderBottom: '1px solid var(--divider)' },
 });
 
@@ -61,7 +61,7 @@ export function ContactCardGrid(props: ContactCardGridProps) {
   return (
     <Grid $columns={columns}>
       {shown.map((contact, place) => (
-        <Entry key={contact['id-resource']} data-divided={!noDivider && place < lastRow}>
+        <Entry key={contact['id-resource']} data-many={!displayCount} data-divided={!noDivider && place < lastRow}>
           <Card
             contact={contact}
             positions={positions}
