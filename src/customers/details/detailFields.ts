@@ -9,6 +9,7 @@ import type {
   RetailerRecord,
 } from '../../core/records/customer';
 import { findByRel } from '../../core/server/envelope';
+import { formatCurrency } from '../../core/values/amounts';
 import { websiteHref } from './websiteHref';
 
 export type EditedText =
@@ -51,6 +52,8 @@ export const firstShelf = (customer: CustomerRecord) => findByRel<CustomerShelfR
 const phoneLink = (number: string) => `tel:${number}`;
 const mailLink = (address: string) => `mailto:${address}`;
 const mailInput = (member: EditedText): DetailText[] => [{ member, maxlength: 80, inputType: 'email' }];
+
+const money = (amount?: number | null) => (typeof amount === 'number' ? formatCurrency(amount) : amount);
 
 const chain = {
   text: (customer: CustomerRecord) => findByRel<RetailerRecord>(customer, 'cmr-chain')?.['cmrch-name'],
@@ -98,10 +101,10 @@ export const detailFields = {
   centrale: {},
   central: {},
   potentiel: { text: (customer) => findByRel<CustomerPotential>(firstShelf(customer), 'potential')?.name },
-  'CA N-1': { text: (customer) => customer['ca-a1'] },
-  'CA N-1 to date': { label: 'CA N-1', text: (customer) => customer['ca-1'] },
-  'CA N': { text: ({ ca }) => ca },
-  'CA YTD': { text: (customer) => customer['ca-1'] },
+  'CA N-1': { text: (customer) => money(customer['ca-a1']) },
+  'CA N-1 to date': { label: 'CA N-1', text: (customer) => money(customer['ca-1']) },
+  'CA N': { text: ({ ca }) => money(ca) },
+  'CA YTD': { text: (customer) => money(customer['ca-1']) },
   note: { text: ({ note }) => note, inputs: [{ member: 'note', maxlength: 255, multiline: true }] },
   'order-status': {},
   'payment-terms': paymentTerms,
