@@ -27,11 +27,12 @@ const TimeWheelDialogFrame = styled('div')({
   backgroundColor: 'rgb(249, 249, 249)',
 });
 
-/** Seven numbers high, between two hair lines. */
+/** Seven numbers high, between two hair lines; fewer on a phone held sideways, for the buttons below. */
 const Wheels = styled('div')({
   display: 'flex',
   alignItems: 'center',
   marginTop: 8,
+  maxHeight: 'calc(100dvh - 11rem)',
   borderBlock: '0.5px solid rgba(49, 49, 49, 0.3)',
 });
 
