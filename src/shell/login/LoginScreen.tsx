@@ -14,7 +14,7 @@ export function LoginScreen() {
 
   return (
     <>
-      <TopBar title=" " $isLogin hideBackButton />
+      <TopBar $isLogin hideBackButton />
       <AuthPage>
         <Suspense>{login.step === 'credentials' ? <CredentialsForm {...login} /> : <ShelfForm {...login} />}</Suspense>
       </AuthPage>

@@ -31,18 +31,20 @@ export function TitleArea({ width = '70vw', ...props }: TitleAreaProps & { width
           minWidth: 0,
         }}
       >
-        <Typography
-          component="h1"
-          data-testid="customer-title"
-          sx={{
-            ...oneLine,
-            fontWeight: 'bold',
-            textAlign: props.titleAlign ?? 'center',
-            color: props.titleColor ?? 'var(--text-primary)',
-          }}
-        >
-          {title}
-        </Typography>
+        {title && (
+          <Typography
+            component="h1"
+            data-testid="customer-title"
+            sx={{
+              ...oneLine,
+              fontWeight: 'bold',
+              textAlign: props.titleAlign ?? 'center',
+              color: props.titleColor ?? 'var(--text-primary)',
+            }}
+          >
+            {title}
+          </Typography>
+        )}
         {subtitle && (
           <Typography
             variant="body2"
