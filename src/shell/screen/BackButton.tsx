@@ -46,6 +46,8 @@ export function BackButton({ customClick, noText, customId = 'default' }: BackBu
         justifyContent: 'flex-start',
         pl: '2px',
         fontSize: '10px !important',
+        lineHeight: '1.2 !important',
+        textAlign: 'start',
         textTransform: 'none',
       }}
     >
