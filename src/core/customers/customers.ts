@@ -116,10 +116,20 @@ export function saveCustomer(customer: CustomerRecord) {
   return apiClient.apiPost(`customer/${pathPart(customer['cmr-uid'])}?format=json`, { resource: customer });
 }
 
-/** Null when the customer has none. Never rejects. */
-export async function fetchCustomerInfo(cmrUid: Id): Promise<CustomerInfoRecord | null> {
+/** Null when the customer has none; rejects when that cannot be told. */
+export async function readCustomerInfo(cmrUid: Id): Promise<CustomerInfoRecord | null> {
   try {
     return singleRecord<CustomerInfoRecord>(await apiClient.apiGet(`cmr-info/${pathPart(cmrUid)}?format=json`)) ?? null;
+  } catch (error) {
+    if (isAxiosError(error) && error.response?.status === 404) return null;
+    throw error;
+  }
+}
+
+/** To show it only: null also when it cannot be read. Never rejects. */
+export async function fetchCustomerInfo(cmrUid: Id): Promise<CustomerInfoRecord | null> {
+  try {
+    return await readCustomerInfo(cmrUid);
   } catch (error) {
     logError(error);
     return null;

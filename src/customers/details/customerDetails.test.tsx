@@ -48,8 +48,17 @@ test('a new day of consent is stored first, and leaves the scores that the custo
 test('a refused consent keeps the customer from being stored', async () => {
   const requests = answerRequests({ 'cmr-info/7': refusal(409), 'customer/7': record({}) });
   const details = { customer: shop, texts: {}, choices: { consentDay: '2026-03-14' } };
-  await expect(saveCustomerDetails(details)).rejects.toThrow();
+  const stored = { '@rel': 'cmr-info', 'cmr-uid': 7 } as const;
+  await expect(saveCustomerDetails({ ...details, info: stored })).rejects.toThrow();
+  expect(sentTo(requests, 'cmr-info')).toHaveLength(1);
   expect(sentTo(requests, 'customer')).toEqual([]);
+});
+
+test('a consent record that still cannot be read is not written over', async () => {
+  const requests = answerRequests({ 'cmr-info/7': refusal(500), 'customer/7': record({}) });
+  const details = { customer: shop, texts: {}, choices: { consentDay: '2026-03-14' }, info: null };
+  await expect(saveCustomerDetails(details)).rejects.toThrow();
+  expect(requests.filter((request) => request.includes('{'))).toEqual([]);
 });
 
 test('a consent record that could not be read before keeps its scores', async () => {

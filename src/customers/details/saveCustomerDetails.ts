@@ -1,4 +1,4 @@
-import { fetchCustomerInfo, saveCustomer, saveCustomerInfo } from '../../core/customers/customers';
+import { readCustomerInfo, saveCustomer, saveCustomerInfo } from '../../core/customers/customers';
 import { replaceInHistory } from '../../core/lists/historyLists';
 import type { CustomerInfoRecord, CustomerRecord, RetailerRecord } from '../../core/records/customer';
 import { logError, toArray } from '../../core/server/envelope';
@@ -83,7 +83,7 @@ export async function saveCustomerDetails(details: DetailsToSave): Promise<Custo
   const { consentDay } = choices;
   if (consentDay !== undefined && consentDay !== formatIsoDay(info?.['d1-date'])) {
     // A record that could not be read looks like none: a new one must not take its place.
-    info = { ...(info ?? (await fetchCustomerInfo(customer['cmr-uid'])) ?? newInfo(customer)), 'd1-date': consentDay };
+    info = { ...(info ?? (await readCustomerInfo(customer['cmr-uid'])) ?? newInfo(customer)), 'd1-date': consentDay };
     await reported('Failed to update CMR Info Date:', saveCustomerInfo(info));
     onInfoSaved?.(info);
   }
