@@ -41,7 +41,7 @@ export function useStartUp(): boolean {
 
   useEffect(() => apiClient.setNavigate(navigate), [navigate]);
 
-  const signInAgain = async (username: string, password: string) => {
+  const signInByItself = async (username: string, password: string) => {
     const loggedOut = untilLogout();
     let token: string | undefined;
     let failure: unknown;
@@ -78,7 +78,7 @@ export function useStartUp(): boolean {
     if (isAsked) dispatch(setAuthRedirectPath(pathname + search));
 
     const kept = await readCredentials();
-    if (kept?.username && kept.password) void signInAgain(kept.username, kept.password);
+    if (kept?.username && kept.password) void signInByItself(kept.username, kept.password);
     else void dispatch(logoutUser());
     setIsStarted(true);
   };

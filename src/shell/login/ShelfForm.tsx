@@ -1,6 +1,6 @@
 import Alert from '@mui/material/Alert';
 import Typography from '@mui/material/Typography';
-import { type FormEvent, useState } from 'react';
+import { type FormEvent, useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { AppButton } from '../../controls/buttons/AppButton';
 import { FormInput } from '../../controls/forms/FormInput';
@@ -11,6 +11,24 @@ import { workingShelfOptions } from '../../core/values/options';
 import type { useLogin } from './useLogin';
 
 type ShelfFormProps = Pick<ReturnType<typeof useLogin>, 'user' | 'justConnected' | 'acceptShelf' | 'cancelShelf'>;
+
+const BANNER_MS = 5000;
+
+function ConnectedBanner() {
+  const { t } = useTranslation();
+  const [isShown, setIsShown] = useState(true);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsShown(false), BANNER_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  return (
+    isShown && (
+      <Alert severity="success" sx={{ mt: '1rem' }}>
+        {t('connection-success')}
+      </Alert>
+    )
+  );
+}
 
 /** The user's shelf is the business division that he works for: most lists show only its records. */
 export function ShelfForm({ user, justConnected, acceptShelf, cancelShelf }: ShelfFormProps) {
@@ -34,11 +52,7 @@ export function ShelfForm({ user, justConnected, acceptShelf, cancelShelf }: She
 
   return (
     <form onSubmit={submit}>
-      {justConnected && (
-        <Alert severity="success" sx={{ mt: '1rem' }}>
-          {t('connection-success')}
-        </Alert>
-      )}
+      {justConnected && <ConnectedBanner />}
       {only ? (
         <div style={{ margin: '1.5rem 0' }}>
           <Typography variant="body2">{t('shelf')}</Typography>

@@ -17,8 +17,6 @@ import { authSuccess, setTmpCredentials } from '../../core/store/authSlice';
 import { loadingStart, loadingSuccess } from '../../core/store/uiSlice';
 import { chooseShelfAtSignIn } from './currentShelf';
 
-const BANNER_MS = 5000;
-
 /** The shelf on which the server says that the user works, if he still may. */
 function currentWorkingShelf(context: UserContext, shelves: ShelfRecord[]): ShelfRecord | undefined {
   const value = context['mtl-current-shelf']?.value;
@@ -43,7 +41,6 @@ export function useLogin() {
   const [password, setPassword] = useState('');
   const [isMissing, setIsMissing] = useState({ username: false, password: false });
   const [error, setError] = useState('');
-  const [justConnected, setJustConnected] = useState(false);
   const token = useRef('');
   const hasReplayed = useRef(false);
 
@@ -52,12 +49,6 @@ export function useLogin() {
     apiClient.updateBaseUrl();
     internalApiClient.updateBaseUrl();
   }, [selectedShelf]);
-
-  useEffect(() => {
-    if (!justConnected) return;
-    const timer = setTimeout(() => setJustConnected(false), BANNER_MS);
-    return () => clearTimeout(timer);
-  }, [justConnected]);
 
   const enter = async (accessToken: string) => {
     const loggedOut = untilLogout();
@@ -84,7 +75,6 @@ export function useLogin() {
       dispatch(authSuccess(accessToken));
     } else {
       setStep('shelf');
-      setJustConnected(true);
     }
   };
 
@@ -138,7 +128,8 @@ export function useLogin() {
     setPassword,
     isMissing,
     error,
-    justConnected,
+    /** The shelf step follows a sign-in just made. */
+    justConnected: !openedAt,
     user,
     signIn: () => signIn({ username, password }),
     acceptShelf: async (shelfId: number) => {
