@@ -2,10 +2,10 @@ import { familyToMass, placeableFamilies } from '../../src/planogram-editor/cata
 import { serializePlanogramXml } from '../../src/planogram-editor/exchange/writePlanogram';
 import { toCssColor } from '../../src/planogram-editor/model/colours';
 import type { Planogram } from '../../src/planogram-editor/model/planogram';
-import { type SampleGondola, type SampleMass, samplePlanogram } from '../../src/planogram-editor/model/samplePlanogram';
 import type { Fields, Records } from '../records';
 import { day, time } from './days';
 import { planogramCatalog } from './planogramFamilies';
+import { type SampleGondola, type SampleMass, samplePlanogram } from './samplePlanogram';
 
 const GREY = { red: 148, green: 155, blue: 164 };
 

@@ -1,7 +1,7 @@
 import { serializePlanogramXml } from '../../../src/planogram-editor/exchange/writePlanogram';
-import { type SampleGondola, samplePlanogram } from '../../../src/planogram-editor/model/samplePlanogram';
 import { jsonAnswer, Refusal, textAnswer } from '../../answers';
 import { planogramFamilies } from '../../sample/planogramFamilies';
+import { type SampleGondola, samplePlanogram } from '../../sample/samplePlanogram';
 import { childNode, readXml } from '../../xml';
 import type { Route } from '../resource';
 

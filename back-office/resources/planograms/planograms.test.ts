@@ -3,7 +3,7 @@ import { buildFamilyCatalog } from '../../../src/planogram-editor/catalogue/fami
 import { parseCatalogLevels } from '../../../src/planogram-editor/catalogue/parseCatalogue';
 import { refreshMassesFromCatalog } from '../../../src/planogram-editor/catalogue/refreshMasses';
 import { parsePlanogramXml } from '../../../src/planogram-editor/exchange/readPlanogram';
-import { samplePlanogram } from '../../../src/planogram-editor/model/samplePlanogram';
+import { samplePlanogram } from '../../sample/samplePlanogram';
 import { startServer } from '../../server';
 
 test('the editor can open every sample planogram, and of their masses only those without a family have to go', async () => {

@@ -1,10 +1,10 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { answerRequests, record, refusal } from '../../../tests/support/answerRequests';
+import { inStore } from '../../../tests/support/inStore';
 import type { ShelfRecord } from '../../core/records/user';
-import { answerRequests, record, refusal } from '../../core/server/answerRequests';
 import { appStore } from '../../core/store/appStore';
 import { addBreadcrumbs } from '../../core/store/historySlice';
-import { inStore } from '../../core/store/inStore';
 import { setSelectedShelf } from '../../core/store/userSlice';
 import { ShelfChoicePopover } from './ChoicePopovers';
 

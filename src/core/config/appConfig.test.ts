@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { answerRequests, refusal } from '../../../tests/support/answerRequests';
 import { toastSource } from '../page/notify';
-import { answerRequests, refusal } from '../server/answerRequests';
 import { fetchCustomerConfig, getAppConfig, mergeConfig, setCustomerConfig } from './appConfig';
 import { defaultAppConfig } from './defaultAppConfig';
 

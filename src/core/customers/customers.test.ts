@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { answerRequests, list, record, refusal } from '../../../tests/support/answerRequests';
 import { defaultAppConfig } from '../config/defaultAppConfig';
-import { answerRequests, list, record, refusal } from '../server/answerRequests';
 import { appStore } from '../store/appStore';
 import { setSelectedShelf } from '../store/userSlice';
 import { fetchCustomerVisits, fetchLastRealisedVisit } from './customerActivities';

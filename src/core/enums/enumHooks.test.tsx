@@ -1,8 +1,8 @@
 import { renderHook, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { answerRequests } from '../server/answerRequests';
+import { answerRequests } from '../../../tests/support/answerRequests';
+import { inStore } from '../../../tests/support/inStore';
 import { appStore } from '../store/appStore';
-import { inStore } from '../store/inStore';
 import { setEnums } from '../store/norvaneSlice';
 import { useClientEnums, useConfigEnums, useEnumText } from './enumHooks';
 import { enumService } from './enumService';

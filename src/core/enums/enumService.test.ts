@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { moment } from '../../../tests/support/answerOverHttp';
+import { answerRequests, list } from '../../../tests/support/answerRequests';
 import { getAppConfig, setCustomerConfig } from '../config/appConfig';
-import { moment } from '../server/answerOverHttp';
-import { answerRequests, list } from '../server/answerRequests';
 import { appStore } from '../store/appStore';
 import { setConfig } from '../store/userSlice';
 import { enumColors } from './enumColors';

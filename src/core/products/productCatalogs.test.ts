@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { moment } from '../server/answerOverHttp';
-import { answerRequests, list } from '../server/answerRequests';
+import { moment } from '../../../tests/support/answerOverHttp';
+import { answerRequests, list } from '../../../tests/support/answerRequests';
 import { appStore } from '../store/appStore';
 import { resetUserAfterLogout } from '../store/userSlice';
 import { fetchCatalogTreeByCode, isValidNow, loadProductCatalogs, selectProductCatalog } from './productCatalogs';

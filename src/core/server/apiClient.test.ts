@@ -1,11 +1,11 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { answerOverHttp, moment } from '../../../tests/support/answerOverHttp';
 import { toastSource } from '../page/notify';
 import { forgetCredentials, keepCredentials, readCredentials } from '../session/credentialStore';
 import { logoutUser } from '../session/logout';
 import { dropAuthToken, setAuthToken } from '../session/session';
 import { appStore } from '../store/appStore';
 import { authLogout, authSuccess } from '../store/authSlice';
-import { answerOverHttp, moment } from './answerOverHttp';
 import { apiClient, internalApiClient } from './apiClient';
 
 const opened: string[] = [];

@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { answerOverHttp } from '../../../tests/support/answerOverHttp';
 import { dropAuthToken, setAuthToken } from '../session/session';
-import { answerOverHttp } from './answerOverHttp';
 import { downloadFile } from './files';
 
 afterEach(() => dropAuthToken());

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { answerRequests, list, record } from '../server/answerRequests';
+import { answerRequests, list, record } from '../../../tests/support/answerRequests';
 import { hostBridge } from '../server/hostBridge';
 import { loadUserContext } from './userContext';
 

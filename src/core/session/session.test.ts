@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
-import { answerOverHttp, moment } from '../server/answerOverHttp';
+import { answerOverHttp, moment } from '../../../tests/support/answerOverHttp';
 import { appStore } from '../store/appStore';
 import { authSuccess } from '../store/authSlice';
 import { forgetCredentials, readCredentials } from './credentialStore';

@@ -1,8 +1,8 @@
 import { cleanup, fireEvent, screen } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
+import { renderInApp } from '../../../tests/support/renderInApp';
 import { toastSource } from '../../core/page/notify';
 import type { CustomerRecord } from '../../core/records/customer';
-import { renderInApp } from '../../shell/renderInApp';
 import { AddressBlock } from './AddressBlock';
 import { CustomerAddressLink } from './CustomerAddressLink';
 import { CustomerCard } from './CustomerCard';

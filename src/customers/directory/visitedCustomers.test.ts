@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { answerRequests } from '../../core/server/answerRequests';
+import { answerRequests } from '../../../tests/support/answerRequests';
 import { planningSelection } from './planningSelection';
 import { fetchVisitedCustomers, rememberVisited, visitedCodes } from './visitedCustomers';
 

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { answerRequests, list, refusal } from '../../../tests/support/answerRequests';
 import type { NoteRecord } from '../../core/customers/customerNotes';
 import type { ListResult } from '../../core/lists/recordLists';
-import { answerRequests, list, refusal } from '../../core/server/answerRequests';
 import { appStore } from '../../core/store/appStore';
 import { addBreadcrumbs, resetBreadcrumbs } from '../../core/store/historySlice';
 import { addNoteToBreadcrumbs } from './noteHistory';

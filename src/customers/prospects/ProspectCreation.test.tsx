@@ -1,9 +1,9 @@
 import { act, screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import { answerRequests } from '../../core/server/answerRequests';
+import { answerRequests } from '../../../tests/support/answerRequests';
+import { renderInApp } from '../../../tests/support/renderInApp';
 import { appStore } from '../../core/store/appStore';
 import { setSelectedShelf } from '../../core/store/userSlice';
-import { renderInApp } from '../../shell/renderInApp';
 import { ProspectCreation } from './ProspectCreation';
 
 test('a prospect is created once there is a shelf that he can belong to', async () => {

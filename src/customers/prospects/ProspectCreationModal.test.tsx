@@ -1,10 +1,10 @@
 import { fireEvent, screen, waitFor, within } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
+import { answerRequests, list, record, refusal } from '../../../tests/support/answerRequests';
+import { renderInApp } from '../../../tests/support/renderInApp';
 import { toastSource } from '../../core/page/notify';
-import { answerRequests, list, record, refusal } from '../../core/server/answerRequests';
 import { appStore } from '../../core/store/appStore';
 import { setSelectedShelf } from '../../core/store/userSlice';
-import { renderInApp } from '../../shell/renderInApp';
 import { ProspectCreationModal } from './ProspectCreationModal';
 
 const type = (label: RegExp, value: string) => fireEvent.change(screen.getByLabelText(label), { target: { value } });

@@ -1,11 +1,11 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { answerRequests, list, record } from '../../../tests/support/answerRequests';
+import { renderInApp } from '../../../tests/support/renderInApp';
 import { defaultAppConfig } from '../../core/config/defaultAppConfig';
 import { toastSource } from '../../core/page/notify';
-import { answerRequests, list, record } from '../../core/server/answerRequests';
 import { appStore } from '../../core/store/appStore';
 import { setConfig, setSelectedShelf } from '../../core/store/userSlice';
-import { renderInApp } from '../../shell/renderInApp';
 import { CustomerPickerField } from './CustomerPickerField';
 import { DeliveredCustomerField } from './DeliveredCustomerField';
 

@@ -6,11 +6,11 @@ import type { CustomerRecord } from '../../core/records/customer';
 import { useAppSelector } from '../../core/store/appStore';
 import type { HistoryEntry } from '../../core/store/historySlice';
 import { useSelectedShelfUid } from '../../core/store/selectedShelf';
-import { useCustomerScores } from '../../store-checks/scores/useCustomerScores';
 import type { ActivityHost, ActivityKind, ActivityProps } from '../activities/activityKind';
 import { customerRights } from '../activities/customerRights';
 import { useActivities } from '../activities/useActivities';
 import { useLoadedCustomerBags } from '../bags/useCustomerBags';
+import { useCustomerScores } from '../scores/useCustomerScores';
 import { kindOfTab, type SheetTab, tabOfKind } from './sheetTabs';
 import { type SheetView, startView, withTab } from './sheetView';
 

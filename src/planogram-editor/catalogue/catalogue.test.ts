@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest';
-import { samplePlanogram } from '../model/samplePlanogram';
+import { samplePlanogram } from '../../../back-office/sample/samplePlanogram';
 import {
   buildFamilyCatalog,
   compareCatalogFamilies,

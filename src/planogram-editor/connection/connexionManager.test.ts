@@ -1,8 +1,8 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { fakeServer } from '../../../tests/support/fakeServer';
 import { getUrlParams } from '../launch/urlParams';
 import { AppStorage, type AppStorageKey, appStorage } from './appStorage';
 import { ConnexionManager } from './connexionManager';
-import { fakeServer } from './fakeServer';
 
 vi.mock('../launch/urlParams', () => ({ getUrlParams: vi.fn() }));
 

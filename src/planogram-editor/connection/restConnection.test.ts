@@ -1,8 +1,8 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { type Answer, fakeServer, type ReceivedRequest } from '../../../tests/support/fakeServer';
 import { briselNotify } from '../controls/BriselToast';
 import { hostMessenger } from '../frame/hostMessenger';
 import { DelegateTokenConnection, EmbeddedServiceConnection, UserAuthConnexion } from './connectionKinds';
-import { type Answer, fakeServer, type ReceivedRequest } from './fakeServer';
 
 vi.mock('../controls/BriselToast', () => ({ briselNotify: vi.fn() }));
 

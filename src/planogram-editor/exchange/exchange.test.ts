@@ -1,7 +1,7 @@
 import fc from 'fast-check';
 import { describe, expect, test } from 'vitest';
+import { type SampleGondola, type SampleMass, samplePlanogram } from '../../../back-office/sample/samplePlanogram';
 import type { PlanogramRecord } from '../../core/records/planogramDocuments';
-import { type SampleGondola, type SampleMass, samplePlanogram } from '../model/samplePlanogram';
 import { duplicationDocument, planogramHeaderDocument, planogramInfo } from './headerDocuments';
 import { parseFurnitureXml, parsePlanogramXml } from './readPlanogram';
 import { decimalText, serializePlanogramXml } from './writePlanogram';

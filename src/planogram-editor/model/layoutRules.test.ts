@@ -1,9 +1,9 @@
 import { describe, expect, test } from 'vitest';
+import { samplePlanogram } from '../../../back-office/sample/samplePlanogram';
 import { contrastTextColor, toCssColor } from './colours';
 import { moveFurniture } from './furnitureRow';
 import { adjustFurnitureShelvesSpacing, setFurnitureBaseHeight, setFurnitureShelvesCount } from './furnitureShelves';
 import type { Planogram } from './planogram';
-import { samplePlanogram } from './samplePlanogram';
 import { deleteMass, moveMass, setMassWidth } from './shelfMasses';
 
 /** Start and width of each mass of a shelf. */

@@ -1,11 +1,11 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { samplePlanogram } from '../../../back-office/sample/samplePlanogram';
+import { type Answer, fakeServer } from '../../../tests/support/fakeServer';
 import { buildFamilyCatalog } from '../catalogue/familyCatalogue';
 import { EmbeddedServiceConnection } from '../connection/connectionKinds';
 import { connexionManager } from '../connection/connexionManager';
-import { type Answer, fakeServer } from '../connection/fakeServer';
 import { serializePlanogramXml } from '../exchange/writePlanogram';
 import { appConfig } from '../launch/editorConfig';
-import { samplePlanogram } from '../model/samplePlanogram';
 import { briselActions as actions, briselStore } from '../store/briselStore';
 import { selectFurnitureIds } from '../store/elementSelectors';
 import { selectLoading, selectModeEdit, selectPlanogramInfo, selectPlanogramSaved } from '../store/selectors';

@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { type Answer, fakeServer } from '../../../tests/support/fakeServer';
 import { EmbeddedServiceConnection } from '../connection/connectionKinds';
 import { connexionManager } from '../connection/connexionManager';
-import { type Answer, fakeServer } from '../connection/fakeServer';
 import { appConfig } from '../launch/editorConfig';
 import { briselActions, briselStore } from '../store/briselStore';
 import { changeCurrentShelf, startSession } from './session';

@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest';
+import { type SampleGondola, samplePlanogram } from '../../../back-office/sample/samplePlanogram';
 import { buildFamilyCatalog, type CatalogFamily } from '../catalogue/familyCatalogue';
-import { type SampleGondola, samplePlanogram } from '../model/samplePlanogram';
 import { briselActions as actions, briselReducer } from './briselStore';
 import { checkPlanogram } from './checkPlanogram';
 import { selectContentRectWithMargin, selectFurnitureRightEdges } from './drawingSelectors';

@@ -1,8 +1,8 @@
 import fc from 'fast-check';
 import { expect, test, vi } from 'vitest';
+import { samplePlanogram } from '../../../back-office/sample/samplePlanogram';
 import { buildFamilyCatalog, type CatalogFamily } from '../catalogue/familyCatalogue';
 import type { Planogram } from '../model/planogram';
-import { samplePlanogram } from '../model/samplePlanogram';
 import { briselActions as actions, briselReducer } from './briselStore';
 import { type BriselState, initialBriselState } from './editorState';
 

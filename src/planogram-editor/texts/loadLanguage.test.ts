@@ -1,8 +1,8 @@
 import { readFileSync } from 'node:fs';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { type Answer, fakeServer } from '../../../tests/support/fakeServer';
 import { EmbeddedServiceConnection } from '../connection/connectionKinds';
 import { connexionManager } from '../connection/connexionManager';
-import { type Answer, fakeServer } from '../connection/fakeServer';
 import { parseXml } from '../connection/httpClient';
 import { appConfig } from '../launch/editorConfig';
 import { briselI18n, briselTranslate, formatAppDate, getAppLanguage } from './briselI18n';

@@ -1,8 +1,8 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { Link } from 'react-router';
 import { expect, test } from 'vitest';
+import { renderInApp } from '../../../tests/support/renderInApp';
 import { appStore } from '../../core/store/appStore';
-import { renderInApp } from '../renderInApp';
 import { Screen } from './Screen';
 
 test('a screen that goes on to the next record in place is found again under the new address', async () => {

@@ -1,8 +1,8 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { answerRequests, record, refusal } from '../../../../tests/support/answerRequests';
+import { renderInApp } from '../../../../tests/support/renderInApp';
 import { toastSource } from '../../../core/page/notify';
-import { answerRequests, record, refusal } from '../../../core/server/answerRequests';
-import { renderInApp } from '../../../shell/renderInApp';
 import type { CustomerBagRecord } from '../customerBagRecord';
 import { AddToListDialog, type AddToListProps } from './AddToList';
 

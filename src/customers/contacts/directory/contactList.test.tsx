@@ -1,8 +1,8 @@
 import { act, renderHook, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
+import { answerRequests, list } from '../../../../tests/support/answerRequests';
+import { inStore } from '../../../../tests/support/inStore';
 import { withoutRecord } from '../../../core/lists/recordLists';
-import { answerRequests, list } from '../../../core/server/answerRequests';
-import { inStore } from '../../../core/store/inStore';
 import '../../../core/translator';
 import { useContactList } from './useContactList';
 

@@ -1,12 +1,12 @@
 import { act, cleanup, fireEvent, renderHook, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { answerRequests, list, record, refusal } from '../../../../tests/support/answerRequests';
+import { inStore } from '../../../../tests/support/inStore';
 import { toastSource } from '../../../core/page/notify';
-import { answerRequests, list, record, refusal } from '../../../core/server/answerRequests';
 import { appStore } from '../../../core/store/appStore';
-import { inStore } from '../../../core/store/inStore';
 import { setSelectedShelf } from '../../../core/store/userSlice';
 import '../../../core/translator';
-import { renderInApp } from '../../../shell/renderInApp';
+import { renderInApp } from '../../../../tests/support/renderInApp';
 import { ContactCreationForm } from './ContactCreationForm';
 import { ContactCreationModal } from './ContactCreationModal';
 import { removeContact } from './removeContact';

@@ -1,7 +1,7 @@
 import { EmptyText } from '../../../controls/EmptyText';
 import { useAppSelector } from '../../../core/store/appStore';
-import { ScoreColourBadge } from '../../../store-checks/scores/ScoreColourBadge';
-import { colourForPercent } from '../../../store-checks/scores/scoreColours';
+import { ScoreColourBadge } from '../../scores/ScoreColourBadge';
+import { colourForPercent } from '../../scores/scoreColours';
 import { formatHundredths, isFigure } from './customerFigures';
 
 interface CustomerFigureProps {

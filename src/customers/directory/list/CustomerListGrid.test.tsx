@@ -1,12 +1,12 @@
 import { screen, within } from '@testing-library/react';
 import type { ComponentProps } from 'react';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { renderInApp } from '../../../../tests/support/renderInApp';
 import { EnumList } from '../../../core/enums/enumList';
 import { enumService } from '../../../core/enums/enumService';
 import type { CustomerRecord } from '../../../core/records/customer';
 import { appStore } from '../../../core/store/appStore';
 import { setClientName } from '../../../core/store/userSlice';
-import { renderInApp } from '../../../shell/renderInApp';
 import { CustomerListGrid } from './CustomerListGrid';
 
 const store = (fields: Partial<CustomerRecord>): CustomerRecord => ({ 'cmr-uid': 7, name: 'Noël', ...fields });

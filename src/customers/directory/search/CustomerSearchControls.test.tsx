@@ -1,9 +1,9 @@
 import { fireEvent, render, screen, within } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { answerRequests, list } from '../../../../tests/support/answerRequests';
+import { inStore } from '../../../../tests/support/inStore';
 import { enumService } from '../../../core/enums/enumService';
-import { answerRequests, list } from '../../../core/server/answerRequests';
 import { appStore } from '../../../core/store/appStore';
-import { inStore } from '../../../core/store/inStore';
 import { setClientName } from '../../../core/store/userSlice';
 import { CustomerSearchControls } from './CustomerSearchControls';
 import { CustomerSortChip } from './CustomerSortChip';

@@ -1,9 +1,9 @@
 import { ProgressBar } from '../../../controls/ProgressBar';
 import { formatDecimal } from '../../../core/values/amounts';
-import { ScoreCardContainer, scoreProgress } from '../../../store-checks/scores/ScoreBoxes';
-import { ScoreCardTitle } from '../../../store-checks/scores/ScoreCards';
-import type { ScorePart } from '../../../store-checks/scores/scoreRecord';
-import type { CustomerScores } from '../../../store-checks/scores/useCustomerScores';
+import { ScoreCardContainer, scoreProgress } from '../../scores/ScoreBoxes';
+import { ScoreCardTitle } from '../../scores/ScoreCards';
+import type { ScorePart } from '../../scores/scoreRecord';
+import type { CustomerScores } from '../../scores/useCustomerScores';
 import { NoScores, PerfectStoreSkeleton, ScoreGrid, scoreBorder, shownParts } from './PerfectStoreSummary';
 
 /** One part of the score, which this client counts in hundredths of a percent. */

@@ -3,11 +3,11 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ListSkeleton } from '../../../controls/lists/ListSkeleton';
 import { ExpandableSectionAccordion } from '../../../controls/sections/ExpandableSectionAccordion';
-import { ScoreCard } from '../../../store-checks/scores/ScoreCards';
-import { ScoreColourBadge } from '../../../store-checks/scores/ScoreColourBadge';
-import { scoreColourVar, scoreSecondaryColourVar } from '../../../store-checks/scores/scoreColours';
-import type { ScoreEntry, ScorePart, ScoreTheme } from '../../../store-checks/scores/scoreRecord';
-import type { CustomerScores } from '../../../store-checks/scores/useCustomerScores';
+import { ScoreCard } from '../../scores/ScoreCards';
+import { ScoreColourBadge } from '../../scores/ScoreColourBadge';
+import { scoreColourVar, scoreSecondaryColourVar } from '../../scores/scoreColours';
+import type { ScoreEntry, ScorePart, ScoreTheme } from '../../scores/scoreRecord';
+import type { CustomerScores } from '../../scores/useCustomerScores';
 import { NoScores } from './PerfectStoreSummary';
 
 /** Name, percentage, colour and points: half of the width, then a tenth and two fifths. */

@@ -4,8 +4,8 @@ import { useTranslation } from 'react-i18next';
 import { EmptyState } from '../../../controls/lists/EmptyState';
 import { pressable } from '../../../controls/lists/pressable';
 import { ResourceKind } from '../../../controls/pictures/recordKinds';
-import { GlobalScoreCard, ScoreCard } from '../../../store-checks/scores/ScoreCards';
-import type { CustomerScores } from '../../../store-checks/scores/useCustomerScores';
+import { GlobalScoreCard, ScoreCard } from '../../scores/ScoreCards';
+import type { CustomerScores } from '../../scores/useCustomerScores';
 
 /** How many parts an overview shows. */
 export const shownParts = 12;

@@ -1,7 +1,7 @@
-import { adjustFurnitureShelvesSpacing } from './furnitureShelves';
-import { layoutFurnitures } from './placeElements';
-import type { MassFamily, Planogram, PlanogramInfo } from './planogram';
-import { layoutAllShelves } from './shelfMasses';
+import { adjustFurnitureShelvesSpacing } from '../../src/planogram-editor/model/furnitureShelves';
+import { layoutFurnitures } from '../../src/planogram-editor/model/placeElements';
+import type { MassFamily, Planogram, PlanogramInfo } from '../../src/planogram-editor/model/planogram';
+import { layoutAllShelves } from '../../src/planogram-editor/model/shelfMasses';
 
 export interface SampleMass extends Partial<MassFamily> {
   width: number;

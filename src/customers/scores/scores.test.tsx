@@ -1,7 +1,7 @@
 import { render, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { answerRequests, refusal } from '../../../tests/support/answerRequests';
 import { defaultAppConfig } from '../../core/config/defaultAppConfig';
-import { answerRequests, refusal } from '../../core/server/answerRequests';
 import '../../core/translator';
 import { scoreProgress } from './ScoreBoxes';
 import { CustomerScorePanel } from './ScorePanel';

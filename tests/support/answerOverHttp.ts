@@ -1,5 +1,5 @@
 import { AxiosError, type AxiosResponse, type InternalAxiosRequestConfig } from 'axios';
-import { httpClient } from './httpClient';
+import { httpClient } from '../../src/core/server/httpClient';
 
 export interface SentRequest {
   method: string;
