@@ -1,3 +1,4 @@
+import { notify } from '../page/notify';
 import type { CatalogEntry, ProductCatalogRecord, ProductFamilyRecord } from '../records/product';
 import { apiClient } from '../server/apiClient';
 import { logError, resourceList, singleRecord } from '../server/envelope';
@@ -18,8 +19,14 @@ export async function loadProductCatalogs() {
 
 let lastChoice: CatalogEntry | undefined;
 
-/** Makes the catalogue the one in use, once its families are there. Of two quick choices the later one holds. */
-export async function selectProductCatalog(catalog?: CatalogEntry) {
+/**
+ * Makes the catalogue the one in use, once its families are there. Of two quick choices the later one holds. When they
+ * cannot be read, the former catalogue stays and `tell` says so: in a toast, unless the caller has a better place.
+ */
+export async function selectProductCatalog(
+  catalog?: CatalogEntry,
+  tell = (failure: Error) => notify('error', failure.message),
+) {
   if (!catalog) return;
   lastChoice = catalog;
   const uid = catalog['prdcg-uid'];
@@ -29,6 +36,7 @@ export async function selectProductCatalog(catalog?: CatalogEntry) {
       entry = await withFamilies(catalog);
     } catch (error) {
       logError(error);
+      if (lastChoice === catalog) tell(error as Error);
       return;
     }
     appStore.dispatch(setSelectedPrdCatTree({ ...appStore.getState().user.prdCatTree, [uid]: entry }));

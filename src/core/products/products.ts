@@ -1,4 +1,4 @@
-import type { ProductRecord } from '../records/product';
+import type { ProductCaseRecord, ProductRecord } from '../records/product';
 import { apiClient } from '../server/apiClient';
 import { resourceList, singleRecord, totalCount } from '../server/envelope';
 import { buildQueryString, pathPart } from '../server/urls';
@@ -45,8 +45,7 @@ export async function fetchProductsByEan(barcode: string): Promise<ProductRecord
   return resourceList(await apiClient.apiGet(`product${query}`));
 }
 
-/** The sales unit of a product; orders own the record's type. */
-export async function fetchPrdCase<PrdCase>(prdcsCode: string): Promise<PrdCase> {
+export async function fetchPrdCase(prdcsCode: string): Promise<ProductCaseRecord> {
   return singleRecord(await apiClient.apiGet(`prd-case/${pathPart(prdcsCode)}?format=json`));
 }
 

@@ -1,5 +1,7 @@
 /** Days read "2026-03-14". */
 export interface ProductRecord {
+  '@rel'?: 'product';
+  '@href'?: string;
   'prd-code': string;
   'id-resource'?: string;
   name: string;
@@ -10,9 +12,11 @@ export interface ProductRecord {
   'tmk-name'?: string;
   'mnf-name'?: string;
   'brd-uid'?: number;
+  /** Millimetres. */
   width?: number;
   height?: number;
   depth?: number;
+  /** Grams. */
   'net-weight'?: number;
   'gross-weight'?: number;
   /** Marketing period. */
@@ -29,6 +33,32 @@ export interface ProductRecord {
   'cln-start-date'?: string;
   'cln-end-date'?: string;
   /** Related records, as far as `fields` asked for them: "product-order-price" holds the order price. */
+  resource?: unknown;
+}
+
+/** How a product is sold. An order line holds it as "sku". */
+export interface ProductCaseRecord {
+  '@rel'?: string;
+  '@href'?: string;
+  'id-resource'?: string;
+  'prdcs-code': string;
+  /** Where it is missing, the embedded product has it. */
+  'prd-code'?: string;
+  name: string;
+  /** Units in one case; quantities step by it. */
+  'case-count'?: number;
+  price?: number;
+  'can-order'?: boolean;
+  'ean-code'?: string;
+  'cip-code'?: string;
+  layers?: number;
+  'preorder-min-qty'?: number;
+  'alcohol-percent'?: number;
+  'mnf-name'?: string;
+  'tmk-name'?: string;
+  /** Rank in lists. */
+  order?: number;
+  /** Its "product" and, as far as `fields` asked for it, its "order-price". */
   resource?: unknown;
 }
 

@@ -1,0 +1,22 @@
+import type { ProductCaseRecord, ProductRecord } from '../records/product';
+import { productOfCase } from './productCases';
+
+/** A field that the configuration names, as text; empty where the record has none. */
+export const codeField = (record: object | null | undefined, field: string) =>
+  String((record as Record<string, unknown> | undefined)?.[field] ?? '');
+
+const includesIgnoringCase = (text: string | undefined, search: string) =>
+  !!text && text.toLowerCase().includes(search.toLowerCase());
+
+/** A scanned barcode becomes the search text, whichever code the cards show. */
+const hasCode = (record: { 'ean-code'?: string } | undefined, search: string, field: string) =>
+  includesIgnoringCase(codeField(record, field), search) || (!!search && codeField(record, 'ean-code') === search);
+
+/** `field` is the configuration's `codeShownOnProductCard`. */
+export const matchesProductSearch = (product: ProductRecord, search: string, field: string) =>
+  includesIgnoringCase(product.name, search) || hasCode(product, search, field);
+
+export const matchesPrdCaseSearch = (prdCase: ProductCaseRecord, search: string, field: string) =>
+  includesIgnoringCase(prdCase.name, search) ||
+  hasCode(prdCase, search, field) ||
+  hasCode(productOfCase(prdCase), search, field);
