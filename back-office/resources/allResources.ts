@@ -20,6 +20,7 @@ import { productCases, products } from './products/products';
 import type { Resource, Route } from './resource';
 import { sessionRoutes } from './session';
 import { users } from './users';
+import { valueTypeRoutes } from './valueTypes';
 import { variables } from './variables';
 
 /** Everything that the back office keeps; a new kind of record is one more line. */
@@ -49,6 +50,7 @@ export const routes: Route[] = [
   ...sessionRoutes,
   ...configurationRoutes,
   ...enumerationRoutes,
+  ...valueTypeRoutes,
   ...sectorScoreRoutes,
   ...planogramLibraryRoutes,
 ];

@@ -15,7 +15,7 @@ interface FloatingActionButtonProps {
   testId?: string;
 }
 
-const RoundButton = styled(Fab)({
+export const FloatingButton = styled(Fab)({
   position: 'fixed',
   right: '1.2rem',
   zIndex: 12,
@@ -25,21 +25,23 @@ const RoundButton = styled(Fab)({
   '&.Mui-disabled': { color: '#fff', background: 'grey' },
 });
 
+/** How far above the bottom of the screen a floating button stands, in pixels: clear of the menu. */
+export const useFloatingBottom = () => useAppSelector((state) => (state.ui.settings.showMenu ? 70 : 20));
+
 /** The main action of a screen, at its bottom right. */
 export function FloatingActionButton(props: FloatingActionButtonProps) {
   const { icon, label, onClick, disabled, style, fixedBottomHeight, testId } = props;
-  const isMenuShown = useAppSelector((state) => state.ui.settings.showMenu);
-  const bottom = fixedBottomHeight ?? (isMenuShown ? 70 : 20);
+  const usualBottom = useFloatingBottom();
   return (
-    <RoundButton
+    <FloatingButton
       aria-label={label}
       disabled={disabled}
       onClick={() => onClick()}
-      style={{ bottom, ...style }}
+      style={{ bottom: fixedBottomHeight ?? usualBottom, ...style }}
       data-testid={testId}
     >
       {icon}
-    </RoundButton>
+    </FloatingButton>
   );
 }
 

@@ -4,6 +4,13 @@ import type { ReactNode } from 'react';
 
 type StepState = 'active' | 'validate' | 'disabled';
 
+/** Whoever may not act sees every step grey, also those that are done. */
+export function stepState(isCurrent: boolean, isDone: boolean, isAllowed: boolean): StepState {
+  if (!isAllowed) return 'disabled';
+  if (isCurrent) return 'active';
+  return isDone ? 'validate' : 'disabled';
+}
+
 export interface Step {
   state: StepState;
   label: string;

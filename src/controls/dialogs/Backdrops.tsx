@@ -24,6 +24,10 @@ export function OverlayBackdrop({ $show, clicked, zIndex = 1000, transparent, co
 }
 
 /** Dims the page behind an open speed dial, whose own buttons stay above it. */
-export function SpeedDialBackdrop({ open, onClick }: Pick<BackdropProps, 'open' | 'onClick'>) {
-  return <Backdrop open={open} onClick={onClick} sx={{ zIndex: 12 }} />;
+export function SpeedDialBackdrop({
+  open,
+  onClick,
+  zIndex,
+}: Pick<BackdropProps, 'open' | 'onClick'> & { zIndex: number }) {
+  return <Backdrop open={open} onClick={onClick} sx={{ zIndex }} />;
 }

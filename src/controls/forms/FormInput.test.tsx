@@ -107,6 +107,14 @@ test.each([
   expect(reported.mock.calls.flat()).toEqual(results);
 });
 
+test('a stepper that goes while a number is typed reports that number', async () => {
+  show({ inputType: 'number', value: 2 });
+  await userEvent.click(screen.getByRole('button', { name: '2' }));
+  await userEvent.keyboard('14');
+  cleanup();
+  expect(reported.mock.calls).toEqual([[14]]);
+});
+
 test('a choice reports the value of its option, and "no choice" reports none', async () => {
   const options = [
     { value: null, label: 'Tous' },

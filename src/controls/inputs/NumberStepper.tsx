@@ -2,7 +2,7 @@ import AddIcon from '@mui/icons-material/Add';
 import RemoveIcon from '@mui/icons-material/Remove';
 import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
-import { type ComponentProps, type MouseEvent, useState } from 'react';
+import { type ComponentProps, type MouseEvent, useEffect, useEffectEvent, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import type { ControlProps } from './formInputProps';
 import { belowMaximum, decimalText, settledNumber, stepDown, stepUp } from './numberBounds';
@@ -76,11 +76,17 @@ export function NumberStepper(props: ControlProps<'number'>) {
     if (decimal !== undefined) setTyped(belowMaximum(minus + decimal, props));
   };
 
-  const leave = () => {
-    setTyped(undefined);
+  const reportTyped = () => {
     if (typed === undefined || Number(typed) === value) return;
     changed(settledNumber(Number(typed) || 0, props));
   };
+  const leave = () => {
+    setTyped(undefined);
+    reportTyped();
+  };
+  // A field that goes with its screen, or scrolls out of a long list, is never told that it was left.
+  const reportAtEnd = useEffectEvent(reportTyped);
+  useEffect(() => () => reportAtEnd(), []);
 
   return (
     <StepperRow role="group" aria-label={label} style={{ height: size + 6 }}>

@@ -1,13 +1,14 @@
 import type { ListResult } from '../lists/recordLists';
+import type { VisitRecord } from '../records/visit';
 import { apiClient } from '../server/apiClient';
-import { listResult, resourceList } from '../server/envelope';
-import { buildQueryString } from '../server/urls';
+import { listResult, resourceList, singleRecord } from '../server/envelope';
+import { buildQueryString, pathPart } from '../server/urls';
 import { selectedShelfUid } from '../store/selectedShelf';
 import { type DateInput, formatIsoDay, toDate } from '../values/dates';
 
 /*
- * What hangs on a customer and several features show: his contacts, visits, claims and marketing operations. Each
- * record's type belongs to its feature, which names it: `fetchCustomerVisits<VisitRecord>(cmrUid)`.
+ * What hangs on a customer and several features show: his contacts, visits, claims and marketing operations. Where a
+ * record's type belongs to its feature, the caller names it: `fetchCustomerContacts<ContactRecord>(cmrUid)`.
  */
 
 type Id = number | string;
@@ -40,7 +41,7 @@ export async function fetchCustomerContacts<Contact>(
 }
 
 /** Newest first. */
-export async function fetchCustomerVisits<Visit>(cmrUid: Id, count = 10, page = 0): Promise<ListResult<Visit>> {
+export async function fetchCustomerVisits(cmrUid: Id, count = 10, page = 0): Promise<ListResult<VisitRecord>> {
   const query = buildQueryString({
     'cmr-uid': encodeURIComponent(cmrUid),
     count,
@@ -50,6 +51,10 @@ export async function fetchCustomerVisits<Visit>(cmrUid: Id, count = 10, page = 
   });
   return listResult(await apiClient.apiGet(`customer-interaction${query}`));
 }
+
+/** With its customer in `resource`. */
+export const fetchVisit = async (id: string): Promise<VisitRecord> =>
+  singleRecord(await apiClient.apiGet(`customer-interaction/${pathPart(id)}?format=json`));
 
 /** @param inventoryProduct only the claims on this piece of a store's inventory */
 export async function fetchCustomerLitigations<Litigation>(
@@ -77,7 +82,7 @@ export async function fetchCustomerMarketingOperations<Operation>(
 }
 
 /** The user's own first visit of the customer from that day on. */
-export async function fetchNextVisit<Visit>(cmrUid: Id, date: DateInput): Promise<Visit | null> {
+export async function fetchNextVisit(cmrUid: Id, date: DateInput): Promise<VisitRecord | null> {
   const query = buildQueryString({
     'cmr-uid': encodeURIComponent(cmrUid),
     'cll-start-date%3E': formatIsoDay(date),
@@ -90,7 +95,7 @@ export async function fetchNextVisit<Visit>(cmrUid: Id, date: DateInput): Promis
 }
 
 /** Anybody's last realised visit of the customer before that day. */
-export async function fetchLastRealisedVisit<Visit>(cmrUid: Id, date: DateInput): Promise<Visit | null> {
+export async function fetchLastRealisedVisit(cmrUid: Id, date: DateInput): Promise<VisitRecord | null> {
   const query = buildQueryString({
     count: 1,
     status: 3,
@@ -101,8 +106,8 @@ export async function fetchLastRealisedVisit<Visit>(cmrUid: Id, date: DateInput)
   return firstVisit(query);
 }
 
-async function firstVisit<Visit>(query: string): Promise<Visit | null> {
-  return resourceList<Visit>(await apiClient.apiGet(`customer-interaction${query}`))[0] ?? null;
+async function firstVisit(query: string): Promise<VisitRecord | null> {
+  return resourceList<VisitRecord>(await apiClient.apiGet(`customer-interaction${query}`))[0] ?? null;
 }
 
 function dayBefore(date: DateInput): string {

@@ -18,6 +18,14 @@ export interface UserPositionRecord {
   delete?: string;
 }
 
+/** A user as other records name him. */
+export interface UserDataRecord {
+  '@rel'?: string;
+  'usr-uid': string | number;
+  'first-name'?: string;
+  'last-name'?: string;
+}
+
 type UserRelation = ShelfRecord | UserPositionRecord;
 
 export interface UserRecord {
@@ -29,6 +37,8 @@ export interface UserRecord {
   login?: string;
   /** May create claims. */
   '@can-litigation'?: boolean;
+  /** The users whose agendas he may see; only when asked for. */
+  'usr-user-data'?: UserDataRecord | UserDataRecord[];
   /** Shelves and position; one record comes as an object. */
   resource?: UserRelation | UserRelation[];
 }

@@ -1,4 +1,5 @@
 import { logError } from '../server/envelope';
+import { inTurn } from '../server/inTurn';
 
 export interface Credentials {
   username: string;
@@ -15,21 +16,15 @@ interface SealedCredentials {
 /** Only for browsers without encryption or database: forgotten with the page. */
 let inMemory: Credentials | null = null;
 
-let lastTask: Promise<unknown> = Promise.resolve();
-
 /** One task after the other, so that a logout also wins over a login that is still being written. */
-function inTurn<T>(task: () => Promise<T>): Promise<T> {
-  const result = lastTask.then(task);
-  lastTask = result.catch(() => undefined);
-  return result;
-}
+const turn = 'credentials';
 
 /** What the last successful login used, for signing in again without asking. */
 export const readCredentials = (): Promise<Credentials | null> =>
-  inTurn(async () => inMemory ?? (await unseal().catch(reportNothing)));
+  inTurn(turn, async () => inMemory ?? (await unseal().catch(reportNothing)));
 
 export const keepCredentials = (credentials: Credentials): Promise<void> =>
-  inTurn(async () => {
+  inTurn(turn, async () => {
     inMemory = null;
     try {
       await seal(credentials);
@@ -39,7 +34,7 @@ export const keepCredentials = (credentials: Credentials): Promise<void> =>
   });
 
 export const forgetCredentials = (): Promise<void> =>
-  inTurn(async () => {
+  inTurn(turn, async () => {
     inMemory = null;
     if (globalThis.indexedDB) await withStore('readwrite', (store) => store.delete(entry)).catch(reportNothing);
   });

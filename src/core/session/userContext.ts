@@ -5,11 +5,10 @@ import { enumService } from '../enums/enumService';
 import { loadNorvaneEnums } from '../enums/norvaneEnums';
 import { loadProductCatalogs } from '../products/productCatalogs';
 import type { ShelfRecord, UserRecord } from '../records/user';
-import { apiClient } from '../server/apiClient';
-import { childrenByRel, logError, singleRecord } from '../server/envelope';
-import { pathPart } from '../server/urls';
+import { childrenByRel, logError } from '../server/envelope';
 import { appStore } from '../store/appStore';
 import { setClientName, setConfig, setSelectedShelf, setUser, setUsrUid } from '../store/userSlice';
+import { fetchUser } from '../users/userRequests';
 import { registerPushToken } from './pushToken';
 
 export interface UserContext extends UserRecord {
@@ -57,7 +56,7 @@ async function loadUser(): Promise<UserRecord> {
   // Without an id the address would be that of all users.
   if (!usrUid) throw new Error('The server does not say who is signed in');
   appStore.dispatch(setUsrUid(usrUid));
-  const user = singleRecord<UserRecord>(await apiClient.apiGet(`user/${pathPart(usrUid)}?format=json`));
+  const user = await fetchUser(usrUid);
   appStore.dispatch(setUser(user));
   return user;
 }

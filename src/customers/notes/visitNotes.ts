@@ -1,16 +1,9 @@
 import { fetchCustomerVisits } from '../../core/customers/customerActivities';
 import { fetchCustomerNotes, type NoteRecord } from '../../core/customers/customerNotes';
 import { type ListResult, withRecordFirst } from '../../core/lists/recordLists';
+import type { VisitRecord } from '../../core/records/visit';
 import { logError } from '../../core/server/envelope';
 import { toDate } from '../../core/values/dates';
-
-/** What a note takes of a visit. */
-interface NotedVisit {
-  'id-resource'?: string;
-  'cll-date': string;
-  'cll-note'?: string | null;
-  'usr-uid'?: string | number;
-}
 
 const time = ({ date }: NoteRecord) => (date ? +toDate(date) : 0);
 
@@ -24,7 +17,7 @@ export const withNote = (list: ListResult<NoteRecord>, note: NoteRecord): ListRe
 };
 
 /** A visit's report as a note among the customer's. It is changed on the visit alone. */
-const noteOfVisit = (visit: NotedVisit): NoteRecord => ({
+const noteOfVisit = (visit: VisitRecord): NoteRecord => ({
   '@rel': 'note',
   '@href': '',
   '@can-modify': false,
@@ -42,7 +35,7 @@ export async function fetchVisitsAndNotes(
   slfUid: number | string,
 ): Promise<ListResult<NoteRecord> & { failure?: Error }> {
   const [visits, notes] = await Promise.allSettled([
-    fetchCustomerVisits<NotedVisit>(cmrUid, 1000),
+    fetchCustomerVisits(cmrUid, 1000),
     fetchCustomerNotes(slfUid, cmrUid),
   ]);
   const failed = [visits, notes].find((read) => read.status === 'rejected');

@@ -1,0 +1,30 @@
+import { oneOrMany, Refusal, recordAnswer } from '../answers';
+import { parameter } from '../queries/queryText';
+import type { Route } from './resource';
+
+/** By `vlt-uid`, the choices of each list in their order: what is stored, and its label. */
+const VALUE_LISTS: Record<string, readonly (readonly [number, string])[]> = {
+  // Shelf levels of a store check.
+  20007: [
+    [0, 'Sol'],
+    [10, 'Bac'],
+    [1, 'Mains'],
+    [2, 'Yeux'],
+    [3, 'Hauteur'],
+  ],
+};
+
+export const valueTypeRoutes: Route[] = [
+  {
+    method: 'GET',
+    path: 'value-type/:id',
+    answer: ({ part, query }) => {
+      const items = VALUE_LISTS[part('id')]?.map(([uid, name]) => ({ 'vltlt-uid': uid, name }));
+      if (!items) throw new Refusal(404, 'Liste de valeurs inconnue.');
+      if (parameter(query, 'sort') === 'name') items.sort((one, other) => one.name.localeCompare(other.name, 'fr'));
+      return recordAnswer({
+        resource: { '@rel': 'value-type', 'vlt-uid': Number(part('id')), 'vlt-list': oneOrMany(items) },
+      });
+    },
+  },
+];

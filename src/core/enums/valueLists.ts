@@ -1,0 +1,20 @@
+import { apiClient } from '../server/apiClient';
+import { singleRecord, toArray } from '../server/envelope';
+import { buildQueryString, pathPart } from '../server/urls';
+
+/** One choice of a value list. */
+export interface ValueListItem {
+  /** What is stored when it is chosen. */
+  'vltlt-uid': number;
+  name: string;
+}
+
+interface ValueTypeRecord {
+  resource?: { 'vlt-list'?: ValueListItem | ValueListItem[] };
+}
+
+/** The choices of a numbered list that the head office keeps: answers to a question, shelf levels, training axes. */
+export async function fetchValueList(vltUid: number | string, sort?: 'name'): Promise<ValueListItem[]> {
+  const answer = await apiClient.apiGet(`value-type/${pathPart(vltUid)}${buildQueryString({ sort })}`);
+  return toArray(singleRecord<ValueTypeRecord | undefined>(answer)?.resource?.['vlt-list']);
+}

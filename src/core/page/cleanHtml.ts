@@ -1,0 +1,16 @@
+import DOMPurify from 'dompurify';
+
+DOMPurify.addHook('afterSanitizeAttributes', (element) => {
+  // In the app's own window a link would end the session's drafts, and hand its opener to a stranger.
+  if (!element.matches('a[href]:not([href^="#"]), area[href]')) return;
+  element.setAttribute('target', '_blank');
+  element.setAttribute('rel', 'noopener noreferrer');
+});
+
+/**
+ * Somebody else's HTML without anything that runs or submits. Formatting, tables, links, styles and pictures stay, so
+ * show it where its styles cannot reach the app. Import it only from what is loaded lazily.
+ */
+export const cleanHtml = (html: string): string =>
+  // Without FORCE_BODY a leading <style> would be read as part of the head, and dropped.
+  DOMPurify.sanitize(html, { FORCE_BODY: true, FORBID_TAGS: ['form'] });

@@ -1,0 +1,17 @@
+import type { UserRecord } from '../records/user';
+import { apiClient } from '../server/apiClient';
+import { resourceList, singleRecord } from '../server/envelope';
+import { pathPart } from '../server/urls';
+
+/** @param withUserData also the users whose agendas he may see, in `usr-user-data` */
+export async function fetchUser(usrUid: number | string, withUserData = false): Promise<UserRecord> {
+  const fields = withUserData ? '&fields=+usr-user-data' : '';
+  return singleRecord(await apiClient.apiGet(`user/${pathPart(usrUid)}?format=json${fields}`));
+}
+
+/** Everybody's name, login and position: enough to choose among them. */
+export const fetchUsers = async (): Promise<UserRecord[]> =>
+  resourceList(await apiClient.apiGet('user?fields=first-name,last-name,usr-uid,login&format=json'));
+
+export const fetchAllUsers = async (): Promise<UserRecord[]> =>
+  resourceList(await apiClient.apiGet('user?format=json'));
