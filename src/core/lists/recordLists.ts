@@ -5,13 +5,17 @@ export interface ListResult<T> {
 }
 
 export interface Identified {
+  '@rel'?: string;
   /** "<dtb-id>,<uid>" */
   'id-resource'?: string;
 }
 
 export const emptyList: ListResult<never> = { resource: [], xTotalCount: 0 };
 
-const isSame = (first: Identified, second: Identified) => first['id-resource'] === second['id-resource'];
+/** Visits and tasks share lists, but not their numbering. A bare id names a record of any kind. */
+const isSame = (first: Identified, second: Identified) =>
+  first['id-resource'] === second['id-resource'] &&
+  (first['@rel'] === undefined || second['@rel'] === undefined || first['@rel'] === second['@rel']);
 
 export function withRecordFirst<T>(list: ListResult<T>, record: T): ListResult<T> {
   return { ...list, resource: [record, ...list.resource], xTotalCount: (list.xTotalCount || 0) + 1 };

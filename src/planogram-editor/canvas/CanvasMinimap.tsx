@@ -1,5 +1,5 @@
 import type { PointerEvent } from 'react';
-import { followPointer } from '../drag/followPointer';
+import { followPointer } from '../../core/page/followPointer';
 import type { ScrollDriver } from '../drag/useDragAutoScroll';
 import { PlanogramDrawing } from '../drawing/PlanogramDrawing';
 import { SelectionFrame } from '../drawing/SelectionFrame';

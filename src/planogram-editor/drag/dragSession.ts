@@ -1,6 +1,7 @@
 import { flushSync } from 'react-dom';
+import { followPointer } from '../../core/page/followPointer';
+import { swallowNextClick } from '../../core/page/swallowNextClick';
 import { type Dragged, DragItemType } from './dragItems';
-import { followPointer } from './followPointer';
 
 /** Pixels in the window. */
 export interface Point {
@@ -26,13 +27,6 @@ export interface DropTarget {
 
 /** Below this many pixels a press is a click, however unsteady the hand. */
 const CLICK_TOLERANCE = 5;
-
-/** Else the click that a mouse sends after a drop would select something, or drop the selection. */
-function swallowNextClick() {
-  const swallowed = new AbortController();
-  window.addEventListener('click', (event) => event.stopPropagation(), { capture: true, signal: swallowed.signal });
-  setTimeout(() => swallowed.abort());
-}
 
 /** The one drag that can run at a time, with the places where it may end. */
 export class DragSession {

@@ -1,5 +1,5 @@
 /** `cll-status` of a visit. */
-enum VisitStatus {
+export enum VisitStatus {
   /** Being created, not saved yet. */
   New = -1,
   Planned = 0,
