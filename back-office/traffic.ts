@@ -1,4 +1,4 @@
-import { type Answer, emptyAnswer, jsonAnswer } from './answers';
+import { type Answer, jsonAnswer } from './answers';
 
 /** A request that arrived. */
 export interface SeenRequest {
@@ -15,7 +15,7 @@ export type RequestPattern = string | RegExp;
 
 export interface Failure {
   status: number;
-  /** A record is sent as JSON, a text as it is. */
+  /** A record is sent as JSON, a text as it is; one that begins with "<!doctype html" as a page, like a proxy's. */
   body?: unknown;
   /** How many requests fail; without it all of them until `restore`. */
   times?: number;
@@ -34,6 +34,10 @@ function fits({ pattern, left }: Rule, line: string): boolean {
   return left > 0 && (typeof pattern === 'string' ? line.includes(pattern) : pattern.test(line));
 }
 
+function failureAsText(body: string, status: number): Answer {
+  return { status, headers: /^<!doctype html/i.test(body) ? { 'Content-Type': 'text/html' } : {}, body };
+}
+
 /** What tests do to the traffic: see it, delay it, make it fail. */
 export class Traffic {
   readonly requests: SeenRequest[] = [];
@@ -44,7 +48,7 @@ export class Traffic {
   }
 
   fail(pattern: RequestPattern, { status, body, times = Number.POSITIVE_INFINITY }: Failure): void {
-    const answer = typeof body === 'string' ? { ...emptyAnswer(status), body } : jsonAnswer(body, status);
+    const answer = typeof body === 'string' ? failureAsText(body, status) : jsonAnswer(body, status);
     this.#rules.unshift({ pattern, left: times, answer });
   }
 

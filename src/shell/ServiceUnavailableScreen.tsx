@@ -5,6 +5,7 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { AppButton } from '../controls/buttons/AppButton';
 import { apiClient } from '../core/server/apiClient';
+import { isStrayPage } from '../core/server/failureKinds';
 import { Screen } from './screen/Screen';
 import { useGoBack } from './screen/useGoBack';
 
@@ -18,7 +19,8 @@ export function ServiceUnavailableScreen() {
     setWaiting(true);
     const answer = await apiClient.apiGet('', true);
     setWaiting(false);
-    if (answer.status === 200) goBack();
+    // The root of the API may well be a page.
+    if (answer.status === 200 || isStrayPage(answer)) goBack();
   };
 
   return (

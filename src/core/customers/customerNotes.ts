@@ -39,9 +39,9 @@ export async function createCustomerNote(cmrUid: Id, slfUid: Id, note: NoteRecor
 export async function updateCustomerNote(cmrUid: Id, slfUid: Id, note: NoteRecord): Promise<NoteRecord> {
   // The server wants the slash after the id.
   const path = `${notesPath(cmrUid, slfUid)}/${pathPart(note['id-resource'] ?? '')}/?format=json`;
-  return singleRecord(await apiClient.apiPost(path, { resource: note }));
+  return singleRecord(await apiClient.apiPostRepeatable(path, { resource: note }));
 }
 
 export function deleteCustomerNote(cmrUid: Id, slfUid: Id, noteId: Id) {
-  return apiClient.apiPost(`${notesPath(cmrUid, slfUid)}/${pathPart(noteId)}/delete?format=json`);
+  return apiClient.apiDelete(`${notesPath(cmrUid, slfUid)}/${pathPart(noteId)}/delete?format=json`);
 }

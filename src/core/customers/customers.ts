@@ -113,7 +113,7 @@ export async function createProspect(fields: Partial<CustomerRecord>, slfUid: Id
 
 /** Takes the whole record, also what the app does not know of it. */
 export function saveCustomer(customer: CustomerRecord) {
-  return apiClient.apiPost(`customer/${pathPart(customer['cmr-uid'])}?format=json`, { resource: customer });
+  return apiClient.apiPostRepeatable(`customer/${pathPart(customer['cmr-uid'])}?format=json`, { resource: customer });
 }
 
 /** Null when the customer has none; rejects when that cannot be told. */
@@ -137,7 +137,7 @@ export async function fetchCustomerInfo(cmrUid: Id): Promise<CustomerInfoRecord 
 }
 
 export function saveCustomerInfo(info: CustomerInfoRecord) {
-  return apiClient.apiPost(`cmr-info/${pathPart(info['cmr-uid'])}?format=json`, { resource: info });
+  return apiClient.apiPostRepeatable(`cmr-info/${pathPart(info['cmr-uid'])}?format=json`, { resource: info });
 }
 
 export async function fetchCustomerTypeOptions(): Promise<{ label: string; value: number }[]> {

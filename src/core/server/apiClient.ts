@@ -2,6 +2,7 @@ import { type AxiosError, isAxiosError } from 'axios';
 import { notify } from '../page/notify';
 import { apiHeaders } from './apiHeaders';
 import { logError } from './envelope';
+import { untilDeleted } from './failureKinds';
 import { type ApiResponse, httpClient, type RequestConfig } from './httpClient';
 import { repeatAfterLogin } from './repeatAfterLogin';
 import { serverUrls } from './serverUrls';
@@ -53,6 +54,19 @@ class ApiClient {
   apiPost(path: string, body?: unknown, returnError = false, absoluteUrl = false, requestConfig: RequestConfig = {}) {
     const url = this.addressOf(path, absoluteUrl);
     return this.send({ method: 'post', url, data: body, ...requestConfig }, returnError);
+  }
+
+  /**
+   * For a POST that does no harm when it is sent twice: a record saved whole, a pricing. Without an answer its failure
+   * does not warn that it may have been saved. Nothing is repeated by itself.
+   */
+  apiPostRepeatable(path: string, body?: unknown): Promise<ApiResponse> {
+    return this.apiPost(path, body, false, false, { repeatable: true });
+  }
+
+  /** Posts a deletion; `path` is whole, with its "/delete". Resolves, with nothing, also when the record was gone already. */
+  apiDelete(path: string): Promise<ApiResponse | undefined> {
+    return untilDeleted(this.apiPostRepeatable(path));
   }
 
   /** Takes the server root in use; the host's embedded server has no version in its paths. */

@@ -1,4 +1,5 @@
 import axios, { type AxiosError, type AxiosRequestConfig, type AxiosResponse } from 'axios';
+import { refuseStrayPages } from './failureKinds';
 import { wordFailure } from './httpFailures';
 
 export type ApiResponse = AxiosResponse;
@@ -24,6 +25,8 @@ export const httpClient = axios.create({
 });
 
 delete httpClient.defaults.headers.common.Accept;
+
+refuseStrayPages(httpClient);
 
 httpClient.interceptors.response.use(undefined, (failure: AxiosError) => {
   wordFailure(failure);

@@ -1,6 +1,7 @@
 import { AxiosError } from 'axios';
 import { notify } from '../page/notify';
 import { translator } from '../translator';
+import { mayHaveBeenSaved } from './failureKinds';
 
 const textKeys: Record<number, string> = {
   400: 'error-400',
@@ -22,6 +23,7 @@ export const notifyHttpError = (status: number) => notify('error', statusText(st
 export function wordFailure(failure: AxiosError): void {
   failure.name = '';
   if (failure.response) failure.message = statusText(failure.response.status);
+  else if (mayHaveBeenSaved(failure)) failure.message = translator.t('no-answer-maybe-saved');
   else if (failure.code === AxiosError.ETIMEDOUT) failure.message = translator.t('timeout-message');
   else if (failure.code === AxiosError.ERR_NETWORK) {
     failure.message = translator.t('connexion-no-response-from-server');

@@ -1,4 +1,5 @@
 import { AxiosError } from 'axios';
+import { isStrayPage } from '../server/failureKinds';
 import { hasHostBridge } from '../server/hostBridge';
 import { translator } from '../translator';
 
@@ -24,6 +25,7 @@ const refusals: Record<string, string> = {
 
 export function loginErrorOf(failure: unknown): LoginError {
   if (failure instanceof LoginError) return failure;
+  if (isStrayPage(failure)) return new LoginError(translator.t('connexion-not-valid-ot-server'));
   if (failure instanceof AxiosError) {
     const known = knownFailure(failure);
     if (known) return known;

@@ -47,7 +47,7 @@ export async function loginWithPassword(
     const response = await httpClient.post(
       `${serverUrls.baseUrl()}/v1.1/token?format=json`,
       `grant_type=password&password=${encodeURIComponent(password)}&username=${encodeURIComponent(username)}`,
-      { ...apiHeaders.configCredientials, signal },
+      { ...apiHeaders.configCredientials, signal, repeatable: true },
     );
     const token = response.data?.access_token;
     if (!token) throw new LoginError(translator.t('connexion-not-valid-ot-server'));

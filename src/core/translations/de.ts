@@ -612,6 +612,8 @@ export const de = {
   no_pdf_template: 'Auf dem Server fehlt die PDF-Vorlage',
   no_visit_scheduled: 'Kein Besuch geplant',
   'no-address-available': 'Keine Adresse',
+  'no-answer-maybe-saved':
+    'Der Server antwortet nicht. Möglicherweise wurde trotzdem gespeichert: Prüfen Sie das, bevor Sie es erneut versuchen.',
   'no-bags-available': 'Keine Liste verfügbar',
   'no-catalog': 'Kein Produktkatalog',
   'no-category': 'Keine Kategorie',

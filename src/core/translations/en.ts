@@ -611,6 +611,8 @@ export const en = {
   no_pdf_template: 'The server has no PDF template',
   no_visit_scheduled: 'No visit planned',
   'no-address-available': 'No address',
+  'no-answer-maybe-saved':
+    'The server does not answer. It may have been saved all the same: check before you try again.',
   'no-bags-available': 'No list available',
   'no-catalog': 'No product catalogue',
   'no-category': 'No category',

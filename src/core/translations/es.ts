@@ -611,6 +611,8 @@ export const es = {
   no_pdf_template: 'El servidor no tiene plantilla PDF',
   no_visit_scheduled: 'Ninguna visita prevista',
   'no-address-available': 'Sin dirección',
+  'no-answer-maybe-saved':
+    'El servidor no responde. Es posible que se haya guardado: compruébelo antes de volver a intentarlo.',
   'no-bags-available': 'No hay ninguna lista disponible',
   'no-catalog': 'Ningún catálogo de productos',
   'no-category': 'Sin categoría',

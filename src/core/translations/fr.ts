@@ -613,6 +613,8 @@ export const fr = {
   no_pdf_template: 'Template PDF inexistant sur le serveur',
   no_visit_scheduled: 'Aucune visite prévue',
   'no-address-available': "Pas d'adresse",
+  'no-answer-maybe-saved':
+    "Pas de réponse du serveur. L'enregistrement a peut-être eu lieu : vérifiez avant de réessayer.",
   'no-bags-available': "Aucune liste n'est disponible",
   'no-catalog': 'Aucun catalogue produit',
   'no-category': 'Pas de catégorie',

@@ -612,6 +612,8 @@ export const it = {
   no_pdf_template: 'Modello PDF assente sul server',
   no_visit_scheduled: 'Nessuna visita prevista',
   'no-address-available': 'Nessun indirizzo',
+  'no-answer-maybe-saved':
+    'Il server non risponde. Il salvataggio potrebbe essere riuscito: controlla prima di riprovare.',
   'no-bags-available': 'Nessuna lista disponibile',
   'no-catalog': 'Nessun catalogo prodotti',
   'no-category': 'Nessuna categoria',

@@ -623,6 +623,7 @@ export const pl = {
   no_pdf_template: 'Na serwerze nie ma szablonu PDF',
   no_visit_scheduled: 'Brak zaplanowanych wizyt',
   'no-address-available': 'Brak adresu',
+  'no-answer-maybe-saved': 'Serwer nie odpowiada. Dane mogły zostać zapisane: sprawdź to, zanim spróbujesz ponownie.',
   'no-bags-available': 'Brak dostępnych list',
   'no-catalog': 'Brak katalogu produktów',
   'no-category': 'Brak kategorii',

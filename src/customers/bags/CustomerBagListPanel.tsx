@@ -12,9 +12,12 @@ import { ResourceKind } from '../../controls/pictures/recordKinds';
 import { withoutRecord } from '../../core/lists/recordLists';
 import { notify } from '../../core/page/notify';
 import { runWithOverlay } from '../../core/page/overlay';
+import { withFailureText } from '../../core/server/failureKinds';
+import { forgetDrafts } from '../../core/store/drafts';
 import { AddToListDialog } from './adding/AddToList';
 import { CustomerBagRow } from './CustomerBagRow';
 import type { CustomerBagRecord } from './customerBagRecord';
+import { customerBagDraft } from './customerBagRecord';
 import { deleteCustomerBag } from './customerBagRequests';
 import { ListBox } from './listRows';
 import type { useCustomerBags } from './useCustomerBags';
@@ -89,11 +92,13 @@ function ListBody({ lists, edit }: { lists: Lists; edit: (bag: CustomerBagRecord
   if (lists.isLoading) return <ListSkeleton count={5} />;
   if (lists.bags.length === 0) return <EmptyState label={t('no-list')} icone={ResourceKind.List} />;
 
-  const remove = async (bag: CustomerBagRecord) => {
-    const isDeleted = await runWithOverlay(async () => Boolean(await deleteCustomerBag(bag['id-resource'])), true);
-    if (isDeleted) lists.changeList((list) => withoutRecord(list, bag));
-    notify(isDeleted ? 'success' : 'error', t(isDeleted ? 'delete-confirmed' : 'delete-failed'));
-  };
+  const remove = (bag: CustomerBagRecord) =>
+    runWithOverlay(async () => {
+      await withFailureText(deleteCustomerBag(bag['id-resource']), { failed: t('delete-failed') });
+      forgetDrafts(customerBagDraft(bag));
+      lists.changeList((list) => withoutRecord(list, bag));
+      notify('success', t('delete-confirmed'));
+    }, true);
 
   return (
     <ListBox>

@@ -56,3 +56,6 @@ export const customerBagEntry = (customer: CustomerRecord): CustomerBagEntry => 
   'cmr-uid': customer['cmr-uid'],
   ...Object.fromEntries(keptOfCustomer.map((name) => [name, customer[name] ?? ''])),
 });
+
+/** Names what was typed about a list, or about a new one. */
+export const customerBagDraft = (bag?: CustomerBagRecord) => `customer list ${bag?.['id-resource'] ?? ''}`;

@@ -50,7 +50,7 @@ export const addCustomerToBag = (bag: CustomerBagRecord, customer: CustomerRecor
 export const removeCustomerFromBag = (bag: CustomerBagRecord, cmrUid: number) =>
   logged(() => save({ ...bag, resource: customersOfBag(bag).filter((entry) => entry['cmr-uid'] !== cmrUid) }));
 
-export const deleteCustomerBag = (id: string) => apiClient.apiPost(`customer-bag/${pathPart(id)}/delete`);
+export const deleteCustomerBag = (id: string) => apiClient.apiDelete(`customer-bag/${pathPart(id)}/delete`);
 
 export const customersOfBag = (bag: Pick<CustomerBagRecord, 'resource'> | undefined) =>
   childrenByRel<CustomerBagEntry>(bag, 'customer');
@@ -59,7 +59,7 @@ const idOf = (bag: CustomerBagRecord) => `${bag['dtb-id']},${bag['cmrbg-uid']}`;
 
 /** Gives the stored list, with its customers. */
 const save = async (bag: CustomerBagRecord): Promise<CustomerBagRecord> =>
-  singleRecord(await apiClient.apiPost(`customer-bag/${pathPart(idOf(bag))}?format=json`, { resource: bag }));
+  singleRecord(await apiClient.apiPostRepeatable(`customer-bag/${pathPart(idOf(bag))}?format=json`, { resource: bag }));
 
 async function logged<T>(task: () => Promise<T>): Promise<T> {
   try {

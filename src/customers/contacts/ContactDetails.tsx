@@ -8,6 +8,7 @@ import { useIsTablet } from '../../controls/breakpoints';
 import { IconActionButton } from '../../controls/buttons/IconActionButton';
 import { EmptyText } from '../../controls/EmptyText';
 import { filledChannel } from '../../core/customers/customerDisplay';
+import { openInOtherApp } from '../../core/page/leaveQuestion';
 import type { CustomerRecord } from '../../core/records/customer';
 import { formatDayMonthYear } from '../../core/values/dates';
 import { ContactAvatar } from './ContactAvatar';
@@ -86,11 +87,12 @@ function ContactActions({ contact }: { contact: ContactRecord }) {
   const { t } = useTranslation();
   const phone = filledChannel(contact.phone);
   const email = filledChannel(contact.email);
-  const open = (address: string) => () => window.location.assign(address);
+  const call = () => openInOtherApp(`tel:${phone}`);
+  const write = () => openInOtherApp(`mailto:${email}`);
   return (
     <div style={{ display: 'flex', gap: '1rem', marginTop: '0.5rem' }}>
-      <IconActionButton icon={<PhoneIcon />} text={t('call')} disabled={!phone} onClick={open(`tel:${phone}`)} />
-      <IconActionButton icon={<EmailIcon />} text={t('email')} disabled={!email} onClick={open(`mailto:${email}`)} />
+      <IconActionButton icon={<PhoneIcon />} text={t('call')} disabled={!phone} onClick={call} />
+      <IconActionButton icon={<EmailIcon />} text={t('email')} disabled={!email} onClick={write} />
     </div>
   );
 }

@@ -25,7 +25,7 @@ export async function createContact(
 
 /** Takes the whole record, also what the app does not know of it. */
 export const updateContact = (contact: ContactRecord) =>
-  apiClient.apiPost(`contact/${pathPart(contact['id-resource'] ?? '')}?format=json`, { resource: contact });
+  apiClient.apiPostRepeatable(`contact/${pathPart(contact['id-resource'] ?? '')}?format=json`, { resource: contact });
 
 export const deleteContact = (idResource: string) =>
-  apiClient.apiPost(`contact/${pathPart(idResource)}/delete?format=json`);
+  apiClient.apiDelete(`contact/${pathPart(idResource)}/delete?format=json`);

@@ -8,11 +8,12 @@ import { deleteCustomerNote, type NoteRecord } from '../../core/customers/custom
 import { useEnumText } from '../../core/enums/enumHooks';
 import { notify } from '../../core/page/notify';
 import { runWithOverlay } from '../../core/page/overlay';
-import { logError } from '../../core/server/envelope';
+import { withFailureText } from '../../core/server/failureKinds';
+import { forgetDrafts } from '../../core/store/drafts';
 import { useSelectedShelfUid } from '../../core/store/selectedShelf';
 import { formatDayMonthYear } from '../../core/values/dates';
 import { ImportantMark } from './ImportantMark';
-import type { NoteEditorProps } from './noteEditorProps';
+import { type NoteEditorProps, noteDraft } from './noteEditorProps';
 import { removeNoteFromBreadcrumbs } from './noteHistory';
 import { isImportant, isVisitNote } from './noteKinds';
 
@@ -67,12 +68,8 @@ function DeleteButton({ note, cmrUid, onClose, deleteNoteHandler }: NoteEditorPr
   const remove = () => {
     onClose();
     return runWithOverlay(async () => {
-      try {
-        await deleteCustomerNote(cmrUid, slfUid, idResource);
-      } catch (failure) {
-        logError(failure);
-        throw t('cant-delete-note');
-      }
+      await withFailureText(deleteCustomerNote(cmrUid, slfUid, idResource), { refused: t('cant-delete-note') });
+      forgetDrafts(noteDraft({ note, cmrUid }));
       deleteNoteHandler?.(idResource);
       removeNoteFromBreadcrumbs(note);
       notify('success', t('note-deleted'));

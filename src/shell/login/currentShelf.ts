@@ -10,7 +10,7 @@ const variable = 'OT.User.current-shelf';
 /** Tells the server on which shelf the user works from now on. Answers the HTTP status: only 200 means done. */
 export async function writeCurrentShelf(shelfId: number): Promise<number> {
   const resource = { '@href': `/variables/${variable}`, '@rel': 'variables', value: String(shelfId), variable };
-  const { status } = await apiClient.apiPost(`variables/${variable}?format=json`, { resource });
+  const { status } = await apiClient.apiPostRepeatable(`variables/${variable}?format=json`, { resource });
   return status;
 }
 

@@ -7,7 +7,7 @@ import { MoreActionsButton } from '../../controls/lists/MoreActionsButton';
 import { removeFromHistory } from '../../core/lists/historyLists';
 import { notify } from '../../core/page/notify';
 import { runWithOverlay } from '../../core/page/overlay';
-import { logError } from '../../core/server/envelope';
+import { withFailureText } from '../../core/server/failureKinds';
 import { useAppSelector } from '../../core/store/appStore';
 import { deletePlanogram, type TypedPlanogram } from './planogramRequests';
 
@@ -35,12 +35,7 @@ export function PlanogramMenu({ planogram, canPlano, deletePlanoHandler }: Plano
   const remove = () => {
     setIsAsking(false);
     return runWithOverlay(async () => {
-      try {
-        await deletePlanogram(planogram);
-      } catch (failure) {
-        logError(failure);
-        throw t('cant-delete-plano');
-      }
+      await withFailureText(deletePlanogram(planogram), { failed: t('cant-delete-plano') });
       deletePlanoHandler(planogram['id-resource']);
       removeFromHistory('planogramList', planogram);
       notify('success', t('plano-deleted'));

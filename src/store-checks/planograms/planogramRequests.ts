@@ -58,4 +58,4 @@ export function createCustomerPlanogram(cmrUid: Id, slfUid: Id | undefined, name
 }
 
 export const deletePlanogram = (planogram: Identified) =>
-  apiClient.apiPost(`planogram2/${pathPart(planogram['id-resource'] ?? '')}/delete`);
+  apiClient.apiDelete(`planogram2/${pathPart(planogram['id-resource'] ?? '')}/delete`);

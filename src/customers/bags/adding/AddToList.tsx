@@ -4,7 +4,7 @@ import { runWithOverlay } from '../../../core/page/overlay';
 import type { CustomerRecord } from '../../../core/records/customer';
 import { hasDraft, useDraft } from '../../../core/store/drafts';
 import { CustomerBagForm, type CustomerBagTexts } from '../CustomerBagForm';
-import type { CustomerBagRecord } from '../customerBagRecord';
+import { type CustomerBagRecord, customerBagDraft } from '../customerBagRecord';
 import { addCustomerToBag, createCustomerBag, updateCustomerBag } from '../customerBagRequests';
 import { DialogFrame, SheetFrame } from './AddToListFrames';
 import { CreateListButton, CustomerBagPickList } from './CustomerBagPickList';
@@ -34,7 +34,7 @@ function AddToList({ Frame, ...props }: AddToListProps & { Frame: typeof DialogF
   const { t } = useTranslation();
   const [isCreating, setIsCreating] = useState(createOnly ?? false);
   const edited = editOnly ? props.customerBagToEdit : undefined;
-  const draftName = `customer list ${edited?.['id-resource'] ?? ''}`;
+  const draftName = customerBagDraft(edited);
   const typed = useDraft<CustomerBagTexts>(draftName, { name: edited?.name ?? '', note: edited?.note ?? '' });
   const { create, edit, add, selected } = useListActions(props, typed, () => setIsCreating(false));
   const isForm = isCreating || editOnly;

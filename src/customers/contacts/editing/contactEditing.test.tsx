@@ -106,7 +106,8 @@ test('a half-typed contact stays until "cancel", whichever way the user leaves',
 test.each([
   { isDeleting: true, answer: { status: 205 }, told: 'Le contact a bien été supprimé' },
   { isDeleting: true, answer: { status: 202 }, told: '202: Impossible de supprimer le contact' },
-  { isDeleting: true, answer: refusal(404), told: '404: Impossible de supprimer le contact' },
+  { isDeleting: true, answer: refusal(409), told: '409: Impossible de supprimer le contact' },
+  { isDeleting: true, answer: refusal(404), told: 'Le contact a bien été supprimé' },
   { isDeleting: false, answer: refusal(409), told: '409: Le contact ne peut être archivé' },
   { isDeleting: false, answer: { status: 200 }, told: 'Le contact a bien été archivé' },
 ])('how a removal ended is always told: $told', async ({ isDeleting, answer, told }) => {

@@ -7,6 +7,7 @@ import { MenuEntry } from '../../../controls/lists/MenuEntry';
 import { MoreActionsButton } from '../../../controls/lists/MoreActionsButton';
 import { filledChannel } from '../../../core/customers/customerDisplay';
 import { destinationText, openDirections } from '../../../core/customers/directions';
+import { openInOtherApp } from '../../../core/page/leaveQuestion';
 import { notify } from '../../../core/page/notify';
 import type { CustomerRecord } from '../../../core/records/customer';
 import { MapDialog } from '../../../shell/MapDialog';
@@ -41,7 +42,7 @@ export function CustomerActionsMenu({ customer, listBag, callbackUpdate }: Custo
               icon={<MailIcon />}
               text={t('email')}
               disabled={!email}
-              onClick={run(() => window.location.assign(`mailto:${email}`))}
+              onClick={run(() => openInOtherApp(`mailto:${email}`))}
               $divider
             />
             <MenuEntry icon={<PlaylistAddIcon />} text={t('add-to-list')} onClick={run(() => setOpened('lists'))} />

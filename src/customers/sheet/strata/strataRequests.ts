@@ -34,7 +34,7 @@ export async function fetchCustomerCategories(
 /** The server takes the flag away from whichever stratum had it before. */
 export function updateCustomerCategory(category: CustomerCategoryRecord, declared: boolean, real: boolean) {
   const path = `${pathPart(category['@rel'])}/${pathPart(category['id-resource'])}?format=json`;
-  return apiClient.apiPost(path, { resource: { ...category, declared, real } });
+  return apiClient.apiPostRepeatable(path, { resource: { ...category, declared, real } });
 }
 
 export function groupCategoriesByFamily(categories: CustomerCategoryRecord[]): Strata {

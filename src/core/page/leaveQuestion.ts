@@ -1,0 +1,34 @@
+/** Chromium announces such a link as if the page were left; other browsers announce nothing. */
+const ANNOUNCED_WITHIN_MS = 1000;
+
+let passesUntil = 0;
+
+function letNextPass() {
+  passesUntil = performance.now() + ANNOUNCED_WITHIN_MS;
+}
+
+function noteClick({ target }: MouseEvent) {
+  if (target instanceof Element && target.closest('a[href^="tel:"], a[href^="mailto:"]')) letNextPass();
+}
+
+function ask(event: BeforeUnloadEvent) {
+  if (performance.now() >= passesUntil) event.preventDefault();
+  passesUntil = 0;
+}
+
+/** While this is on, the browser asks before the page is reloaded, closed or left. */
+export function askBeforeLeaving(isOn: boolean): void {
+  if (isOn) {
+    window.addEventListener('beforeunload', ask);
+    window.addEventListener('click', noteClick, true);
+  } else {
+    window.removeEventListener('beforeunload', ask);
+    window.removeEventListener('click', noteClick, true);
+  }
+}
+
+/** Starts a call or a mail from code. The page stays where it is, so nobody is asked whether to leave it. */
+export function openInOtherApp(address: `tel:${string}` | `mailto:${string}`): void {
+  letNextPass();
+  window.location.assign(address);
+}

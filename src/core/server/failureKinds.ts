@@ -1,0 +1,102 @@
+import { AxiosError, type AxiosInstance, type AxiosResponseTransformer, isAxiosError } from 'axios';
+
+// What became of a request that failed. No texts and no store here: Brisel follows the same rules.
+
+declare module 'axios' {
+  interface AxiosRequestConfig {
+    /** Sending this POST twice does no harm, so nobody needs to be warned when it stays without an answer. */
+    repeatable?: boolean;
+  }
+}
+
+/** Nothing without an answer, and for whatever is no failed request. */
+export const failureStatus = (failure: unknown) => (isAxiosError(failure) ? failure.response?.status : undefined);
+
+/** The server said no (4xx). */
+export function isRefusal(failure: unknown): boolean {
+  const status = failureStatus(failure) ?? 0;
+  return status >= 400 && status < 500;
+}
+
+/** The server itself says that there is no such record: a 404 that is a page of HTML may be a proxy's. */
+export function isNotFound(failure: unknown): boolean {
+  const response = isAxiosError(failure) ? failure.response : undefined;
+  return response?.status === 404 && !isPage(response.data, response.headers?.['content-type']);
+}
+
+/** The line broke, the time ran out, or somebody else answered in the server's place. */
+export const isUnanswered = (failure: unknown): failure is AxiosError =>
+  isAxiosError(failure) && (failure.code === AxiosError.ERR_NETWORK || failure.code === AxiosError.ETIMEDOUT);
+
+/** A write that the server may have taken all the same, and that a second try would double. */
+export const mayHaveBeenSaved = (failure: unknown) =>
+  isUnanswered(failure) && failure.config?.method === 'post' && !failure.config.repeatable;
+
+/** Waits for a deletion. What is gone already counts as deleted: the answer to an earlier try may have been lost. */
+export async function untilDeleted<T>(request: Promise<T>): Promise<T | undefined> {
+  try {
+    return await request;
+  } catch (failure) {
+    if (!isNotFound(failure)) throw failure;
+    return undefined;
+  }
+}
+
+/** What an action says of its own when it fails; translated. */
+export interface FailureTexts {
+  /** Names a reason, such as missing rights: only for a refusal. */
+  refused?: string;
+  /** Only says that the action failed: for a refusal or a 5xx. */
+  failed?: string;
+}
+
+/** The action's own text where it is true, else the failure's words. */
+export function failureText(failure: unknown, { refused, failed }: FailureTexts = {}): string {
+  if (refused && isRefusal(failure)) return refused;
+  if (failed && (failureStatus(failure) ?? 0) >= 400) return failed;
+  return failure instanceof Error ? failure.message : String(failure);
+}
+
+/** The same request, whose failure has `failureText` as its message: whoever tells it later says the same. */
+export async function withFailureText<T>(request: Promise<T>, texts: FailureTexts): Promise<T> {
+  try {
+    return await request;
+  } catch (failure) {
+    if (isAxiosError(failure)) Object.assign(failure, { name: '', message: failureText(failure, texts) });
+    throw failure;
+  }
+}
+
+const strayPages = new WeakSet<object>();
+
+/** A success by its status, but the page of a proxy, a Wi-Fi portal or a web server that knows no such path. */
+export const isStrayPage = (failure: unknown) => isAxiosError(failure) && strayPages.has(failure);
+
+/** Lets such a page fail like no answer. Downloads are no text, and pass whatever they hold. */
+export function refuseStrayPages(client: AxiosInstance): AxiosInstance {
+  client.interceptors.request.use(
+    // Before the request's own reader, which would take the page for a text or stumble over it.
+    (request) => Object.assign(request, { transformResponse: [refusePage, request.transformResponse ?? []].flat() }),
+    undefined,
+    { synchronous: true },
+  );
+  return client;
+}
+
+const refusePage: AxiosResponseTransformer = function (body, headers, status = 200) {
+  if (status >= 300 || !isPage(body, headers.get('content-type'))) return body;
+  const failure = new AxiosError('A page of HTML came in place of the answer', AxiosError.ERR_NETWORK, this);
+  strayPages.add(failure);
+  throw failure;
+};
+
+/** Some servers call everything HTML, also JSON and an empty body. */
+function isPage(body: unknown, contentType: unknown): boolean {
+  if (typeof body !== 'string' || body.trim() === '' || !/^\s*text\/html/i.test(String(contentType))) return false;
+  try {
+    JSON.parse(body);
+    return false;
+  } catch {
+    return true;
+  }
+}
