@@ -1,69 +1,56 @@
 import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
 import { Pagination } from '../../controls/lists/Pagination';
-import type { Identified } from '../../core/lists/recordLists';
-import { useAppSelector } from '../../core/store/appStore';
-import { activityPage, chosenActivities } from '../../shell/activityFilter';
+import { kindSquare, RecordKindIcon } from '../../controls/pictures/RecordKindIcon';
+import { activityPage } from '../../shell/activityFilter';
 import { ActivityFilterBar } from './ActivityFilterBar';
 import { ActivityRecords } from './ActivityRecords';
 import { AddActivityButton } from './AddActivityButton';
-import type { ActivityFilter, ActivityKind, ActivityProps, ActivityView } from './activityKind';
-import type { ActivityList } from './useActivities';
+import type { ActivityKind } from './activityKind';
+import { PageFrame, type PageFrameProps } from './PageFrame';
 
-interface ActivityPageProps {
+interface ActivityPageProps extends Omit<PageFrameProps, 'children'> {
   kind: ActivityKind;
-  state: ActivityList;
-  screen: ActivityProps<Identified>;
-  retry: () => unknown;
-  view: ActivityView;
-  changeView: (change: Partial<ActivityView>) => void;
-  /** Id of the element that a new page brings into view. */
-  topId: string;
 }
 
-/** All records of one kind: filters, the list page by page, and the way to a new one. */
-export function ActivityPage({ kind, state, screen, retry, view, changeView, topId }: ActivityPageProps) {
-  const latestCount = useAppSelector((store) => store.user.config.global['number-element-last-activities']);
+/** All records of one kind, over the screen: filters, the list page by page, and the way to a new one. */
+export function ActivityPage({ kind, ...frame }: ActivityPageProps) {
+  const { t } = useTranslation();
+  const { activities, topId } = frame;
+  const { view, changeView, host } = activities;
   const [isEditing, setIsEditing] = useState(false);
-  const { isInPeriod, groups } = kind;
-  const { period } = view;
-  const filter: ActivityFilter = {
-    period,
-    setPeriod: (period) => changeView({ period, page: 0 }),
-    group: view.groups[kind.name],
-    setGroup: (group) => changeView({ groups: { ...view.groups, [kind.name]: group }, page: 0 }),
-  };
-  const all = screen.list.resource;
-  const group = groups?.choices.find(({ text }) => text === filter.group);
-  const shown = isInPeriod
-    ? activityPage(chosenActivities(all, { period, isInPeriod, group, latestCount }), view.page)
-    : { records: all, page: 0, pageCount: 1 };
+  const props = activities.propsOf(kind);
+  const filter = activities.filterOf(kind);
+  const chosen = activities.chosenOf(kind);
+  const { records, page, pageCount } = kind.isInPeriod
+    ? activityPage(chosen, view.page)
+    : { records: chosen, page: 0, pageCount: 1 };
 
   return (
-    <>
-      {isInPeriod && <ActivityFilterBar kind={kind} {...filter} />}
+    <PageFrame
+      title={t(kind.texts.page ?? kind.texts.title)}
+      subtitle={host.customer?.name}
+      logo={<RecordKindIcon kind={kind.kind} style={kindSquare} />}
+      {...frame}
+    >
+      {kind.isInPeriod && <ActivityFilterBar kind={kind} {...filter} />}
       <div style={{ padding: kind.Page ? 0 : '0.5rem', borderRadius: 5, background: '#fff' }}>
-        <ActivityRecords kind={kind} state={state} retry={retry} count={shown.records.length}>
+        <ActivityRecords activities={activities} kind={kind} count={records.length}>
           {kind.Page ? (
-            <kind.Page
-              {...screen}
-              {...filter}
-              records={shown.records}
-              selected={view.selected}
-              setIsEditing={setIsEditing}
-            />
+            <kind.Page {...props} {...filter} records={records} selected={view.selected} setIsEditing={setIsEditing} />
           ) : (
-            <kind.Cards {...screen} records={shown.records} />
+            <kind.Cards {...props} records={records} />
           )}
         </ActivityRecords>
       </div>
       <Pagination
-        curPage={shown.page}
-        totalPageNb={shown.pageCount}
+        curPage={page}
+        totalPageNb={pageCount}
         handlePageChange={(page) => changeView({ page })}
         scrollToTopCustomId={topId}
         paginationHeight="6rem"
       />
-      {kind.creation && !isEditing && <AddActivityButton creation={kind.creation} screen={screen} isFloating />}
-    </>
+      {!isEditing && <AddActivityButton activities={activities} kind={kind} isFloating />}
+    </PageFrame>
   );
 }

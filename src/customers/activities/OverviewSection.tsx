@@ -9,7 +9,9 @@ interface OverviewSectionProps {
   kind: ResourceKind;
   /** Keys: the title, and what stands under it. */
   title: string;
-  caption: string;
+  caption?: string;
+  /** Shows beside the title. */
+  count?: number;
   /** Leads to the section's own page, if it has one. */
   showAll?: () => void;
   children: ReactNode;
@@ -18,14 +20,16 @@ interface OverviewSectionProps {
 const icon = { width: '2rem', height: '2rem', padding: '0.25rem', borderRadius: 5 };
 
 /** One box of an overview. */
-export function OverviewSection({ kind, title, caption, showAll, children }: OverviewSectionProps) {
+export function OverviewSection({ kind, title, caption, count, showAll, children }: OverviewSectionProps) {
   const { t } = useTranslation();
   return (
     <SectionBox>
       <SectionHeader
         title={t(title)}
         icon={<RecordKindIcon kind={kind} style={icon} />}
-        message={t(caption)}
+        message={caption && t(caption)}
+        count={count}
+        showCount={count !== undefined}
         showMoreText={showAll && t('show-all')}
         onClickShowMore={showAll}
       />

@@ -5,6 +5,7 @@ import type { AppConfig } from '../../core/config/defaultAppConfig';
 import type { ListName } from '../../core/lists/historyLists';
 import type { Identified, ListResult } from '../../core/lists/recordLists';
 import type { CustomerRecord } from '../../core/records/customer';
+import type { VisitRecord } from '../../core/records/visit';
 import type { ActivityGroup } from '../../shell/activityFilter';
 import type { CustomerRights } from './customerRights';
 
@@ -17,10 +18,12 @@ export type ActivityName =
   | 'collections'
   | 'litigations'
   | 'questionnaires'
+  | 'visitSurveys'
   | 'trainings'
   | 'invoices'
   | 'discounts'
-  | 'planograms';
+  | 'planograms'
+  | 'locations';
 
 /** The screen that shows the activities: a customer's sheet, or one of his visits. */
 export interface ActivityHost {
@@ -33,11 +36,22 @@ export interface ActivityHost {
   /** On a visit's screen they end with the visit. */
   rights: CustomerRights;
   /** The visit, on its screen: pictures are then its own, and so are the questionnaires of its day. */
-  visit?: { 'id-resource': string; 'cll-date': string };
+  visit?: VisitRecord;
+  /** One of the two screens in a single column, which some clients have in place of the wide ones. */
+  isCompact: boolean;
 }
 
 /** The records, and what failed when only a part of them could be read. */
 export type ActivityAnswer<T> = ListResult<T> & { failure?: Error };
+
+/** How the list of one kind stands. */
+export interface ActivityList<T = Identified> {
+  /** Missing until it has been read once. */
+  list?: ListResult<T>;
+  isLoading: boolean;
+  /** Its message can be shown; the list holds what could be read. */
+  failure?: Error;
+}
 
 /** What the screen lends to the cards, the page and the creation of a kind. */
 export interface ActivityProps<T> {
@@ -51,7 +65,7 @@ export interface ActivityProps<T> {
 }
 
 export interface ActivityCardsProps<T> extends ActivityProps<T> {
-  /** Never empty. On the overview the whole list, on the full page one page of what the filters leave. */
+  /** Never empty, unless the row `drawsEmpty`. On the overview the whole list, on the full page one page of what the filters leave. */
   records: T[];
   /** On the overview: show only that many. */
   displayCount?: number;
@@ -64,16 +78,6 @@ export interface ActivityFilter {
   /** The chip chosen, or what a `Page` narrows its records by; none means all. */
   group?: string;
   setGroup: (group: string | undefined) => void;
-}
-
-/** What a screen remembers of its full pages. */
-export interface ActivityView {
-  period: ActivityDateFilter;
-  /** From 0. */
-  page: number;
-  /** The chips chosen, by kind. */
-  groups: Partial<Record<ActivityName, string>>;
-  selected?: Identified;
 }
 
 export interface ActivityPageProps<T> extends ActivityCardsProps<T>, ActivityFilter {
@@ -90,37 +94,82 @@ interface CreationAtOnce<T> extends ActivityProps<T> {
   navigate: (path: string) => unknown;
 }
 
-interface ActivityButtonProps<T> extends ActivityProps<T> {
+export interface ActivityButtonProps<T> extends ActivityProps<T> {
   isAllowed: boolean;
   /** Over the full page, in place of under the section of an overview. */
   isFloating: boolean;
+  /** Only its inputs are wanted: the speed dial clicks them. */
+  isHidden?: boolean;
 }
 
-/** How a record is added: in a dialog, at once, or by buttons of the kind's own, as the camera needs them. */
+/**
+ * How a record is added: in a dialog, on the screen at a `path`, at once, or by buttons of the kind's own, as the camera
+ * needs them. `text` is the key of what the buttons say.
+ */
 export type ActivityCreation<T> = {
   isAllowed(host: ActivityHost, list: ListResult<T>): boolean;
+  /** Whether the full page has a button for it; it has without this. */
+  isOnPage?(config: AppConfig): boolean;
 } & (
-  | {
-      /** Key of what its buttons say. */
-      text: string;
-      Dialog: ComponentType<ActivityCreationProps<T>>;
-    }
+  | { text: string; Dialog: ComponentType<ActivityCreationProps<T>> }
+  | { text: string; path(host: ActivityHost): string }
   | { text: string; create(screen: CreationAtOnce<T>): Promise<unknown> }
   | { Button: ComponentType<ActivityButtonProps<T>> }
 );
 
+/** What a kind adds to the menu of the screens that show it. */
+export interface ActivityMenuEntry<T> {
+  /** Key. */
+  text: string;
+  Icon: ComponentType;
+  /** The list may still be under way, or have failed: that is not the same as having no record. */
+  run(state: ActivityList<T>, host: ActivityHost): unknown;
+}
+
+/** How a kind shows. This much of a row may differ from screen to screen. */
+interface ActivityLook<T> {
+  /** Its records on the overview, and on the full page unless it has a `Page` of its own. */
+  Cards: ComponentType<ActivityCardsProps<T>>;
+  Page?: ComponentType<ActivityPageProps<T>>;
+  /** How many records the overview shows: two without it, all with `Infinity`. */
+  displayCount?: number;
+  /** `Cards` and `Page` are drawn without any record too, and say so in their own way. */
+  drawsEmpty?: boolean;
+
+  /** Without it the full page shows the whole list, and offers no filter. */
+  isInPeriod?(record: T, period: ActivityDateFilter): boolean;
+  /** Chips that narrow the list, after one for all. */
+  groups?: {
+    all: string;
+    choices: ActivityGroup<T>[];
+    /** The choice outlives a look at another kind. */
+    isKept?: boolean;
+  };
+
+  creation?: ActivityCreation<T>;
+  menuEntry?: ActivityMenuEntry<T>;
+}
+
 /**
  * One kind of activity at a customer. Overview, full pages, drawer, filters and the saved entry of every screen that
- * shows activities follow this description: a kind that `app/activityKinds.ts` lists is everywhere, any other nowhere.
+ * names the kind follow this description; `app/activityKinds.ts` lists them all.
  *
  * Components are `lazy`: the table comes with the screen, the cards when they show.
  */
-export interface ActivityKind<T extends Identified = Identified> {
+export interface ActivityKind<T extends Identified = Identified> extends ActivityLook<T> {
   name: ActivityName;
   /** Its icon, its colour, and the text that says that there is none. */
   kind: ResourceKind;
-  /** Keys: of the kind, of the line under it on the overview, and of its full page. */
-  texts: { title: string; caption: string; page: string };
+  /** Keys. */
+  texts: {
+    title: string;
+    /** The line under the title of its section. */
+    caption?: string;
+    /** That line on a visit, where it is another. */
+    visitCaption?: string;
+    /** The title of its full page. A kind without it has no page. */
+    page?: string;
+  };
   /** The switch of its module; always on without one. */
   isOn?(config: AppConfig): boolean;
 
@@ -132,23 +181,15 @@ export interface ActivityKind<T extends Identified = Identified> {
   readWhen: 'first-display' | 'customer-known' | 'every-return';
   /** Not read before a shelf is selected. */
   needsShelf?: boolean;
-
-  /** Without it the full page shows the whole list, and offers no filter. */
-  isInPeriod?(record: T, period: ActivityDateFilter): boolean;
+  /** Its count is the server's total, not the number of records held. */
+  countsTotal?: boolean;
   /** Records may lie ahead: offers the period "to come", and every visit of the page starts with the latest again. */
   hasFuture?: boolean;
-  /** Chips that narrow the list, after one for all. */
-  groups?: {
-    all: string;
-    choices: ActivityGroup<T>[];
-    /** The choice outlives a look at another kind. */
-    isKept?: boolean;
-  };
 
-  /** Its records on the overview, and on the full page unless it has a `Page` of its own. */
-  Cards: ComponentType<ActivityCardsProps<T>>;
-  Page?: ComponentType<ActivityPageProps<T>>;
-  creation?: ActivityCreation<T>;
+  /** What is otherwise on a visit's screen. */
+  onVisit?: Partial<ActivityLook<T>>;
+  /** What is otherwise on both compact screens; it goes before `onVisit`. */
+  compact?: Partial<ActivityLook<T>>;
 }
 
 /** Checks a row against its record type; the table holds rows of all types. */

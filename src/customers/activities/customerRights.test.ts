@@ -41,6 +41,12 @@ test('no order is added where the installation takes none', () => {
   expect(granted(customerRights({ customer, slfUid: 4, user, config: { ...config, order } }))).not.toContain('order');
 });
 
-test('nothing is added to a visit that is over', () => {
-  expect(granted(customerRights({ customer, slfUid: 4, user, config, isOpen: false }))).toBe('');
+test.each([
+  ['under way', 1, 'true', 'media contact visit order collection litigation planogram'],
+  ['over', 2, 'true', ''],
+  ['planned at a customer who may not be visited', 0, 'false', 'contact order collection litigation planogram'],
+])('what may be added to a visit that is %s', (_, status, canCall, expected) => {
+  const visited = { ...customer, '@can-call': canCall } as CustomerRecord;
+  const visit = { 'cll-status': status };
+  expect(granted(customerRights({ customer: visited, slfUid: 4, user, config, visit }))).toBe(expected);
 });

@@ -1,6 +1,7 @@
 import type { AppConfig } from '../../core/config/defaultAppConfig';
 import type { CustomerRecord, CustomerShelfRecord } from '../../core/records/customer';
 import type { UserRecord } from '../../core/records/user';
+import type { VisitRecord } from '../../core/records/visit';
 import { childrenByRel } from '../../core/server/envelope';
 
 /** What the user may add at a customer. */
@@ -26,17 +27,21 @@ interface Circumstances {
   slfUid?: number;
   user: UserRecord | null;
   config: AppConfig;
-  /** On a visit's screen: nothing is allowed once the visit is over. */
-  isOpen?: boolean;
+  /** On its screen: nothing is allowed once it is over. */
+  visit?: Pick<VisitRecord, 'cll-status'>;
 }
 
-export function customerRights({ customer, slfUid, user, config, isOpen = true }: Circumstances): CustomerRights {
+/** Planned or started: it can still be changed and added to. */
+export const isVisitOpen = (visit: Pick<VisitRecord, 'cll-status'>) => [0, 1].includes(Number(visit['cll-status']));
+
+export function customerRights({ customer, slfUid, user, config, visit }: Circumstances): CustomerRights {
+  const isOpen = !visit || isVisitOpen(visit);
   const can = (action: 'call' | 'collect' | 'contact' | 'media' | 'order' | 'plano') =>
     isOpen && customer?.[`@can-${action}`] === 'true';
   const isOnShelf = slfUid !== undefined && (customer?.['mtl-cmr-shelf'] ?? []).includes(slfUid);
   const orderState = childrenByRel<CustomerShelfRecord>(customer, 'cmr-shelf')[0]?.['order-state'] ?? 0;
   return {
-    media: can('media'),
+    media: can('media') && (!visit || can('call')),
     contact: can('contact') && isOnShelf,
     visit: can('call') && isOnShelf,
     order: can('order') && !config.order.orderActionsBlocked && !blockedOrderStates.includes(orderState),

@@ -1,87 +1,112 @@
-import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
-import { emptyList, type Identified, type ListResult } from '../../core/lists/recordLists';
-import { logError } from '../../core/server/envelope';
+import { useMemo, useState } from 'react';
+import { useNavigate } from 'react-router';
+import { emptyList, type Identified } from '../../core/lists/recordLists';
+import { useAppSelector } from '../../core/store/appStore';
 import type { HistoryEntry } from '../../core/store/historySlice';
-import type { ActivityHost, ActivityKind, ActivityName } from './activityKind';
+import { useSelectedShelfUid } from '../../core/store/selectedShelf';
+import { chosenActivities } from '../../shell/activityFilter';
+import type { ActivityFilter, ActivityHost, ActivityKind, ActivityName, ActivityProps } from './activityKind';
+import { type ActivityView, startView, withPage } from './activityView';
+import { customerRights } from './customerRights';
 import { useActivityKinds } from './useActivityKinds';
+import { useActivityLists } from './useActivityLists';
 
-type Records = ListResult<Identified>;
+export type Activities = ReturnType<typeof useActivities>;
 
-export interface ActivityList {
-  /** Missing until it has been read once. */
-  list?: Records;
-  isLoading: boolean;
-  /** Its message can be shown; the list holds what could be read. */
-  failure?: Error;
+type KnownToScreen = Pick<ActivityHost, 'cmrUid' | 'customer' | 'visit'> & { isCompact?: boolean };
+
+/**
+ * All that a screen needs to show a customer's activities, whatever it looks like: lists, open page, filters, creation.
+ *
+ * @param names its kinds in its order, as a constant. Any other is neither read, saved nor shown.
+ */
+export function useActivities(names: readonly ActivityName[], known: KnownToScreen) {
+  const navigate = useNavigate();
+  const latestCount = useAppSelector((state) => state.user.config.global['number-element-last-activities']);
+  const host = useHost(known);
+  const kinds = useActivityKinds(names, { isOnVisit: host.visit !== undefined, isCompact: host.isCompact });
+  const lists = useActivityLists(kinds, host);
+  const [view, setView] = useState(startView);
+  const [creating, setCreating] = useState<ActivityName>();
+
+  const kindNamed = (name?: string) => kinds.find((kind) => kind.name === name);
+  const listOf = (kind: ActivityKind) => lists.listOf(kind.name).list ?? emptyList;
+  const changeView = (change: Partial<ActivityView>) => setView((old) => ({ ...old, ...change }));
+  const open = (page?: string) => setView((old) => withPage(old, page, kinds));
+
+  const propsOf = (kind: ActivityKind): ActivityProps<Identified> => ({
+    host,
+    list: listOf(kind),
+    changeList: (change) => lists.change(kind, change),
+    select: (selected) =>
+      setView((old) => ({ ...(old.open === kind.name ? old : withPage(old, kind.name, kinds)), selected })),
+  });
+
+  const canCreate = (name: ActivityName) => {
+    const kind = kindNamed(name);
+    return kind?.creation?.isAllowed(host, listOf(kind)) ?? false;
+  };
+
+  return {
+    host,
+    kinds,
+    kindNamed,
+    /** How a list stands. One that the screen does not show is empty. */
+    listOf: lists.listOf,
+    /** Reads a list again. */
+    read: lists.read,
+    countOf: (kind: ActivityKind) => (kind.countsTotal ? listOf(kind).xTotalCount : listOf(kind).resource.length),
+    /** What cards, page and creation of a kind get from the screen. */
+    propsOf,
+
+    view,
+    changeView,
+    /** Shows the page of a kind or one of the screen's own, by its name; without any, the overview. */
+    open,
+    openKind: kindNamed(view.open),
+    filterOf: (kind: ActivityKind): ActivityFilter => ({
+      period: view.period,
+      setPeriod: (period) => changeView({ period, page: 0 }),
+      group: view.groups[kind.name],
+      setGroup: (group) => setView((old) => ({ ...old, groups: { ...old.groups, [kind.name]: group }, page: 0 })),
+    }),
+    /** The records that the filters leave, not yet cut into pages. */
+    chosenOf: (kind: ActivityKind) => {
+      const { isInPeriod, groups, name } = kind;
+      const all = listOf(kind).resource;
+      const group = groups?.choices.find(({ text }) => text === view.groups[name]);
+      return isInPeriod ? chosenActivities(all, { period: view.period, isInPeriod, group, latestCount }) : all;
+    },
+
+    canCreate,
+    /** A kind with a `Button` of its own starts only there. Dialogs show in the screen's `ActivityCreationDialog`. */
+    startCreation: (name: ActivityName) => {
+      const kind = kindNamed(name);
+      if (!kind?.creation || !canCreate(name)) return;
+      if ('Dialog' in kind.creation) setCreating(name);
+      else if ('path' in kind.creation) void navigate(kind.creation.path(host));
+      else if ('create' in kind.creation) void kind.creation.create({ ...propsOf(kind), navigate });
+    },
+    /** The kind whose dialog is open. */
+    creating: kindNamed(creating),
+    endCreation: () => setCreating(undefined),
+
+    /** Belongs into the screen's history entry, from which `restore` takes it back. */
+    saved: useMemo(() => ({ ...lists.saved, view }), [lists.saved, view]),
+    restore: (entry: HistoryEntry) => {
+      const left = (entry.view as ActivityView | undefined) ?? startView();
+      setView(withPage(left, left.open, kinds));
+      lists.restore(entry);
+    },
+  };
 }
 
-const notRead: ActivityList = { isLoading: true };
-
-const isDue = (kind: ActivityKind, { cmrUid, slfUid, customer }: ActivityHost) =>
-  cmrUid !== '' &&
-  (slfUid !== undefined || !kind.needsShelf) &&
-  (customer !== undefined || kind.readWhen !== 'customer-known');
-
-/** The lists of all kinds of activity that one screen shows: each is read when its row of the table says so. */
-export function useActivities(host: ActivityHost) {
-  const kinds = useActivityKinds();
-  const [lists, setLists] = useState<Partial<Record<ActivityName, ActivityList>>>({});
-  /** The newest request for each; only its answer counts. */
-  const asked = useRef(new Map<ActivityName, symbol>());
-
-  const read = useCallback(
-    async (kind: ActivityKind) => {
-      const request = Symbol(kind.name);
-      asked.current.set(kind.name, request);
-      const put = (change: Partial<ActivityList>) => {
-        if (asked.current.get(kind.name) !== request) return;
-        setLists((old) => ({ ...old, [kind.name]: { ...(old[kind.name] ?? notRead), ...change } }));
-      };
-      put({ isLoading: true, failure: undefined });
-      try {
-        const { failure, ...list } = await kind.read(host);
-        put({ list, failure, isLoading: false });
-      } catch (failure) {
-        logError(failure);
-        put({ failure: failure as Error, isLoading: false });
-      }
-    },
-    [host],
-  );
-
-  // A restored list counts as asked for; the frame restores before this runs.
-  useEffect(() => {
-    for (const kind of kinds) if (!asked.current.has(kind.name) && isDue(kind, host)) void read(kind);
-  }, [kinds, host, read]);
-
-  /** What comes back as it was; a list that was incomplete is read again. */
-  const saved = useMemo(() => {
-    const complete = kinds.flatMap((kind) => {
-      const { list, failure } = lists[kind.name] ?? notRead;
-      return list && !failure ? [[kind.listName, list]] : [];
-    });
-    return Object.fromEntries(complete) as Partial<HistoryEntry>;
-  }, [kinds, lists]);
-
-  const restore = (entry: HistoryEntry) => {
-    for (const kind of kinds) {
-      const list = entry[kind.listName] as Records | undefined;
-      if (!list) continue;
-      setLists((old) => ({ ...old, [kind.name]: { list, isLoading: false } }));
-      if (kind.readWhen !== 'every-return') asked.current.set(kind.name, Symbol(kind.name));
-    }
-  };
-
-  const change = (kind: ActivityKind, changeList: (list: Records) => Records) => {
-    // The answer under way may be older than the change.
-    if (lists[kind.name]?.isLoading) void read(kind);
-    else {
-      setLists((old) => {
-        const { list = emptyList, ...state } = old[kind.name] ?? notRead;
-        return { ...old, [kind.name]: { ...state, list: changeList(list) } };
-      });
-    }
-  };
-
-  return { kinds, listOf: (kind: ActivityKind) => lists[kind.name] ?? notRead, read, change, saved, restore };
+function useHost({ cmrUid, customer, visit, isCompact = false }: KnownToScreen): ActivityHost {
+  const slfUid = useSelectedShelfUid();
+  const user = useAppSelector((state) => state.user.user);
+  const config = useAppSelector((state) => state.user.config);
+  return useMemo(() => {
+    const rights = customerRights({ customer, slfUid, user, config, visit });
+    return { cmrUid, customer, slfUid, rights, visit, isCompact };
+  }, [cmrUid, customer, slfUid, user, config, visit, isCompact]);
 }

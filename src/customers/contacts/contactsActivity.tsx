@@ -1,11 +1,14 @@
 import { lazyComponent } from '../../controls/lazyComponent';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
 import { fetchCustomerContacts } from '../../core/customers/customerActivities';
+import { pathPart } from '../../core/server/urls';
 import { appStore } from '../../core/store/appStore';
-import { activityKind } from '../activities/activityKind';
+import { type ActivityHost, activityKind } from '../activities/activityKind';
 import type { ContactRecord } from './contactRecord';
 
 const cards = () => import('./ContactCards');
+
+const adding = { text: 'add-contact', isAllowed: ({ rights }: ActivityHost) => rights.contact };
 
 /** The people who work at a customer. */
 export const contactsActivity = activityKind<ContactRecord>({
@@ -13,14 +16,13 @@ export const contactsActivity = activityKind<ContactRecord>({
   kind: ResourceKind.Contact,
   texts: { title: 'contacts', caption: 'contact-caption', page: 'contact-list' },
   listName: 'contactList',
-  read: ({ cmrUid }) => fetchCustomerContacts(cmrUid, 1000, 0, appStore.getState().user.config.contact.sort),
+  read: ({ cmrUid, visit }) =>
+    fetchCustomerContacts(cmrUid, visit ? 150 : 1000, 0, appStore.getState().user.config.contact.sort),
   readWhen: 'first-display',
   needsShelf: true,
   Cards: lazyComponent(async () => (await cards()).ContactCards),
   Page: lazyComponent(async () => (await cards()).ContactsPage),
-  creation: {
-    text: 'add-contact',
-    isAllowed: ({ rights }) => rights.contact,
-    Dialog: lazyComponent(async () => (await cards()).ContactCreation),
-  },
+  creation: { ...adding, Dialog: lazyComponent(async () => (await cards()).ContactCreation) },
+  onVisit: { displayCount: 10 },
+  compact: { displayCount: 2, creation: { ...adding, path: ({ cmrUid }) => `/add-contact/${pathPart(cmrUid)}` } },
 });

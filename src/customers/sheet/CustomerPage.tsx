@@ -1,5 +1,5 @@
 import { useTranslation } from 'react-i18next';
-import { RecordKindIcon } from '../../controls/pictures/RecordKindIcon';
+import { kindSquare, RecordKindIcon } from '../../controls/pictures/RecordKindIcon';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
 import { SurfaceBox } from '../../controls/SurfaceBox';
 import type { CustomerRecord, CustomerTypeRecord } from '../../core/records/customer';
@@ -8,7 +8,7 @@ import { ChainLogo } from '../cards/ChainLogo';
 import { DetailsPage } from './DetailsPage';
 import { PerfectStoreDetailPanel } from './perfect-store/PerfectStoreDetailPanel';
 import { CustomerReview } from './review/CustomerReview';
-import { SheetPage, titleIcon } from './SheetPage';
+import { SheetPage } from './SheetPage';
 import { SheetTab } from './sheetTabs';
 import { CustomerStrata } from './strata/CustomerStrataPanel';
 import type { CustomerSheet } from './useCustomerSheet';
@@ -19,7 +19,7 @@ const joined = (...parts: (string | undefined)[]) => parts.filter(Boolean).join(
 export function CustomerPage({ sheet, customer }: { sheet: CustomerSheet; customer: CustomerRecord }) {
   const { t } = useTranslation();
   const { name = '', code } = customer;
-  switch (sheet.view.tab) {
+  switch (sheet.tab) {
     case SheetTab.Details:
       return <DetailsPage sheet={sheet} customer={customer} />;
     case SheetTab.PerfectStore:
@@ -28,7 +28,7 @@ export function CustomerPage({ sheet, customer }: { sheet: CustomerSheet; custom
           sheet={sheet}
           title={t('perfectstore-detail')}
           subtitle={joined(name, code)}
-          logo={<RecordKindIcon kind={ResourceKind.PerfectStore} style={titleIcon} />}
+          logo={<RecordKindIcon kind={ResourceKind.PerfectStore} style={kindSquare} />}
         >
           <PerfectStoreDetailPanel scores={sheet.scores} />
         </SheetPage>
@@ -51,7 +51,7 @@ export function CustomerPage({ sheet, customer }: { sheet: CustomerSheet; custom
           sheet={sheet}
           title={t('strata-list')}
           subtitle={name}
-          logo={<RecordKindIcon kind={ResourceKind.CustomerCategory} style={titleIcon} />}
+          logo={<RecordKindIcon kind={ResourceKind.CustomerCategory} style={kindSquare} />}
         >
           <SurfaceBox sx={{ padding: '0.5rem' }}>
             <CustomerStrata cmrUid={customer['cmr-uid']} />

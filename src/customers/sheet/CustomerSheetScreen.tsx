@@ -1,14 +1,16 @@
 import { useTranslation } from 'react-i18next';
 import { useParams } from 'react-router';
 import { Screen } from '../../shell/screen/Screen';
+import { ActivityCreationDialog } from '../activities/ActivityCreationDialog';
+import { ActivityPage } from '../activities/ActivityPage';
+import { titleBesideLogo } from '../activities/PageFrame';
 import { ChainLogo } from '../cards/ChainLogo';
-import { ActivityTabPage } from './ActivityTabPage';
 import { CustomerDataDrawer } from './CustomerDataDrawer';
 import { CustomerPage } from './CustomerPage';
 import { SheetMenu } from './SheetMenu';
 import { SheetOverview } from './SheetOverview';
-import { titleBesideLogo } from './SheetPage';
-import { kindOfTab, SheetTab } from './sheetTabs';
+import { sheetFrame } from './SheetPage';
+import { SheetTab } from './sheetTabs';
 import { type CustomerSheet, useCustomerSheet } from './useCustomerSheet';
 import { useCustomerSubtitle } from './useCustomerSubtitle';
 
@@ -17,9 +19,9 @@ export function CustomerSheetScreen() {
   const { t } = useTranslation();
   const { cmr_uid: cmrUid = '' } = useParams();
   const sheet = useCustomerSheet(cmrUid);
-  const { customer, view } = sheet;
+  const { customer, activities, tab } = sheet;
   // Pages about a customer who could not be read give way to the overview, which says so and tries again.
-  const isOverview = view.tab === SheetTab.Overview || !(customer || kindOfTab(sheet.kinds, view.tab));
+  const isOverview = tab === SheetTab.Overview || !(customer || activities.openKind);
 
   return (
     <Screen
@@ -40,15 +42,15 @@ export function CustomerSheetScreen() {
       breadcrumbsState={sheet.entry}
       restoreFromBreadcrumb={sheet.restore}
     >
-      <CustomerDataDrawer activeTab={isOverview ? SheetTab.Overview : view.tab} setTabValue={sheet.openTab} />
-      {isOverview ? <SheetOverview sheet={sheet} /> : <ShownPage key={view.tab} sheet={sheet} />}
+      <CustomerDataDrawer activeTab={isOverview ? SheetTab.Overview : tab} setTabValue={sheet.openTab} />
+      {isOverview ? <SheetOverview sheet={sheet} /> : <ShownPage key={tab} sheet={sheet} />}
+      <ActivityCreationDialog activities={activities} />
     </Screen>
   );
 }
 
 function ShownPage({ sheet }: { sheet: CustomerSheet }) {
-  const { customer, view, kinds } = sheet;
-  const kind = kindOfTab(kinds, view.tab);
-  if (kind) return <ActivityTabPage sheet={sheet} kind={kind} />;
+  const { customer, activities } = sheet;
+  if (activities.openKind) return <ActivityPage {...sheetFrame} activities={activities} kind={activities.openKind} />;
   return customer && <CustomerPage sheet={sheet} customer={customer} />;
 }

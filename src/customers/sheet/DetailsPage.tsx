@@ -1,5 +1,5 @@
 import { type ComponentType, useEffect, useState } from 'react';
-import { RecordKindIcon } from '../../controls/pictures/RecordKindIcon';
+import { kindSquare, RecordKindIcon } from '../../controls/pictures/RecordKindIcon';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
 import { SurfaceBox } from '../../controls/SurfaceBox';
 import type { AppConfig } from '../../core/config/defaultAppConfig';
@@ -13,7 +13,7 @@ import { ChainLogo } from '../cards/ChainLogo';
 import { CustomerDetailsEditor, CustomerDetailsGmsPanel, ProspectDetailsPanel } from '../details/CustomerDetailsPanels';
 import { type ConsentProps, type DetailsPanelProps, detailsDraft } from '../details/useDetailsEdit';
 import { SheetMenu } from './SheetMenu';
-import { SheetPage, titleIcon } from './SheetPage';
+import { SheetPage } from './SheetPage';
 import type { CustomerSheet } from './useCustomerSheet';
 import { useCustomerSubtitle } from './useCustomerSubtitle';
 
@@ -43,7 +43,7 @@ export function DetailsPage({ sheet, customer }: { sheet: CustomerSheet; custome
       subtitle={useCustomerSubtitle(customer)}
       logo={
         customer.prospect ? (
-          <RecordKindIcon kind={ResourceKind.Client} style={titleIcon} />
+          <RecordKindIcon kind={ResourceKind.Client} style={kindSquare} />
         ) : (
           <ChainLogo customer={customer} />
         )

@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { MenuEntry } from '../../controls/lists/MenuEntry';
 import { MoreActionsButton } from '../../controls/lists/MoreActionsButton';
+import { ActivityMenuEntries } from '../activities/ActivityMenuEntries';
 import { AddToListDialog } from '../bags/adding/AddToList';
 import type { CustomerSheet } from './useCustomerSheet';
 
@@ -17,7 +18,7 @@ interface SheetMenuProps {
 export function SheetMenu({ sheet, edit }: SheetMenuProps) {
   const { t } = useTranslation();
   const [isAdding, setIsAdding] = useState(false);
-  const { customer, privateBags } = sheet;
+  const { customer, privateBags, activities } = sheet;
   return (
     <>
       <MoreActionsButton>
@@ -29,7 +30,9 @@ export function SheetMenu({ sheet, edit }: SheetMenuProps) {
               text={t('add-to-list')}
               disabled={!customer}
               onClick={run(() => setIsAdding(true))}
+              $divider={activities.kinds.some((kind) => kind.menuEntry)}
             />
+            <ActivityMenuEntries activities={activities} run={run} />
           </>
         )}
       </MoreActionsButton>

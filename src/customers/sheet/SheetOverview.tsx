@@ -12,30 +12,23 @@ import { RailPlace } from './CustomerDataDrawer';
 import { CustomerSection } from './CustomerSection';
 import { CustomerPerfectStoreScores } from './perfect-store/DavelmoreScoreTiles';
 import { PerfectStoreSummary } from './perfect-store/PerfectStoreSummary';
-import { inSheetOrder, SheetTab, tabOfKind } from './sheetTabs';
+import { SheetTab } from './sheetTabs';
 import type { CustomerSheet } from './useCustomerSheet';
 
 /** The customer at a glance: who he is, and the newest of everything that happens there. */
 export function SheetOverview({ sheet }: { sheet: CustomerSheet }) {
-  const { customer, view, changeView, openTab, kinds } = sheet;
+  const { customer, activities } = sheet;
+  const { view, changeView } = activities;
   const scrolled = (overviewScroll: number) => changeView({ overviewScroll });
   useScrollPosition(null, view.overviewScroll, scrolled, true, 'content-main-html-element');
 
-  const activities = inSheetOrder(kinds.map((kind) => ({ kind, tab: tabOfKind(kind) })));
   return (
     <div style={{ display: 'flex' }}>
       <RailPlace />
       <div style={{ flex: 1, minWidth: 0, padding: '0 0.5rem' }}>
         {customer ? <AboutCustomer sheet={sheet} customer={customer} /> : <MissingCustomer load={sheet.load} />}
-        {activities.map(({ kind, tab }) => (
-          <ActivitySection
-            key={kind.name}
-            kind={kind}
-            state={sheet.listOf(kind)}
-            screen={sheet.screenOf(kind)}
-            retry={() => sheet.read(kind)}
-            showAll={() => openTab(tab)}
-          />
+        {activities.kinds.map((kind) => (
+          <ActivitySection key={kind.name} activities={activities} kind={kind} />
         ))}
       </div>
     </div>

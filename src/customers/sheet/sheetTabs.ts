@@ -1,6 +1,6 @@
-import type { ActivityKind, ActivityName } from '../activities/activityKind';
+import type { ActivityName } from '../activities/activityKind';
 
-/** What the customer sheet shows. The compact sheet counts its tabs differently. */
+/** What the customer sheet shows. The visit and the compact screens count their tabs differently. */
 export enum SheetTab {
   Overview = 0,
   Contacts = 1,
@@ -21,7 +21,28 @@ export enum SheetTab {
   Strata = 20,
 }
 
-const activityTabs: Record<ActivityName, SheetTab> = {
+/** The pages about the customer himself. */
+type CustomerPageName = 'perfectStore' | 'review' | 'details' | 'strata';
+
+type SheetPageName = ActivityName | CustomerPageName;
+
+/** The kinds that the sheet shows, as overview and drawer follow each other down. */
+export const sheetKinds: readonly ActivityName[] = [
+  'visits',
+  'notes',
+  'contacts',
+  'medias',
+  'orders',
+  'collections',
+  'litigations',
+  'questionnaires',
+  'trainings',
+  'invoices',
+  'discounts',
+  'planograms',
+];
+
+const tabs: Partial<Record<SheetPageName, SheetTab>> = {
   contacts: SheetTab.Contacts,
   visits: SheetTab.Visits,
   medias: SheetTab.Medias,
@@ -34,29 +55,13 @@ const activityTabs: Record<ActivityName, SheetTab> = {
   discounts: SheetTab.Discounts,
   planograms: SheetTab.Planograms,
   notes: SheetTab.Notes,
+  perfectStore: SheetTab.PerfectStore,
+  review: SheetTab.Review,
+  details: SheetTab.Details,
+  strata: SheetTab.Strata,
 };
 
-/** How overview and drawer follow each other down. */
-const order = [
-  SheetTab.Visits,
-  SheetTab.Notes,
-  SheetTab.Contacts,
-  SheetTab.Medias,
-  SheetTab.Orders,
-  SheetTab.Collections,
-  SheetTab.Strata,
-  SheetTab.Litigations,
-  SheetTab.Questionnaires,
-  SheetTab.Trainings,
-  SheetTab.Invoices,
-  SheetTab.Discounts,
-  SheetTab.Planograms,
-];
+export const tabOfPage = (page?: string) => tabs[page as SheetPageName] ?? SheetTab.Overview;
 
-export const inSheetOrder = <T extends { tab: SheetTab }>(items: readonly T[]): T[] =>
-  [...items].sort((one, other) => order.indexOf(one.tab) - order.indexOf(other.tab));
-
-export const tabOfKind = (kind: ActivityKind) => activityTabs[kind.name];
-
-export const kindOfTab = (kinds: readonly ActivityKind[], tab: SheetTab) =>
-  kinds.find((kind) => tabOfKind(kind) === tab);
+/** The overview is no page. */
+export const pageOfTab = (tab: SheetTab) => (Object.keys(tabs) as SheetPageName[]).find((page) => tabs[page] === tab);

@@ -2,7 +2,7 @@ import { ResourceKind } from '../../controls/pictures/recordKinds';
 import { useIsDavelmoreClient } from '../../core/config/clientMode';
 import { useAppSelector } from '../../core/store/appStore';
 import { useActivityKinds } from '../activities/useActivityKinds';
-import { inSheetOrder, SheetTab, tabOfKind } from './sheetTabs';
+import { SheetTab, sheetKinds, tabOfPage } from './sheetTabs';
 
 export interface DrawerItem {
   tab: SheetTab;
@@ -15,11 +15,7 @@ export interface DrawerItem {
 export function useDrawerItems(): [pages: DrawerItem[], lists: DrawerItem[]] {
   const config = useAppSelector((state) => state.user.config);
   const isDavelmore = useIsDavelmoreClient();
-  const activities = useActivityKinds().map((kind) => ({
-    tab: tabOfKind(kind),
-    text: kind.texts.title,
-    kind: kind.kind,
-  }));
+  const kinds = useActivityKinds(sheetKinds);
 
   const pages = [{ tab: SheetTab.Overview, text: 'vue360', kind: ResourceKind.Client }];
   if (config.perfectStore.showModule && !isDavelmore) {
@@ -28,6 +24,11 @@ export function useDrawerItems(): [pages: DrawerItem[], lists: DrawerItem[]] {
   if (config.kpiCustomer.showModule && config.kpiCustomer.powerBIUrl) {
     pages.push({ tab: SheetTab.Review, text: 'customer-revue', kind: ResourceKind.TableDataSharing });
   }
-  const strata = { tab: SheetTab.Strata, text: 'strata', kind: ResourceKind.CustomerCategory };
-  return [pages, inSheetOrder(config['customer-category'].showModule ? [...activities, strata] : activities)];
+  const lists = kinds.map(({ name, texts, kind }) => ({ tab: tabOfPage(name), text: texts.title, kind }));
+  if (config['customer-category'].showModule) {
+    // The strata come after the store checks, or where those would stand.
+    const place = kinds.filter(({ name }) => sheetKinds.indexOf(name) <= sheetKinds.indexOf('collections')).length;
+    lists.splice(place, 0, { tab: SheetTab.Strata, text: 'strata', kind: ResourceKind.CustomerCategory });
+  }
+  return [pages, lists];
 }

@@ -9,12 +9,18 @@ import { fetchTypedPlanograms, type TypedPlanogram } from './planogramRequests';
 export const planogramsActivity = activityKind<TypedPlanogram>({
   name: 'planograms',
   kind: ResourceKind.Planogram,
-  texts: { title: 'planograms', caption: 'planogram-caption', page: 'planogram-list' },
+  texts: {
+    title: 'planograms',
+    caption: 'planogram-caption',
+    visitCaption: 'planogram-caption-visit',
+    page: 'planogram-list',
+  },
   isOn: (config) => config.planogrammes.showModule,
   listName: 'planogramList',
   read: ({ cmrUid }) => fetchTypedPlanograms(cmrUid),
   // The editor may have renamed, redrawn or validated one.
   readWhen: 'every-return',
+  countsTotal: true,
   isInPeriod: (planogram, period) => isDayInPeriod(period, planogram.date),
   Cards: lazyComponent(async () => (await import('./PlanogramList')).PlanogramCards),
   creation: {

@@ -1,15 +1,12 @@
 import { act, renderHook } from '@testing-library/react';
-import { Provider } from 'react-redux';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { defaultAppConfig } from '../../core/config/defaultAppConfig';
 import type { Identified, ListResult } from '../../core/lists/recordLists';
 import { withoutRecord } from '../../core/lists/recordLists';
-import { appStore } from '../../core/store/appStore';
 import type { HistoryEntry } from '../../core/store/historySlice';
 import type { ActivityAnswer, ActivityHost, ActivityKind } from './activityKind';
 import { customerRights } from './customerRights';
-import { useActivities } from './useActivities';
-import { ActivityKinds } from './useActivityKinds';
+import { useActivityLists } from './useActivityLists';
 
 beforeEach(() => {
   vi.spyOn(console, 'error').mockImplementation(() => undefined);
@@ -17,6 +14,7 @@ beforeEach(() => {
 
 const host = (known: Partial<ActivityHost>): ActivityHost => ({
   cmrUid: '7',
+  isCompact: false,
   rights: customerRights({ user: null, config: defaultAppConfig }),
   ...known,
 });
@@ -32,23 +30,16 @@ const row = (name: string, read: () => Promise<ActivityAnswer<Identified>>, more
 function open(kinds: ActivityKind[], known: Partial<ActivityHost> = {}, saved?: Partial<HistoryEntry>) {
   const view = renderHook(
     ({ host }) => {
-      const activities = useActivities(host);
-      return { ...activities, of: (place: number) => activities.listOf(kinds[place] as ActivityKind) };
+      const activities = useActivityLists(kinds, host);
+      return { ...activities, kinds, of: (place: number) => activities.listOf((kinds[place] as ActivityKind).name) };
     },
-    {
-      initialProps: { host: host(known) },
-      wrapper: ({ children }) => (
-        <Provider store={appStore}>
-          <ActivityKinds value={kinds}>{children}</ActivityKinds>
-        </Provider>
-      ),
-    },
+    { initialProps: { host: host(known) } },
   );
   if (saved) act(() => view.result.current.restore(saved as HistoryEntry));
   return view;
 }
 
-test('each list is read when its row says so, and a module that is off asks nothing', async () => {
+test('each list is read when its row says so', async () => {
   const asked: string[] = [];
   const read = (name: string) => async () => {
     asked.push(name);
@@ -58,7 +49,6 @@ test('each list is read when its row says so, and a module that is off asks noth
     row('plain', read('plain')),
     row('shelf', read('shelf'), { needsShelf: true }),
     row('customer', read('customer'), { readWhen: 'customer-known' }),
-    row('off', read('off'), { isOn: () => false }),
   ];
   const { rerender } = open(kinds, { cmrUid: '' });
   await act(async () => {});

@@ -1,0 +1,48 @@
+import { type CSSProperties, type ReactNode, useRef } from 'react';
+import { FullScreenOverlayPage } from '../../shell/FullScreenOverlayPage';
+import { useScrollPosition } from '../../shell/screen/useScrollPosition';
+import type { TitleAreaProps } from '../../shell/top-bar/TitleArea';
+import type { TopBarProps } from '../../shell/top-bar/TopBar';
+import type { Activities } from './useActivities';
+
+export interface PageFrameProps extends TitleAreaProps, Pick<TopBarProps, 'hideBackButton' | 'areasSizes'> {
+  activities: Activities;
+  /** Id of the top of the content, which a new page of a list brings into view. */
+  topId: string;
+  /** At the end of the bar. */
+  buttons?: ReactNode;
+  /** Before the content, over its whole height. */
+  aside?: ReactNode;
+  style?: CSSProperties;
+  children: ReactNode;
+}
+
+/** For bars whose title has a logo: the two stay together in the middle. */
+export const titleBesideLogo = { centerRegionFitContent: true, centerRegionMargin: '0 0 0 0.5rem' };
+
+/** A page over the overview of a sheet or a visit, to which it leads back. It is found again where it was scrolled to. */
+export function PageFrame({ activities, topId, buttons, aside, style, children, ...bar }: PageFrameProps) {
+  const { view, changeView, open } = activities;
+  const scroller = useRef<HTMLDivElement>(null);
+  useScrollPosition(scroller, view.pageScroll, (pageScroll) => changeView({ pageScroll }));
+  return (
+    <FullScreenOverlayPage
+      {...titleBesideLogo}
+      {...bar}
+      $show
+      setShow={() => open()}
+      customActionBtns={buttons}
+      customTopId={`${topId}-header`}
+      containerRef={scroller}
+      $greyBg
+    >
+      <div style={{ display: 'flex' }}>
+        {aside}
+        <div style={{ flex: 1, minWidth: 0, padding: '0.5rem 1rem 5rem', ...style }}>
+          <div id={topId} />
+          {children}
+        </div>
+      </div>
+    </FullScreenOverlayPage>
+  );
+}

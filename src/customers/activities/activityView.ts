@@ -1,0 +1,41 @@
+import type { ActivityDateFilter } from '../../controls/filters/periodPresets';
+import type { Identified } from '../../core/lists/recordLists';
+import { omitKeys } from '../../core/values/objects';
+import { latestActivities } from '../../shell/activityFilter';
+import type { ActivityKind, ActivityName } from './activityKind';
+
+/** Where the user is on a screen with activities, and what he narrowed its lists to. */
+export interface ActivityView {
+  /** The page on display: the name of a kind, or one that the screen gives to a page of its own. None is the overview. */
+  open?: string;
+  /** The page whose period, page number and choice are kept: he finds them again when he only looked at the overview. */
+  filtered?: string;
+  period: ActivityDateFilter;
+  /** From 0. */
+  page: number;
+  /** The chips chosen, by kind. */
+  groups: Partial<Record<ActivityName, string>>;
+  selected?: Identified;
+  overviewScroll: number;
+  /** Of the column beside the overview, on a screen that has one. */
+  asideScroll: number;
+  pageScroll: number;
+}
+
+export const startView = (): ActivityView => ({
+  period: latestActivities(),
+  page: 0,
+  groups: {},
+  overviewScroll: 0,
+  asideScroll: 0,
+  pageScroll: 0,
+});
+
+export function withPage(view: ActivityView, open: string | undefined, kinds: readonly ActivityKind[]): ActivityView {
+  if (open === undefined) return { ...view, open, pageScroll: 0 };
+  const kind = kinds.find(({ name }) => name === open);
+  if (open === view.filtered && !kind?.hasFuture) return { ...view, open };
+  const groups = kind && !kind.groups?.isKept ? omitKeys(view.groups, [kind.name]) : view.groups;
+  const period = latestActivities();
+  return { ...view, open, filtered: open, period, page: 0, groups, selected: undefined, pageScroll: 0 };
+}

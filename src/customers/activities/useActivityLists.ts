@@ -1,0 +1,83 @@
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { emptyList, type Identified, type ListResult } from '../../core/lists/recordLists';
+import { logError } from '../../core/server/envelope';
+import type { HistoryEntry } from '../../core/store/historySlice';
+import type { ActivityHost, ActivityKind, ActivityList, ActivityName } from './activityKind';
+
+type Records = ListResult<Identified>;
+
+const notRead: ActivityList = { isLoading: true };
+
+/** Nothing will come of a kind that the screen does not name, or whose module is off. */
+const notShown: ActivityList = { list: emptyList, isLoading: false };
+
+const isDue = (kind: ActivityKind, { cmrUid, slfUid, customer }: ActivityHost) =>
+  cmrUid !== '' &&
+  (slfUid !== undefined || !kind.needsShelf) &&
+  (customer !== undefined || kind.readWhen !== 'customer-known');
+
+/** The lists of all kinds of activity that one screen shows: each is read when its row of the table says so. */
+export function useActivityLists(kinds: readonly ActivityKind[], host: ActivityHost) {
+  const [lists, setLists] = useState<Partial<Record<ActivityName, ActivityList>>>({});
+  /** The newest request for each; only its answer counts. */
+  const asked = useRef(new Map<ActivityName, symbol>());
+
+  const read = useCallback(
+    async (kind: ActivityKind) => {
+      const request = Symbol(kind.name);
+      asked.current.set(kind.name, request);
+      const put = (change: Partial<ActivityList>) => {
+        if (asked.current.get(kind.name) !== request) return;
+        setLists((old) => ({ ...old, [kind.name]: { ...(old[kind.name] ?? notRead), ...change } }));
+      };
+      put({ isLoading: true, failure: undefined });
+      try {
+        const { failure, ...list } = await kind.read(host);
+        put({ list, failure, isLoading: false });
+      } catch (failure) {
+        logError(failure);
+        put({ failure: failure as Error, isLoading: false });
+      }
+    },
+    [host],
+  );
+
+  // A restored list counts as asked for; the frame restores before this runs.
+  useEffect(() => {
+    for (const kind of kinds) if (!asked.current.has(kind.name) && isDue(kind, host)) void read(kind);
+  }, [kinds, host, read]);
+
+  /** What comes back as it was; a list that was incomplete is read again. */
+  const saved = useMemo(() => {
+    const complete = kinds.flatMap((kind) => {
+      const { list, failure } = lists[kind.name] ?? notRead;
+      return list && !failure ? [[kind.listName, list]] : [];
+    });
+    return Object.fromEntries(complete) as Partial<HistoryEntry>;
+  }, [kinds, lists]);
+
+  const restore = (entry: HistoryEntry) => {
+    for (const kind of kinds) {
+      const list = entry[kind.listName] as Records | undefined;
+      if (!list) continue;
+      setLists((old) => ({ ...old, [kind.name]: { list, isLoading: false } }));
+      if (kind.readWhen !== 'every-return') asked.current.set(kind.name, Symbol(kind.name));
+    }
+  };
+
+  const change = (kind: ActivityKind, changeList: (list: Records) => Records) => {
+    // The answer under way may be older than the change.
+    if (lists[kind.name]?.isLoading) void read(kind);
+    else {
+      setLists((old) => {
+        const { list = emptyList, ...state } = old[kind.name] ?? notRead;
+        return { ...old, [kind.name]: { ...state, list: changeList(list) } };
+      });
+    }
+  };
+
+  const listOf = <T = Identified>(name: ActivityName) =>
+    (kinds.some((kind) => kind.name === name) ? (lists[name] ?? notRead) : notShown) as ActivityList<T>;
+
+  return { listOf, read, change, saved, restore };
+}
