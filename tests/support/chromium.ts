@@ -43,7 +43,7 @@ async function packagedBrowser(): Promise<LaunchOptions> {
 }
 
 /** A browser for the tests, from the first source that launches one. */
-export async function launchBrowser(): Promise<BrowserServer> {
+export async function launchBrowser(args: string[] = []): Promise<BrowserServer> {
   const onPath = (process.env.PATH ?? '')
     .split(delimiter)
     .flatMap((folder) => BROWSER_NAMES.map((name) => ({ executablePath: join(folder, name) })));
@@ -57,7 +57,7 @@ export async function launchBrowser(): Promise<BrowserServer> {
   ];
   for (const source of sources) {
     try {
-      return await chromium.launchServer(await source());
+      return await chromium.launchServer({ ...(await source()), args });
     } catch {
       // The next source may do.
     }

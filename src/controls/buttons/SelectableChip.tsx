@@ -1,9 +1,8 @@
 import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
-import type { CSSProperties, MouseEvent } from 'react';
+import type { CSSProperties, MouseEvent, ReactNode } from 'react';
 
-interface SelectableChipProps {
-  text: string;
+interface ChipProps {
   onClick: (event: MouseEvent) => void;
   selected?: boolean;
   /** Square inner corners join neighbours into one segmented choice. */
@@ -17,6 +16,8 @@ const Chip = styled(ButtonBase)({
   height: '1.75rem',
   padding: '0 0.75rem',
   border: '1px solid var(--btn-border-color)',
+  backgroundColor: '#fff',
+  '@media (hover: hover)': { '&:hover': { backgroundColor: '#f7f7f7' } },
   fontFamily: 'inherit',
   fontSize: '0.875rem',
   fontWeight: 700,
@@ -26,12 +27,27 @@ const Chip = styled(ButtonBase)({
   '&.Mui-focusVisible': { outline: '2px solid var(--text-link)' },
 });
 
-export function SelectableChip({ text, onClick, selected = false, style, ...props }: SelectableChipProps) {
+export const SelectableChip = ({ text, ...props }: ChipProps & { text: string }) => (
+  <ChoiceChip {...props}>{text}</ChoiceChip>
+);
+
+/** `label` says to a screen reader what the icon shows. */
+export const SelectableIconChip = ({ icon, ...props }: ChipProps & { icon: ReactNode; label: string }) => (
+  <ChoiceChip {...props}>{icon}</ChoiceChip>
+);
+
+function ChoiceChip({
+  onClick,
+  selected = false,
+  style,
+  ...props
+}: ChipProps & { label?: string; children: ReactNode }) {
   const colors = selected
     ? { color: '#fff', backgroundColor: 'var(--text-secondary)' }
-    : { color: 'var(--text-primary)', backgroundColor: '#fff' };
+    : { color: 'var(--text-primary)' };
   return (
     <Chip
+      aria-label={props.label}
       aria-pressed={selected}
       onClick={onClick}
       style={{
@@ -41,7 +57,7 @@ export function SelectableChip({ text, onClick, selected = false, style, ...prop
         ...style,
       }}
     >
-      {text}
+      {props.children}
     </Chip>
   );
 }

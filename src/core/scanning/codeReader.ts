@@ -1,0 +1,116 @@
+/** Why nothing can be read: no camera that starts, a camera that the user refused, or a decoder that did not arrive. */
+export type ReaderFailure = 'no-camera' | 'camera-refused' | 'not-loaded';
+
+interface ScanBox {
+  width: number;
+  height: number;
+}
+
+interface CodeReaderOptions {
+  qrOnly?: boolean;
+  /** The middle of the preview in which codes count, in its own pixels: on a shelf others lie around. Else all of it. */
+  scanBox?: ScanBox;
+  /** Once; the camera is off by then. */
+  onCode: (text: string) => void;
+  onFailure: (reason: ReaderFailure) => void;
+}
+
+const framesPerSecond = 10;
+
+/** All wishes: a device with one camera, or with a fixed focus, still gives what it has. */
+const backCamera = {
+  video: {
+    facingMode: { ideal: 'environment' },
+    width: { ideal: 1280 },
+    advanced: [{ focusMode: 'continuous' } as MediaTrackConstraintSet],
+  },
+};
+
+/** Many devices refuse a camera while another request for it is under way. */
+let lastOpening: Promise<unknown> = Promise.resolve();
+
+const release = (stream?: MediaStream) => {
+  for (const track of stream?.getTracks() ?? []) track.stop();
+};
+
+/** Nothing when it was no longer wanted by the time it came. */
+function openCamera(ended: AbortSignal): Promise<MediaStream | undefined> {
+  const opening = lastOpening.then(async () => {
+    if (ended.aborted) return undefined;
+    const stream = await navigator.mediaDevices.getUserMedia(backCamera);
+    if (ended.aborted) {
+      release(stream);
+      return undefined;
+    }
+    ended.addEventListener('abort', () => release(stream));
+    return stream;
+  });
+  lastOpening = opening.catch(() => undefined);
+  return opening;
+}
+
+/** What the camera sees within the box; nothing before its first frame. The preview covers its element. */
+function grabFrame(video: HTMLVideoElement, canvas: HTMLCanvasElement, box?: ScanBox): ImageData | undefined {
+  const { videoWidth, videoHeight, clientWidth, clientHeight } = video;
+  if (video.readyState < video.HAVE_CURRENT_DATA || !videoWidth) return undefined;
+  const zoom = Math.max(clientWidth / videoWidth, clientHeight / videoHeight);
+  const width = Math.round(Math.min(videoWidth, box ? box.width / zoom : videoWidth));
+  const height = Math.round(Math.min(videoHeight, box ? box.height / zoom : videoHeight));
+  Object.assign(canvas, { width, height });
+  const context = canvas.getContext('2d', { willReadFrequently: true });
+  context?.drawImage(video, (videoWidth - width) / 2, (videoHeight - height) / 2, width, height, 0, 0, width, height);
+  return context?.getImageData(0, 0, width, height);
+}
+
+const isRefusal = (failure: unknown) => ['NotAllowedError', 'SecurityError'].includes((failure as Error).name);
+
+/**
+ * Shows the back camera in `video`, which must be muted, until one code is read. Gives the function that stops it: at
+ * any moment, also while the camera still starts. Nothing is handed over after that.
+ */
+export function startCodeReader(video: HTMLVideoElement, options: CodeReaderOptions): () => void {
+  const end = new AbortController();
+  const ended = end.signal;
+  const stop = () => end.abort();
+
+  const fail = (reason: ReaderFailure, failure: unknown) => {
+    if (ended.aborted) return;
+    console.error('Erreur lors du démarrage du scanner:', failure);
+    stop();
+    options.onFailure(reason);
+  };
+
+  async function showCamera() {
+    const stream = await openCamera(ended);
+    if (!stream || ended.aborted) return;
+    video.srcObject = stream;
+    ended.addEventListener('abort', () => {
+      video.srcObject = null;
+    });
+    await video.play();
+  }
+
+  async function readFrames() {
+    const detector = await (await import('./codeDetector')).loadCodeDetector(options.qrOnly ?? false);
+    const canvas = document.createElement('canvas');
+    while (!ended.aborted) {
+      const frame = grabFrame(video, canvas, options.scanBox);
+      // A frame that cannot be read is followed by the next.
+      const [code] = frame ? await detector.detect(frame).catch(() => []) : [];
+      if (code?.rawValue && !ended.aborted) return code.rawValue;
+      await new Promise((next) => setTimeout(next, 1000 / framesPerSecond));
+    }
+    return undefined;
+  }
+
+  showCamera().catch((failure) => fail(isRefusal(failure) ? 'camera-refused' : 'no-camera', failure));
+  readFrames().then(
+    (text) => {
+      if (!text || ended.aborted) return;
+      stop();
+      options.onCode(text);
+    },
+    (failure) => fail('not-loaded', failure),
+  );
+  return stop;
+}

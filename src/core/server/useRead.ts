@@ -1,0 +1,39 @@
+import { useEffect, useMemo, useState } from 'react';
+import { logError } from './envelope';
+
+/**
+ * What a page reads in order to show it, and must tell when it cannot: hand `failure` and `retry` to `LoadFailure`.
+ * Another key is another question, under which the former answer never shows; without a key nothing is asked.
+ */
+export function useRead<Key extends string | number, Answer>(
+  key: Key | false | null | undefined,
+  ask: (key: Key) => Promise<Answer>,
+) {
+  const [tries, setTries] = useState(0);
+  const question = useMemo(() => ({ key, tries }), [key, tries]);
+  const [outcome, setOutcome] = useState<{ question: object; answer?: Answer; failure?: Error }>();
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only another key or another try asks again
+  useEffect(() => {
+    if (!question.key) return;
+    let isWanted = true;
+    ask(question.key).then(
+      (answer) => isWanted && setOutcome({ question, answer }),
+      (failure) => {
+        logError(failure);
+        if (isWanted) setOutcome({ question, failure });
+      },
+    );
+    return () => {
+      isWanted = false;
+    };
+  }, [question]);
+
+  const current = outcome?.question === question ? outcome : undefined;
+  return {
+    answer: current?.answer,
+    failure: current?.failure,
+    isLoading: Boolean(key) && !current,
+    retry: () => setTries(tries + 1),
+  };
+}

@@ -1,0 +1,71 @@
+import type { ReactNode } from 'react';
+import { useTranslation } from 'react-i18next';
+import { availabilityOf } from '../../../core/products/availability';
+import { linePrice, productOfCase } from '../../../core/products/productCases';
+import { codeField } from '../../../core/products/productSearch';
+import type { ProductCaseRecord } from '../../../core/records/product';
+import { findByRel } from '../../../core/server/envelope';
+import { useAppSelector } from '../../../core/store/appStore';
+import { type ProductCardProps, ProductRow, ProductTile } from './ProductCards';
+import { ProductGrid, type ProductGridProps } from './ProductGrid';
+
+export interface ProductCaseProps extends Pick<ProductCardProps, 'selected' | 'children'> {
+  prdCase: ProductCaseRecord;
+  onSelect: (prdCase: ProductCaseRecord) => void;
+  /** Local midnight of the delivery day; now without one. */
+  time?: Date | number;
+  /** The price of the case's order line; the case's own while it is missing or 0. */
+  price?: number;
+}
+
+function useCaseCard({ prdCase, onSelect, time, price, selected, children }: ProductCaseProps): ProductCardProps {
+  const { t } = useTranslation();
+  const { priceMode, codeShownOnProductCard: field } = useAppSelector(({ user }) => user.config.order);
+  const product = productOfCase(prdCase);
+  return {
+    name: prdCase.name,
+    code: codeField(prdCase, field) || codeField(findByRel(prdCase, 'sku') ?? product, field),
+    price: price || linePrice(prdCase, priceMode),
+    packing: `${t('PCB')} : ${Number(prdCase['case-count']) || 1}`,
+    pictureKey: prdCase['id-resource'] ?? prdCase['prdcs-code'],
+    label: availabilityOf(product, prdCase['can-order'], time).label,
+    selected,
+    onSelect: () => onSelect(prdCase),
+    children,
+  };
+}
+
+/** A case as a tile. `showPacking` belongs to a tile on which quantities are entered. */
+export function ProductCaseCard({ showPacking, ...props }: ProductCaseProps & { showPacking?: boolean }) {
+  const card = useCaseCard(props);
+  return <ProductTile {...card} packing={showPacking ? card.packing : undefined} />;
+}
+
+/** A case as a row. */
+export const ProductCaseLine = (props: ProductCaseProps) => <ProductRow {...useCaseCard(props)} />;
+
+interface ProductCaseListProps
+  extends Omit<ProductGridProps<ProductCaseRecord>, 'children'>,
+    Pick<ProductCaseProps, 'onSelect'> {
+  selectedPrdCaseCode?: string | null;
+  /** In place of the bare tile or row: one that wraps it and hands in its controls. */
+  Card?: (props: ProductCaseProps) => ReactNode;
+  Line?: (props: ProductCaseProps) => ReactNode;
+}
+
+/** One page of product cases, as tiles or rows. */
+export function ProductCaseList({ Card = ProductCaseCard, Line = ProductCaseLine, ...props }: ProductCaseListProps) {
+  const Case = props.displayMode === 'list' ? Line : Card;
+  return (
+    <ProductGrid {...props}>
+      {(prdCase) => (
+        <Case
+          key={prdCase['prdcs-code']}
+          prdCase={prdCase}
+          selected={prdCase['prdcs-code'] === props.selectedPrdCaseCode}
+          onSelect={props.onSelect}
+        />
+      )}
+    </ProductGrid>
+  );
+}
