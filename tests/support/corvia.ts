@@ -1,6 +1,7 @@
 import { type Browser, type BrowserContext, type BrowserContextOptions, chromium, type Page } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, inject } from 'vitest';
 import { startServer } from '../../back-office/server';
+import type { FakeCamera } from './fakeCamera';
 import { submitSignIn } from './submitSignIn';
 
 export const PHONE = { width: 390, height: 844 };
@@ -18,19 +19,26 @@ export interface Corvia {
   signIn(login?: string, options?: BrowserContextOptions): Promise<Page>;
 }
 
+interface CorviaOptions {
+  insideHost?: boolean;
+  folder?: string;
+  /** From `useFakeCamera`. */
+  camera?: FakeCamera;
+}
+
 /**
  * Starts a back office and a browser for the test file that calls it, and ends both with it. After each test all
  * devices are gone, and the back office neither fails nor waits. `insideHost` shows the pages as the native tablet app
  * does; `folder` holds pages that a test built for itself.
  */
-export function useCorvia({ insideHost = false, folder = 'dist' } = {}): Corvia {
+export function useCorvia({ insideHost = false, folder = 'dist', camera }: CorviaOptions = {}): Corvia {
   let server: Server;
   let browser: Browser;
   const contexts: BrowserContext[] = [];
 
   beforeAll(async () => {
     server = await startServer({ port: 0, folder, nativeHost: insideHost ? 'dist-server/nativeHost.js' : undefined });
-    browser = await chromium.connect(inject('browserEndpoint'));
+    browser = await chromium.connect(camera?.browserEndpoint() ?? inject('browserEndpoint'));
   });
   afterEach(async () => {
     await Promise.all(contexts.splice(0).map((context) => context.close()));
