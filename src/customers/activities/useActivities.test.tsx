@@ -1,0 +1,122 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { renderInApp } from '../../../tests/support/renderInApp';
+import { ResourceKind } from '../../controls/pictures/recordKinds';
+import type { VisitRecord } from '../../core/records/visit';
+import '../../core/translator';
+import MenuList from '@mui/material/MenuList';
+import { ActivityCreationDialog } from './ActivityCreationDialog';
+import { ActivityMenuEntries } from './ActivityMenuEntries';
+import { ActivitySection } from './ActivitySection';
+import type { ActivityKind, ActivityName } from './activityKind';
+import { type Activities, useActivities } from './useActivities';
+import { ActivityKinds } from './useActivityKinds';
+
+const read = vi.fn();
+const download = vi.fn();
+beforeEach(() => vi.clearAllMocks());
+
+const threeOfThirty = { resource: ['1', '2', '3'].map((id) => ({ 'id-resource': id })), xTotalCount: 30 };
+
+const Cards: ActivityKind['Cards'] = ({ records, displayCount }) => (
+  <p>{records.slice(0, displayCount).length} cards</p>
+);
+
+const row = (name: ActivityName, more: Partial<ActivityKind> = {}): ActivityKind => ({
+  name,
+  kind: ResourceKind.Note,
+  texts: { title: `${name}-title`, caption: `${name}-line`, page: `${name}-page` },
+  listName: `${name}List`,
+  readWhen: 'first-display',
+  read: async () => {
+    read(name);
+    return threeOfThirty;
+  },
+  Cards,
+  ...more,
+});
+
+const adding = { text: 'add-contact', isAllowed: () => true };
+const table = [
+  row('visits'),
+  row('invoices', { isOn: () => false }),
+  row('orders', {
+    texts: { title: 'orders-title', caption: 'orders-line', visitCaption: 'orders-line-visit' },
+    countsTotal: true,
+    creation: { text: 'add-order', isAllowed: () => false, Dialog: () => <p>order dialog</p> },
+    menuEntry: { text: 'sales-plan-download', Icon: () => null, run: download },
+  }),
+  row('contacts', {
+    creation: { ...adding, Dialog: () => <p>contact dialog</p> },
+    onVisit: { displayCount: 10 },
+    compact: { displayCount: 1, creation: { ...adding, path: ({ cmrUid }) => `/add-contact/${cmrUid}` } },
+  }),
+];
+
+const names: ActivityName[] = ['contacts', 'invoices', 'orders'];
+const visit = { 'cll-status': 1 } as VisitRecord;
+
+type Known = { visit?: VisitRecord; isCompact?: boolean };
+
+function Overview({ known, shown }: { known: Known; shown: { activities: Activities } }) {
+  const activities = useActivities(names, { cmrUid: '7', ...known });
+  shown.activities = activities;
+  return (
+    <>
+      {activities.kinds.map((kind) => (
+        <ActivitySection key={kind.name} activities={activities} kind={kind} />
+      ))}
+      <MenuList>
+        <ActivityMenuEntries activities={activities} run={(action) => action} />
+      </MenuList>
+      <ActivityCreationDialog activities={activities} />
+    </>
+  );
+}
+
+async function open(known: Known) {
+  const shown = {} as { activities: Activities };
+  const view = renderInApp(
+    <ActivityKinds value={table}>
+      <Overview known={known} shown={shown} />
+    </ActivityKinds>,
+  );
+  await act(async () => {});
+  return Object.assign(shown, view);
+}
+
+test('a screen reads, shows and saves only the kinds that it names and that are on, in its own order', async () => {
+  const { activities } = await open({ visit });
+  expect(read.mock.calls.flat()).toEqual(['contacts', 'orders']);
+  expect(screen.getAllByRole('heading').map((title) => title.textContent)).toEqual(['contacts-title', 'orders-title']);
+  expect(Object.keys(activities.saved)).toEqual(['contactsList', 'ordersList', 'view']);
+  expect(activities.listOf('invoices')).toMatchObject({ isLoading: false, list: { resource: [] } });
+});
+
+test.each([
+  ['the sheet', {}, /contacts-lineAfficher tout2 cards.*orders-line2 cards/],
+  ['a visit', { visit }, /contacts-line\(3\)Afficher tout3 cards.*orders-line-visit\(30\)2 cards/],
+  ['a compact visit', { visit, isCompact: true }, /Afficher tout1 cards/],
+])('captions, counts and the number of records on %s', async (_, known, text) => {
+  expect((await open(known)).container.textContent).toMatch(text);
+});
+
+test('a creation starts without its button, only when allowed, and on a compact screen on its page', async () => {
+  const wide = await open({});
+  act(() => wide.activities.startCreation('orders'));
+  expect(screen.queryByText('order dialog')).toBeNull();
+  act(() => wide.activities.startCreation('contacts'));
+  expect(screen.queryByText('contact dialog')).not.toBeNull();
+  wide.unmount();
+
+  const compact = await open({ isCompact: true });
+  act(() => compact.activities.startCreation('contacts'));
+  expect(compact.opened.path).toBe('/add-contact/7');
+  expect(screen.queryByText('contact dialog')).toBeNull();
+});
+
+test('the menu entry of a row learns how its list stands', async () => {
+  await open({});
+  fireEvent.click(screen.getByRole('menuitem', { name: 'Télécharger plan de vente' }));
+  expect(download.mock.lastCall).toMatchObject([{ list: threeOfThirty, isLoading: false }, { cmrUid: '7' }]);
+});
