@@ -1,3 +1,5 @@
+import { collections } from './collections/collections';
+import { collectionTypes } from './collections/collectionTypes';
 import { configurationRoutes } from './configuration';
 import { contacts } from './customers/contacts';
 import { customerBags } from './customers/customerBags';
@@ -41,6 +43,8 @@ export const resources: Resource[] = [
   contacts,
   notes,
   customerInteractions,
+  collectionTypes,
+  collections,
   planogramTypes,
   planograms,
 ];

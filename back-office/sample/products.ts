@@ -17,7 +17,7 @@ const SIZES = [
 ] as const;
 
 /** An EAN-13 of the range that shops use inside their own walls, so that it is nobody's real product. */
-function sampleEan(number: number): string {
+export function sampleEan(number: number): string {
   const digits = `2910000${String(number).padStart(5, '0')}`;
   const sum = [...digits].reduce((total, digit, index) => total + Number(digit) * (index % 2 === 0 ? 1 : 3), 0);
   return `${digits}${(10 - (sum % 10)) % 10}`;

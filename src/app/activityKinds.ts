@@ -1,7 +1,13 @@
 import type { ActivityKind } from '../customers/activities/activityKind';
 import { contactsActivity } from '../customers/contacts/contactsActivity';
 import { notesActivity } from '../customers/notes/notesActivity';
+import { collectionsActivity } from '../store-checks/collections/collectionsActivity';
 import { planogramsActivity } from '../store-checks/planograms/planogramsActivity';
 
 /** Every kind of activity that customer sheets and visits show. A new feature adds its row here. */
-export const activityKinds: readonly ActivityKind[] = [contactsActivity, notesActivity, planogramsActivity];
+export const activityKinds: readonly ActivityKind[] = [
+  contactsActivity,
+  notesActivity,
+  collectionsActivity,
+  planogramsActivity,
+];

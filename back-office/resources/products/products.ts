@@ -1,4 +1,5 @@
 import type { Fields } from '../../records';
+import { sampleCheckedProducts } from '../../sample/collections/checkedProducts';
 import { sampleProductCases, sampleProducts } from '../../sample/products';
 import { drawnPicture, pictureRoute } from '../pictures';
 import type { Resource } from '../resource';
@@ -14,7 +15,8 @@ export const products: Resource = {
   name: 'product',
   key: ['prd-code'],
   ignored,
-  sample: (records) => sampleProducts(records.all('product-family')),
+  sample: (records) =>
+    [sampleProducts, sampleCheckedProducts].flatMap((sample) => sample(records.all('product-family'))),
   lookups: { 'product-family-up': (product, records) => familyLine(product['product-family'], records) },
   relations: { 'product-order-price': { read: orderPrice } },
   routes: [

@@ -1,0 +1,80 @@
+import { styled } from '@mui/material/styles';
+import type { PropsWithChildren } from 'react';
+import { useIsTablet } from '../../../controls/breakpoints';
+import { EmptyState } from '../../../controls/lists/EmptyState';
+import { ListSkeleton } from '../../../controls/lists/ListSkeleton';
+import { ResourceKind } from '../../../controls/pictures/recordKinds';
+import type { CollectionRecord, CollectionTypeRecord } from '../collectionRecords';
+import { CollectionCard } from './CollectionCard';
+import type { CollectionCardProps } from './cardParts';
+import { ProductCollectionBigCard, ProductCollectionCard } from './ProductCollectionCards';
+
+interface ListProps extends Pick<CollectionCardProps, 'onDeleted'> {
+  collectionList: CollectionRecord[];
+  loading?: boolean;
+}
+
+const Grid = styled('div')<{ $columns: number }>(({ $columns }) => ({
+  display: 'grid',
+  gridTemplateColumns: `repeat(${$columns}, minmax(0, 1fr))`,
+}));
+
+function CollectionGrid({
+  collectionList,
+  loading,
+  columns = 1,
+  children,
+}: PropsWithChildren<ListProps & { columns?: number }>) {
+  if (loading) return <ListSkeleton count={10} />;
+  if (collectionList.length === 0) return <EmptyState icone={ResourceKind.Collection} />;
+  return <Grid $columns={columns}>{children}</Grid>;
+}
+
+interface CollectionListProps extends ListProps {
+  collectionTypeList: readonly CollectionTypeRecord[];
+  noDivider?: boolean;
+}
+
+/** The cards of the compact screens, two side by side on a tablet. */
+export function CollectionList(props: CollectionListProps) {
+  const { collectionList, collectionTypeList, onDeleted, noDivider } = props;
+  const columns = useIsTablet() ? 2 : 1;
+  const lastRowStart = Math.floor((collectionList.length - 1) / columns) * columns;
+  return (
+    <CollectionGrid {...props} columns={columns}>
+      {collectionList.map((collection, index) => (
+        <CollectionCard
+          key={collection['id-resource']}
+          {...{ collection, collectionTypeList, onDeleted }}
+          $divider={!noDivider && index < lastRowStart}
+        />
+      ))}
+    </CollectionGrid>
+  );
+}
+
+interface ProductCollectionListProps extends ListProps {
+  /** One row of columns for each check. */
+  bigCard?: boolean;
+  /** The small cards show their author too. */
+  modeList?: boolean;
+  /** Each card names its customer. */
+  isHomePage?: boolean;
+}
+
+/** The cards of the wide screens and of the home. */
+export function ProductCollectionList(props: ProductCollectionListProps) {
+  const { collectionList, onDeleted, modeList, isHomePage } = props;
+  const Card = props.bigCard ? ProductCollectionBigCard : ProductCollectionCard;
+  return (
+    <CollectionGrid {...props}>
+      {collectionList.map((collection, index) => (
+        <Card
+          key={collection['id-resource']}
+          {...{ collection, onDeleted, modeList, isHomePage }}
+          $divider={index < collectionList.length - 1}
+        />
+      ))}
+    </CollectionGrid>
+  );
+}

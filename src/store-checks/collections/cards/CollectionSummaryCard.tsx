@@ -1,0 +1,25 @@
+import { CardFrame } from '../../../controls/lists/CardFrame';
+import { formatDayMonthYear } from '../../../core/values/dates';
+import { collectionStatusStyle } from '../collectionKinds';
+import type { CollectionRecord } from '../collectionRecords';
+import { BrandAndType, CardLine, CollectionStatusPill } from './cardParts';
+
+interface CollectionSummaryCardProps {
+  collection: CollectionRecord;
+  /** How many lines it has, in words; only phones show it here. */
+  prdCountStr?: string;
+}
+
+/** What an open check is about. */
+export const CollectionSummaryCard = ({ collection, prdCountStr }: CollectionSummaryCardProps) => (
+  <CardFrame $statusColor={collectionStatusStyle(collection).color} style={{ cursor: 'default', background: 'none' }}>
+    <div>
+      <div style={{ display: 'flex', justifyContent: 'space-between' }}>
+        <CardLine style={{ fontWeight: 700 }}>{formatDayMonthYear(collection.date)}</CardLine>
+        <CardLine sx={{ display: { sm: 'none' } }}>{prdCountStr}</CardLine>
+      </div>
+      <BrandAndType collection={collection} />
+      <CollectionStatusPill collection={collection} />
+    </div>
+  </CardFrame>
+);

@@ -1,0 +1,48 @@
+import { styled } from '@mui/material/styles';
+import { Link } from 'react-router';
+import { coveringLink } from '../../../controls/lists/coveringLink';
+import { oneLine } from '../../../controls/oneLine';
+import { Pill } from '../../../controls/Pill';
+import { formatDayMonthYear } from '../../../core/values/dates';
+import { collectionStatusStyle } from '../collectionKinds';
+import type { CollectionRecord } from '../collectionRecords';
+
+interface PartProps {
+  collection: CollectionRecord;
+}
+
+/** What every card of a list takes. */
+export interface CollectionCardProps extends PartProps {
+  /** The check is gone from the server and from earlier screens: take it out of the list on display. */
+  onDeleted: (collection: CollectionRecord) => void;
+  $divider?: boolean;
+}
+
+export const CardLine = styled('div')({ ...oneLine, color: 'var(--text-primary)', lineHeight: '1.5rem' });
+
+export const CardNote = styled(CardLine)({ color: 'var(--text-tertiary)', fontSize: '0.875rem' });
+
+const CoveringLink = styled(Link)({ color: 'var(--text-primary)', fontWeight: 700, ...coveringLink });
+
+/** Tells a check from its neighbours, for those who hear the list. */
+export const collectionName = (collection: CollectionRecord) =>
+  [formatDayMonthYear(collection.date), collection['brd-name'], collection['clntp-name']].filter(Boolean).join(', ');
+
+/** The date, as the link that covers the whole card. */
+export const DateLink = ({ collection, route }: PartProps & { route: string }) => (
+  <CoveringLink to={`/${route}/${collection['id-resource']}`} aria-label={collectionName(collection)}>
+    {formatDayMonthYear(collection.date)}
+  </CoveringLink>
+);
+
+export const BrandAndType = ({ collection }: PartProps) => (
+  <>
+    <CardLine style={{ fontWeight: 600 }}>{collection['brd-name']}</CardLine>
+    <CardLine style={{ fontSize: '0.875rem' }}>{collection['clntp-name']}</CardLine>
+  </>
+);
+
+export function CollectionStatusPill({ collection }: PartProps) {
+  const { color, text } = collectionStatusStyle(collection);
+  return text ? <Pill text={text} color={color} style={{ paddingInline: 10 }} /> : null;
+}

@@ -1,0 +1,29 @@
+import { translator } from '../../core/translator';
+import type { CollectionModel, CollectionRecord, CollectionTypeRecord } from './collectionRecords';
+
+const routes: Record<CollectionModel, string> = { '4P_MENTREL': 'collection-4p', FAMILY_MENTREL: 'collection-family' };
+
+export const collectionModels = Object.keys(routes) as CollectionModel[];
+
+/** The first part of the address at which checks of this type open; empty for a type that the app does not know. */
+export const collectionRouteForType = (type?: CollectionTypeRecord): string =>
+  routes[type?.['clntp-code'] as CollectionModel] ?? '';
+
+export const firstTypeOf = (types: readonly CollectionTypeRecord[], model: CollectionModel) =>
+  types.find((type) => type['clntp-code'] === model);
+
+export const typeOfCollection = (types: readonly CollectionTypeRecord[], collection: CollectionRecord) =>
+  types.find((type) => type['clntp-uid'] === collection['clntp-uid']);
+
+const statuses = [
+  { color: 'var(--secondary)', text: 'in-progress' },
+  { color: 'var(--primary)', text: 'to-send' },
+  { color: 'var(--success)', text: 'sent' },
+  { color: 'var(--action)', text: 'sent-host' },
+];
+
+/** A status that the app does not know has neither colour nor text. */
+export function collectionStatusStyle({ status }: CollectionRecord): { color?: string; text?: string } {
+  const known = statuses[status];
+  return known ? { color: known.color, text: translator.t(known.text) } : {};
+}

@@ -1,0 +1,165 @@
+import { isAxiosError } from 'axios';
+import { isEntryOfCustomer } from '../../core/customers/customerHistory';
+import { fetchValueList } from '../../core/enums/valueLists';
+import { addFirstToHistory, removeFromHistory, replaceInHistory } from '../../core/lists/historyLists';
+import type { ListResult } from '../../core/lists/recordLists';
+import { apiClient } from '../../core/server/apiClient';
+import { logError, resourceList, singleRecord, totalCount } from '../../core/server/envelope';
+import { failureStatus, isNotFound } from '../../core/server/failureKinds';
+import type { ApiResponse } from '../../core/server/httpClient';
+import { buildQueryString, pathPart } from '../../core/server/urls';
+import { forgetDrafts } from '../../core/store/drafts';
+import type { HistoryEntry } from '../../core/store/historySlice';
+import { selectedShelfUid } from '../../core/store/selectedShelf';
+import { translator } from '../../core/translator';
+import type { SelectOption } from '../../core/values/options';
+import type {
+  CollectionAlertRecord,
+  CollectionFamilyRecord,
+  CollectionProductRecord,
+  CollectionRecord,
+  CollectionTypeRecord,
+} from './collectionRecords';
+
+const SHELF_LEVELS = 20007;
+
+const pathOf = (id: string, below = '') => `collection/${pathPart(id)}${below}`;
+
+/** What is typed for a check lies under this name and below it. */
+export const collectionDraftName = (id: string) => `collection ${id}`;
+
+function collectionsOf(answer: ApiResponse): ListResult<CollectionRecord> {
+  const resource = resourceList<CollectionRecord>(answer);
+  return { resource, xTotalCount: totalCount(answer) || resource.length };
+}
+
+/** On the selected shelf, the newest first. */
+export async function fetchCustomerCollections(cmrUid: number | string, typeUids: number[] = [], count?: number) {
+  const query = buildQueryString({
+    'cmr-uid': pathPart(cmrUid),
+    'slf-uid': selectedShelfUid(),
+    'clntp-uid': typeUids.map((uid) => `'${uid}'`),
+    count,
+    fields: '+note',
+  });
+  return collectionsOf(await apiClient.apiGet(`collection${query}`));
+}
+
+interface ShelfCollectionsQuery {
+  typeUid?: number;
+  status?: number;
+  count?: number;
+  usrUid?: number | string | null;
+  /** The first day that counts, "2026-03-14". */
+  since?: string;
+}
+
+/** Those of all customers on the selected shelf. */
+export async function fetchShelfCollections({ typeUid, status, count, usrUid, since }: ShelfCollectionsQuery = {}) {
+  const query = buildQueryString({
+    'slf-uid': selectedShelfUid(),
+    'clntp-uid': typeUid,
+    status,
+    count,
+    'usr-uid': usrUid,
+    'date>': since,
+    fields: '+note',
+  });
+  return collectionsOf(await apiClient.apiGet(`collection${query}`));
+}
+
+/** The last one sent for the same customer, brand and type, on the selected shelf. */
+export async function fetchPreviousCollection(collection: CollectionRecord): Promise<CollectionRecord | undefined> {
+  const query = buildQueryString({
+    'cmr-uid': collection['cmr-uid'],
+    'slf-uid': selectedShelfUid(),
+    status: 2,
+    'brd-uid': collection['brd-uid'],
+    'clntp-uid': collection['clntp-uid'],
+    count: 1,
+    sort: '-date,-uid',
+  });
+  return resourceList<CollectionRecord>(await apiClient.apiGet(`collection${query}`))[0];
+}
+
+/** What is on offer on a shelf, and at a customer if one is named, on a day. */
+export async function fetchCollectionTypes(slfUid: number, cmrUid: number | string | undefined, day: string) {
+  const query = buildQueryString({
+    'slf-uid': slfUid,
+    'target-customer': cmrUid && pathPart(cmrUid),
+    'target-use-date': day,
+  });
+  return resourceList<CollectionTypeRecord>(await apiClient.apiGet(`collection-type${query}`));
+}
+
+export const fetchCollection = async (id: string): Promise<CollectionRecord> =>
+  singleRecord(await apiClient.apiGet(`${pathOf(id)}?fields=+note&format=json`));
+
+/** The lines in shelf order, each with its family where the server can add it. */
+export async function fetchCollectionProducts(id: string): Promise<CollectionProductRecord[]> {
+  const path = `${pathOf(id, '/product')}?sort=order&format=json`;
+  try {
+    return resourceList(await apiClient.apiGet(`${path}&fields=+prd-family`));
+  } catch (failure) {
+    logError(failure);
+    return resourceList(await apiClient.apiGet(path));
+  }
+}
+
+export async function fetchCollectionAlerts(collection: CollectionRecord): Promise<CollectionAlertRecord[]> {
+  const query = buildQueryString({ 'cln-dtb-id': collection['dtb-id'], 'cln-uid': collection.uid });
+  return resourceList(await apiClient.apiGet(`collection/alert-dn${query}`));
+}
+
+export const fetchCollectionFamilies = async (id: string): Promise<CollectionFamilyRecord[]> =>
+  resourceList(await apiClient.apiGet(`${pathOf(id, '/families')}?format=json`));
+
+/** The levels of a shelf. */
+export const fetchCollectionValueList = async (): Promise<SelectOption<number>[]> =>
+  (await fetchValueList(SHELF_LEVELS)).map((item) => ({ label: item.name, value: Number(item['vltlt-uid']) }));
+
+/** They replace all that the check had. */
+export async function saveCollectionFamilies(id: string, records: CollectionFamilyRecord[]): Promise<void> {
+  const path = pathOf(id, '/families');
+  await apiClient.apiPostRepeatable(`${path}?format=json`, {
+    resource: { '@href': path, '@rel': 'collection', resource: records },
+  });
+}
+
+export async function createCollection(fields: Partial<CollectionRecord>): Promise<CollectionRecord> {
+  const created = singleRecord<CollectionRecord>(
+    await apiClient.apiPost('collection?format=json', { resource: fields }),
+  );
+  // An open check saves itself as a list too, and would come back as the first record of it.
+  const belongs = (entry: HistoryEntry) =>
+    !entry.path?.startsWith('/collection-') && isEntryOfCustomer(entry, created['cmr-uid']);
+  addFirstToHistory('collectionList', created, { where: belongs });
+  return created;
+}
+
+async function postAndReplace(path: string, body?: unknown): Promise<CollectionRecord | undefined> {
+  const saved = singleRecord<CollectionRecord | undefined>(
+    await apiClient.apiPostRepeatable(`${path}?format=json`, body),
+  );
+  if (saved) replaceInHistory('collectionList', saved);
+  return saved;
+}
+
+/** The lines replace all that the check had: an empty list erases them. */
+export const updateCollection = (collection: CollectionRecord, lines: readonly CollectionProductRecord[]) =>
+  postAndReplace(pathOf(collection['id-resource']), { resource: { ...collection, resource: lines } });
+
+export const validateCollection = (id: string) => postAndReplace(pathOf(id, '/validate'));
+
+export async function deleteCollection(id: string): Promise<void> {
+  // Here a 401 means "not yours to delete", which no new sign-in would cure.
+  const answer = await apiClient.apiPost(`${pathOf(id, '/delete')}?format=json`, undefined, true, false, {
+    repeatable: true,
+  });
+  if (isAxiosError(answer) && !isNotFound(answer)) {
+    if (failureStatus(answer) === 401) answer.message = translator.t('cant-delete-collection');
+    throw answer;
+  }
+  removeFromHistory('collectionList', { 'id-resource': id });
+  forgetDrafts(collectionDraftName(id));
+}

@@ -1,0 +1,31 @@
+import { lazyComponent } from '../../controls/lazyComponent';
+import { ResourceKind } from '../../controls/pictures/recordKinds';
+import { activityKind } from '../../customers/activities/activityKind';
+import { isDayInPeriod } from '../../shell/activityFilter';
+import type { CollectionRecord } from './collectionRecords';
+import { fetchOfferedCollections, offeredModels } from './customerCollections';
+
+/** What stood on a customer's shelves, day by day. */
+export const collectionsActivity = activityKind<CollectionRecord>({
+  name: 'collections',
+  kind: ResourceKind.Collection,
+  texts: {
+    title: 'collections',
+    caption: 'collection-caption',
+    visitCaption: 'collection-caption-visit',
+    page: 'collection-list',
+  },
+  isOn: (config) => config.collection.showModule,
+  listName: 'collectionList',
+  read: ({ cmrUid, slfUid = 0 }) => fetchOfferedCollections(cmrUid, slfUid),
+  readWhen: 'customer-known',
+  needsShelf: true,
+  isInPeriod: (collection, period) => isDayInPeriod(period, collection.date),
+  Cards: lazyComponent(async () => (await import('./cards/CollectionCards')).CollectionCards),
+  compact: { Cards: lazyComponent(async () => (await import('./cards/CollectionCards')).CompactCollectionCards) },
+  creation: {
+    text: 'add-collection',
+    isAllowed: ({ rights }, list) => rights.collection && offeredModels(list).length > 0,
+    Dialog: lazyComponent(async () => (await import('./CollectionCreationModal')).CollectionCreationModal),
+  },
+});

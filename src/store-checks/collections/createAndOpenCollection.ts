@@ -1,0 +1,47 @@
+import { withRecordFirst } from '../../core/lists/recordLists';
+import { notify } from '../../core/page/notify';
+import { runWithOverlay } from '../../core/page/overlay';
+import type { UserPositionRecord } from '../../core/records/user';
+import { findByRel } from '../../core/server/envelope';
+import { appStore } from '../../core/store/appStore';
+import { translator } from '../../core/translator';
+import { toIsoDate } from '../../core/values/dates';
+import type { ActivityCreationProps } from '../../customers/activities/activityKind';
+import { collectionRouteForType, firstTypeOf } from './collectionKinds';
+import type { CollectionModel, CollectionRecord } from './collectionRecords';
+import { createCollection } from './collectionRequests';
+import { typesOf } from './customerCollections';
+
+interface Creation extends ActivityCreationProps<CollectionRecord> {
+  navigate: (path: string) => unknown;
+}
+
+/** Starts today's check of a brand, unless the customer has it already. */
+export async function createAndOpenCollection(model: CollectionModel, brdUid: number, screen: Creation) {
+  const { host, list } = screen;
+  const type = firstTypeOf(typesOf(list), model);
+  if (!type) return;
+  const today = toIsoDate(new Date());
+  const isTheSame = (other: CollectionRecord) =>
+    other.date === today && other['clntp-uid'] === type['clntp-uid'] && other['brd-uid'] === brdUid;
+  if (list.resource.some(isTheSame)) return notify('error', translator.t('already-collection-at-date'));
+
+  screen.close();
+  const { user, usrUid } = appStore.getState().user;
+  const position = findByRel<UserPositionRecord>(user, 'user-position')?.uid;
+  await runWithOverlay(async () => {
+    const created = await createCollection({
+      '@rel': 'collection',
+      'slf-uid': host.slfUid,
+      'brd-uid': brdUid,
+      'clntp-uid': type['clntp-uid'],
+      'usrpo-uid': position === undefined ? undefined : Number(position),
+      date: today,
+      status: 0,
+      'cmr-uid': Number(host.cmrUid),
+      'usr-uid': Number(usrUid),
+    });
+    screen.changeList((old) => withRecordFirst(old, created));
+    screen.navigate(`/${collectionRouteForType(type)}/${created['id-resource']}`);
+  });
+}
