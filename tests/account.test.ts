@@ -16,6 +16,7 @@ async function openAccount(login?: string): Promise<Page> {
 
 test('another server address, typed with blanks and capitals, ends the session here and asks to sign in there', async () => {
   const other = await startServer({ port: 0 });
+  corvia.allowOrigin(other.url);
   try {
     const page = await openAccount();
     await page.getByTestId('server-url-button').click();

@@ -10,8 +10,9 @@ test('whoever opens the address signs in without configuring anything, and is si
 
   await page.reload();
   await page.getByTestId('home-screen').waitFor();
-  const stored = await page.evaluate(() => JSON.stringify({ ...localStorage }));
-  expect(stored).not.toContain('corvia"');
+  const stored = await page.evaluate(() => [localStorage, sessionStorage].flatMap((storage) => Object.values(storage)));
+  expect(stored).toContain(corvia.url);
+  expect(stored.join()).not.toContain('corvia');
 });
 
 test.each([
@@ -46,7 +47,10 @@ test('a representative of three shelves chooses one, and the server knows it bef
   await page.getByRole('option').nth(1).click();
   await page.getByRole('button', { name: 'Accepter' }).click();
   await page.getByTestId('home-screen').waitFor();
-  expect(corvia.office.requests.at(-1)).toMatchObject({ method: 'POST', path: /OT\.User\.current-shelf/ });
+  expect(corvia.office.requests.at(-1)).toMatchObject({
+    method: 'POST',
+    path: '/v1.1/variables/OT.User.current-shelf',
+  });
 });
 
 test('without a shelf nobody gets in', async () => {
@@ -71,6 +75,9 @@ test('a sign-in that the server breaks off halfway leads back to its start', asy
 
 test('a page opened by its address shows after the automatic sign-in, and a logout ends both', async () => {
   const page = await corvia.signIn();
+  await page.goto(`${corvia.url}/customers`);
+  await page.getByPlaceholder('Rechercher par nom').waitFor();
+
   await page.goto(`${corvia.url}/logout`);
   await page.getByTestId('user-login-input').waitFor();
   await page.reload();
