@@ -5,6 +5,7 @@ import { measureCustomerSearch } from './customerSearch';
 import { printFigures } from './figures';
 import { measurePlanogramDrag } from './planogramDrag';
 import { measureSignIn, signIn } from './signIn';
+import { measureSlowLine } from './slowLine';
 
 const server = await startServer({ port: 0 });
 const browserServer = await launchBrowser();
@@ -15,6 +16,7 @@ try {
   await signIn(page);
   printFigures([
     ...(await measureSignIn(browser, server.url)),
+    ...(await measureSlowLine(browser, server.url)),
     ...(await measureCustomerSearch(page)),
     ...(await measurePlanogramDrag(browser, server.url)),
   ]);

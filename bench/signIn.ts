@@ -61,7 +61,7 @@ export async function measureSignIn(browser: Browser, url: string): Promise<Figu
   }
 
   return [
-    { name: 'JavaScript of the sign-in page (gzip)', unit: 'kB', value: kilobytes, aim: '250 kB' },
+    { name: 'JavaScript of the sign-in page (gzip)', unit: 'kB', value: kilobytes, aim: '235 kB' },
     {
       name: 'From the address to a usable form',
       unit: 'ms',

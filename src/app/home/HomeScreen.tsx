@@ -8,6 +8,7 @@ import { setBottomMenuValue, showBottomMenu } from '../../core/store/uiSlice';
 import { browserStep } from '../../shell/screen/screenEntries';
 import { HomeLogo } from '../../shell/top-bar/HomeLogo';
 import { TopBar } from '../../shell/top-bar/TopBar';
+import { fetchEverydayScreensWhenIdle } from '../everydayScreens';
 
 /** Where the day starts, and where the screen history starts anew. */
 export function HomeScreen() {
@@ -21,6 +22,8 @@ export function HomeScreen() {
     dispatch(setBottomMenuValue(t('home')));
     dispatch(showBottomMenu(true));
   }, []);
+
+  useEffect(fetchEverydayScreensWhenIdle, []);
 
   return (
     <div data-testid="home-screen">

@@ -18,6 +18,16 @@ describe('the screen history', () => {
     expect(history[0]?.visitList).toEqual({ resource: [{ name: 'Monday' }] });
   });
 
+  test('copies no record again that did not change, and freezes none of the screen', () => {
+    const [first, second] = [{ facing: 1 }, { facing: 2 }];
+    const before = historyReducer([], addBreadcrumbs({ title: 'Check', lines: [first, second] }));
+    const after = historyReducer(before, updateBreadcrumbs({ breadcrumbObj: { lines: [first, { facing: 3 }] } }));
+    const lines = (history: HistoryEntry[]) => history[0]?.lines as object[];
+    expect(lines(after)).toEqual([{ facing: 1 }, { facing: 3 }]);
+    expect(lines(after)[0]).toBe(lines(before)[0]);
+    expect(Object.isFrozen(first)).toBe(false);
+  });
+
   test.each([
     ['the last entry takes the new members and keeps the others', 0, ['Home', 'Clients', 'Client+page']],
     ['an earlier entry is replaced whole', 1, ['Home', 'new', 'Client']],

@@ -1,6 +1,6 @@
 import { createSlice, current, type PayloadAction } from '@reduxjs/toolkit';
 import { translator } from '../translator';
-import { deepCopy } from '../values/objects';
+import { savedCopy } from './savedCopy';
 
 /**
  * What a screen left to be found again as it was. Whoever owns a record declares its list here:
@@ -34,12 +34,12 @@ const historySlice = createSlice({
   reducers: {
     addBreadcrumbs: (history, { payload }: PayloadAction<HistoryEntry>) => {
       if (history.length >= longestHistory) history.shift();
-      history.push(deepCopy(payload));
+      history.push(savedCopy(payload));
     },
     /** Merges into the last entry; an earlier one (level 1 and more) is replaced whole. */
     updateBreadcrumbs: (state, { payload }: PayloadAction<EntryUpdate>) => {
       const history = [...current(state)];
-      const members = deepCopy(payload.breadcrumbObj);
+      const members = savedCopy(payload.breadcrumbObj);
       const { level = 0 } = payload;
       const position = history.length - 1 - level;
 

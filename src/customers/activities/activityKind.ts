@@ -129,7 +129,7 @@ export interface ActivityMenuEntry<T> {
 /** How a kind shows. This much of a row may differ from screen to screen. */
 interface ActivityLook<T> {
   /** Its records on the overview, and on the full page unless it has a `Page` of its own. */
-  Cards: ComponentType<ActivityCardsProps<T>>;
+  Cards: ComponentType<ActivityCardsProps<T>> & { preload?(): Promise<unknown> };
   Page?: ComponentType<ActivityPageProps<T>>;
   /** How many records the overview shows: two without it, all with `Infinity`. */
   displayCount?: number;

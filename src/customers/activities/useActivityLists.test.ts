@@ -25,7 +25,7 @@ const records = (...ids: string[]): ListResult<Identified> => ({
 });
 
 const row = (name: string, read: () => Promise<ActivityAnswer<Identified>>, more: Partial<ActivityKind> = {}) =>
-  ({ name, listName: `${name}List`, readWhen: 'first-display', read, ...more }) as ActivityKind;
+  ({ name, listName: `${name}List`, readWhen: 'first-display', read, Cards: () => null, ...more }) as ActivityKind;
 
 function open(kinds: ActivityKind[], known: Partial<ActivityHost> = {}, saved?: Partial<HistoryEntry>) {
   const view = renderHook(

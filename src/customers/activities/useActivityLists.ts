@@ -31,6 +31,8 @@ export function useActivityLists(kinds: readonly ActivityKind[], host: ActivityH
         setLists((old) => ({ ...old, [kind.name]: { ...(old[kind.name] ?? notRead), ...change } }));
       };
       put({ isLoading: true, failure: undefined });
+      // The cards come beside their records, not after them; a failure shows where they are drawn.
+      kind.Cards.preload?.().catch(() => {});
       try {
         const { failure, ...list } = await kind.read(host);
         put({ list, failure, isLoading: false });

@@ -58,7 +58,7 @@ export function NoteList({ noteList, loading, displayCount, inline, ...editor }:
 function NoteSummary({ note }: { note: NoteRecord }) {
   const ofVisit = isVisitNote(note);
   return (
-    <div>
+    <div data-testid="note-summary">
       <Typography
         component="div"
         sx={{ display: 'flex', alignItems: 'center', gap: '0.5rem', marginBottom: '0.25rem' }}

@@ -3,6 +3,7 @@ import { useLocation } from 'react-router';
 import { logError } from '../../core/server/envelope';
 import { appStore, useAppDispatch } from '../../core/store/appStore';
 import { addBreadcrumbs, type HistoryEntry, resetBreadcrumbs, updateBreadcrumbs } from '../../core/store/historySlice';
+import { savedCopy } from '../../core/store/savedCopy';
 import { loadingStart, loadingSuccess, setSettings } from '../../core/store/uiSlice';
 import { browserStep, leaveEntriesAbove, ownEntry } from './screenEntries';
 
@@ -98,8 +99,8 @@ export function useScreenHistory(screen: ScreenHistoryOptions): boolean {
   useEffect(() => {
     const saved = ownEntry(title, pathname);
     if (!breadcrumbsState || !saved || !isDisplayed) return;
-    const merged = { ...saved, ...breadcrumbsState };
-    if (JSON.stringify(merged) !== JSON.stringify(saved)) dispatch(updateBreadcrumbs({ breadcrumbObj: merged }));
+    const merged = savedCopy({ ...saved, ...breadcrumbsState }, saved);
+    if (merged !== saved) dispatch(updateBreadcrumbs({ breadcrumbObj: merged }));
   }, [breadcrumbsState, title, pathname, isDisplayed, dispatch]);
 
   return isDisplayed;

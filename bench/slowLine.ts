@@ -1,0 +1,123 @@
+import type { Browser, Page, Request } from 'playwright-core';
+import { type Figure, inMilliseconds, median } from './figures';
+import { signIn } from './signIn';
+
+const ROUNDS = 3;
+
+/** A cheap tablet in a shop: 1.6 Mbit/s, 150 ms a round trip, a processor four times slower, nothing cached. */
+async function openInShop(browser: Browser): Promise<Page> {
+  const page = await (await browser.newContext({ viewport: { width: 1280, height: 800 } })).newPage();
+  const device = await page.context().newCDPSession(page);
+  await device.send('Network.enable');
+  await device.send('Network.emulateNetworkConditions', {
+    offline: false,
+    latency: 150,
+    downloadThroughput: 200_000,
+    uploadThroughput: 100_000,
+  });
+  await device.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+  return page;
+}
+
+/** Sends the requests again over the page's line, wave after wave, and draws nothing. */
+const bareWaves = (page: Page, waves: Request[][]) =>
+  page.evaluate(
+    async (waves) => {
+      const start = performance.now();
+      for (const wave of waves) {
+        await Promise.all(
+          wave.map(async ({ url, headers }) => (await fetch(url, { headers, cache: 'no-store' })).arrayBuffer()),
+        );
+      }
+      return performance.now() - start;
+    },
+    waves.map((wave) => wave.map((request) => ({ url: request.url(), headers: request.headers() }))),
+  );
+
+const ofType = (requests: Request[], ...types: string[]) =>
+  requests.filter((request) => types.includes(request.resourceType()));
+
+interface Step {
+  name: string;
+  aim: string;
+  take: (page: Page, url: string) => Promise<unknown>;
+  /** Of all that it asked for, what nobody could do without. */
+  needs: (requests: Request[]) => Request[][];
+  /** Not measured. */
+  afterwards?: (page: Page) => Promise<unknown>;
+}
+
+const CUSTOMER = 'a[href="/customer/1001"]';
+const data = (requests: Request[]) => [ofType(requests, 'xhr')];
+
+const STEPS: Step[] = [
+  {
+    name: 'address to sign-in form',
+    aim: '1.5 times',
+    take: async (page, url) => {
+      await page.goto(url, { waitUntil: 'commit' });
+      await page.getByTestId('user-login-input').waitFor();
+    },
+    // The page, and the files that it names itself.
+    needs: (requests) => [ofType(requests, 'document'), ofType(requests, 'script', 'stylesheet').slice(0, 4)],
+    afterwards: async (page) => {
+      await signIn(page);
+      // The user reads the home screen, and the everyday screens arrive.
+      await page.waitForTimeout(8000);
+    },
+  },
+  {
+    name: 'tap on "Clients" to the list',
+    aim: '400 ms more',
+    take: (page) => tapUntil(page, '[data-testid=customers-menu-button]', '#cutomer-list-scroll-top a'),
+    needs: data,
+    afterwards: async (page) => {
+      await page.getByPlaceholder('Rechercher par nom').fill('Noël & Fils');
+      await page.waitForTimeout(2000);
+    },
+  },
+  {
+    name: 'tap on a customer to his notes',
+    aim: '400 ms more',
+    take: (page) => tapUntil(page, CUSTOMER, '[data-testid=note-summary]'),
+    needs: data,
+  },
+];
+
+/** Watches from within the page: looking from outside would itself keep the slow processor busy. */
+const tapUntil = (page: Page, tapped: string, awaited: string) =>
+  page.evaluate(
+    async ({ tapped, awaited }) => {
+      document.querySelector<HTMLElement>(tapped)?.click();
+      do await new Promise(requestAnimationFrame);
+      while (!document.querySelector(awaited));
+    },
+    { tapped, awaited },
+  );
+
+/** The first three steps of a day, each beside the bare requests of its data on the same line. */
+export async function measureSlowLine(browser: Browser, url: string): Promise<Figure[]> {
+  const steps = STEPS.map((step) => ({ ...step, times: [] as number[], bareTimes: [] as number[] }));
+  for (let round = 0; round < ROUNDS; round++) {
+    const page = await openInShop(browser);
+    const requests: Request[] = [];
+    page.on('request', (request) => requests.push(request));
+    for (const { take, needs, afterwards, times, bareTimes } of steps) {
+      requests.length = 0;
+      times.push(await inMilliseconds(() => take(page, url)));
+      const needed = needs(requests);
+      // Pictures that are still on their way would take the line from the bare requests.
+      await page.waitForTimeout(2000);
+      bareTimes.push(await bareWaves(page, needed));
+      await afterwards?.(page);
+    }
+    await page.context().close();
+  }
+  return steps.map(({ name, aim, times, bareTimes }) => ({
+    name: `In a shop: ${name}`,
+    unit: 'ms',
+    value: median(times),
+    bareMinimum: median(bareTimes),
+    aim,
+  }));
+}

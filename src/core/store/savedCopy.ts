@@ -1,0 +1,25 @@
+import { isPlainObject, shallowEqual } from '../values/objects';
+
+/** For every list and record that was handed in, and for every copy, the copy. */
+const copies = new WeakMap<object, unknown>();
+
+const isCopied = (value: unknown): value is Record<string, unknown> =>
+  Array.isArray(value) || (isPlainObject(value) && Object.getPrototypeOf(value) === Object.prototype);
+
+/**
+ * What the store keeps of a screen's value: a copy at every depth, since the store freezes what it holds. A screen
+ * replaces what it changes, so one tap in a list of 600 records copies one of them. Gives `former` itself where nothing
+ * differs from it. Dates, files and functions stay the same objects.
+ */
+export function savedCopy<T>(value: T, former?: unknown): T {
+  if (!isCopied(value)) return value;
+  if (copies.has(value)) return copies.get(value) as T;
+
+  const before = isCopied(former) && Array.isArray(former) === Array.isArray(value) ? former : undefined;
+  const fresh = Array.isArray(value)
+    ? value.map((member, index) => savedCopy(member, before?.[index]))
+    : Object.fromEntries(Object.entries(value).map(([name, member]) => [name, savedCopy(member, before?.[name])]));
+  const copy = before && shallowEqual(fresh, before) ? before : fresh;
+  copies.set(value, copy).set(copy, copy);
+  return copy as T;
+}

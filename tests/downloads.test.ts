@@ -1,0 +1,36 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { useCorvia } from './support/corvia';
+
+const corvia = useCorvia();
+
+/** The scripts that have come whole. */
+const scripts = (page: Page) =>
+  page.evaluate(() =>
+    performance
+      .getEntriesByType('resource')
+      .map(({ name }) => new URL(name).pathname)
+      .filter((path) => path.endsWith('.js')),
+  );
+
+test('the everyday screens come while the home screen stands, and open when the line has gone', async () => {
+  const page = await corvia.signIn();
+  const ahead = (await page.locator('meta[name=everyday-files]').getAttribute('content'))?.split(' ') ?? [];
+  await expect
+    .poll(() => scripts(page), { timeout: 10_000 })
+    .toEqual(expect.arrayContaining(ahead.filter((file) => file.endsWith('.js'))));
+  await page.waitForLoadState('networkidle');
+  const there = new Set([...ahead, ...(await scripts(page))]);
+
+  await page.context().setOffline(true);
+  await page.getByTestId('customers-menu-button').click();
+  const search = page.getByPlaceholder('Rechercher par nom');
+  await search.waitFor();
+
+  await page.context().setOffline(false);
+  await search.fill('Noël & Fils');
+  await page.locator('a[href="/customer/1001"]').click();
+  await page.getByTestId('note-summary').first().waitFor();
+  await page.getByRole('progressbar', { name: 'Chargement' }).waitFor({ state: 'detached' });
+  expect((await scripts(page)).filter((script) => !there.has(script))).toEqual([]);
+});

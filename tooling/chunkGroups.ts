@@ -1,0 +1,68 @@
+import type { Rolldown } from 'vite';
+
+/*
+ * Left to itself the bundler makes a file for every set of screens that share some code: dozens of small ones, each a
+ * round trip on a slow line. These groups follow the order of the folders instead, so they import each other one way.
+ */
+
+type Group = Rolldown.CodeSplittingGroup;
+type Graph = Pick<Rolldown.ChunkingContext, 'getModuleInfo'>;
+
+/** Heavy libraries, which come only with a screen that needs them. */
+const ENGINE =
+  /node_modules\/(@mui\/x-date-pickers|survey-|@tiptap|prosemirror-|pdfjs-dist|chart\.js|@novu|barcode-detector|zxing-wasm|yet-another-react-lightbox|dompurify)/;
+
+const BUSINESS_FOLDERS = ['customers', 'content', 'orders', 'store-checks', 'claims', 'agenda', 'app'];
+
+/** The module that lists what is fetched before anybody asks for it. */
+export const EVERYDAY_SCREENS = /src\/app\/everydayScreens\.ts$/;
+
+export const isEngine = (id: string) => ENGINE.test(id);
+
+/** Whether a module passes the test, or one of those that `next` leads to from it, however far. */
+function leadsTo(next: (module: Rolldown.ModuleInfo) => string[], test: (module: Rolldown.ModuleInfo) => boolean) {
+  return (id: string, graph: Graph): boolean => {
+    const met = new Set([id]);
+    for (const one of met) {
+      const module = graph.getModuleInfo(one);
+      if (!module) continue;
+      if (test(module)) return true;
+      for (const other of next(module)) met.add(other);
+    }
+    return false;
+  };
+}
+
+const needsEngine = leadsTo(
+  (module) => module.importedIds,
+  (module) => isEngine(module.id),
+);
+
+const isEveryday = leadsTo(
+  (module) => module.importers,
+  (module) => module.dynamicImporters.some((id) => EVERYDAY_SCREENS.test(id)),
+);
+
+/** What several downloads share. A module that needs an engine stays out: its whole group would wait for that. */
+const shared = (name: (id: string, graph: Graph) => string | null): Group => ({
+  name: (id, graph) => (needsEngine(id, graph) ? null : name(id, graph)),
+  debugName: 'shared',
+  minShareCount: 2,
+});
+
+const folderOf = (id: string) => (id.includes('node_modules') ? undefined : /\/src\/([^/]+)\//.exec(id)?.[1]);
+const isBusiness = (id: string) => BUSINESS_FOLDERS.includes(folderOf(id) ?? '');
+
+/** The page's own script stays apart: it may wait for a download, which must not wait for it in turn. */
+const start: Group = { name: 'start', tags: ['$initial'], test: (id) => !/(main\.tsx|\.html)$/.test(id) };
+
+/** An earlier group takes a module first, together with all that it imports. */
+export const corviaChunks: Group[] = [
+  start,
+  { name: 'home', test: /src\/app\/AppRoutes\.tsx$/ },
+  shared((id) => (isBusiness(id) ? null : 'kit')),
+  shared((id, graph) => (isEveryday(id, graph) ? 'everyday' : null)),
+  ...BUSINESS_FOLDERS.map((folder) => shared((id) => (folderOf(id) === folder ? folder : null))),
+];
+
+export const briselChunks: Group[] = [start, shared(() => 'kit')];

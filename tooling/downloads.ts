@@ -1,0 +1,75 @@
+import { gzipSync } from 'node:zlib';
+import type { Plugin, Rolldown } from 'vite';
+import { EVERYDAY_SCREENS, isEngine } from './chunkGroups.ts';
+
+const LIMIT_KB = 300;
+const MOST_SCRIPTS = 6;
+
+type Chunk = Rolldown.OutputChunk;
+
+const chunksOf = (bundle: Rolldown.OutputBundle) => Object.values(bundle).filter((file) => file.type === 'chunk');
+
+/** These scripts and all that they import. */
+function withImports(first: readonly Chunk[], bundle: Rolldown.OutputBundle): Chunk[] {
+  const scripts = new Set(first);
+  for (const script of scripts) {
+    for (const name of script.imports) if (bundle[name]?.type === 'chunk') scripts.add(bundle[name]);
+  }
+  return [...scripts];
+}
+
+const firstScripts = (bundle: Rolldown.OutputBundle) =>
+  withImports(
+    chunksOf(bundle).filter((chunk) => chunk.isEntry),
+    bundle,
+  );
+
+/** Fails the build when what a page loads before it shows outgrows its limit, and names a screen in too many files. */
+export function downloadLimits({ page }: { page: string }): Plugin {
+  return {
+    name: 'download-limits',
+    apply: 'build',
+    generateBundle(_options, bundle) {
+      const first = firstScripts(bundle);
+      const kilobytes = first.reduce((sum, script) => sum + gzipSync(script.code).length, 0) / 1000;
+      const text = `${page}: ${kilobytes.toFixed(0)} kB of JavaScript (gzip) in ${first.length} files before it shows, limit ${LIMIT_KB} kB`;
+      if (kilobytes > LIMIT_KB) this.error(text);
+      this.info(text);
+
+      const isCounted = (script: Chunk) =>
+        !first.includes(script) && script.name !== 'home' && !script.moduleIds.some(isEngine);
+      for (const screen of chunksOf(bundle).filter((chunk) => chunk.isDynamicEntry)) {
+        const names = withImports([screen], bundle)
+          .filter(isCounted)
+          .map((script) => script.name);
+        if (names.length > MOST_SCRIPTS)
+          this.warn(`${screen.name} comes in ${names.length} files: ${names.join(', ')}`);
+      }
+    },
+  };
+}
+
+/** Writes the files of the everyday screens into the page, since only the build knows their names. */
+export function everydayFiles(): Plugin {
+  let screens: readonly string[] = [];
+  return {
+    name: 'everyday-files',
+    apply: 'build',
+    moduleParsed(module) {
+      if (EVERYDAY_SCREENS.test(module.id)) screens = module.dynamicallyImportedIds;
+    },
+    transformIndexHtml: {
+      order: 'post',
+      handler(_html, { bundle = {} }) {
+        const isScreen = (chunk: Chunk) => screens.some((id) => chunk.facadeModuleId === id || id in chunk.modules);
+        const first = firstScripts(bundle);
+        const scripts = withImports(chunksOf(bundle).filter(isScreen), bundle).filter((one) => !first.includes(one));
+        const heavy = scripts.find((script) => script.moduleIds.some(isEngine));
+        if (heavy) this.warn(`An everyday screen imports the heavy ${heavy.name}: load that part with lazyComponent`);
+        const files = scripts.flatMap((script) => [script.fileName, ...(script.viteMetadata?.importedCss ?? [])]);
+        const content = files.map((file) => `/${file}`).join(' ');
+        return [{ tag: 'meta', attrs: { name: 'everyday-files', content }, injectTo: 'head' }];
+      },
+    },
+  };
+}
