@@ -12,6 +12,7 @@ import { notes } from './customers/notes';
 import { retailers } from './customers/retailers';
 import { sectorScoreRoutes } from './customers/sectorScores';
 import { enumerationRoutes } from './enumerations';
+import { media, mediaHierarchy } from './media/media';
 import { planogramLibraryRoutes } from './planograms/planogramLibrary';
 import { planograms } from './planograms/planograms';
 import { planogramTypes } from './planograms/planogramTypes';
@@ -45,6 +46,8 @@ export const resources: Resource[] = [
   customerInteractions,
   collectionTypes,
   collections,
+  mediaHierarchy,
+  media,
   planogramTypes,
   planograms,
 ];

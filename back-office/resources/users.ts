@@ -14,6 +14,9 @@ const shelves = {
 const seller = { uid: 1, name: 'Chef de secteur', delete: '0' };
 const manager = { uid: 2, name: 'Directeur régional', delete: '0' };
 
+/** Every second user is of another division, which older positions name by another member. */
+const divisionOf = (index: number) => (index % 2 === 0 ? { 'usrbd-uid': 1 } : { 'usrdb-uid': 2 });
+
 function sampleUsers(): Fields[] {
   const random = randomFrom(7);
   const signIns = [
@@ -41,7 +44,7 @@ function sampleUsers(): Fields[] {
     ...user,
     email: `${plainLetters(user['first-name'])}.${plainLetters(user['last-name'])}@breval.example`,
     '@can-litigation': true,
-    'user-position': index % 6 === 5 ? manager : seller,
+    'user-position': { ...(index % 6 === 5 ? manager : seller), ...divisionOf(index) },
   }));
 }
 

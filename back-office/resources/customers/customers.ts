@@ -3,8 +3,10 @@ import { toList } from '../../lists';
 import type { Fields, Records, ServerRecord } from '../../records';
 import { sampleCustomers } from '../../sample/customers/customers';
 import { sampleScores } from '../../sample/customers/scores';
+import { mainPictureOf } from '../media/media';
+import { fileAnswer } from '../media/mediaFiles';
 import { drawnPicture, pictureRoute } from '../pictures';
-import type { Resource } from '../resource';
+import type { Resource, Route } from '../resource';
 import { scoreScale } from '../variables';
 import { infoInCustomer } from './customerInfo';
 
@@ -22,6 +24,21 @@ const figures = Object.fromEntries(
     (customer: ServerRecord, records: Records) => records.find('cmr-info', customer['cmr-uid'])?.[figure],
   ]),
 );
+
+// Two shops of three have a picture.
+const drawnImageRoute = pictureRoute('customer', 'default-image', (customer) =>
+  Number(customer['cmr-uid']) % 3 === 0 ? undefined : drawnPicture(String(customer.name)),
+);
+
+/** A photo may be named in place of the drawing at any time, so no browser may keep either. */
+const defaultImageRoute: Route = {
+  ...drawnImageRoute,
+  answer: (request) => {
+    const main = mainPictureOf(request.part('id'), request.records);
+    const answer = main ? fileAnswer(main) : drawnImageRoute.answer(request);
+    return { ...answer, headers: { ...answer.headers, 'Cache-Control': 'no-store' } };
+  },
+};
 
 export const customers: Resource = {
   name: 'customer',
@@ -77,9 +94,6 @@ export const customers: Resource = {
           : textAnswer(json, 'application/json');
       },
     },
-    // Two shops of three have a picture.
-    pictureRoute('customer', 'default-image', (customer) =>
-      Number(customer['cmr-uid']) % 3 === 0 ? undefined : drawnPicture(String(customer.name)),
-    ),
+    defaultImageRoute,
   ],
 };

@@ -1,13 +1,16 @@
 import AddIcon from '@mui/icons-material/Add';
 import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
-import type { CSSProperties } from 'react';
+import type { CSSProperties, MouseEvent } from 'react';
 import { useRoundedHoverItemStyles } from '../lists/hoverItemStyles';
+import { AppButton } from './AppButton';
 
 interface AddLinkButtonProps {
   title: string;
-  onClick?: () => void;
+  onClick?: (event: MouseEvent<HTMLElement>) => void;
   disabled?: boolean;
+  /** A filled button, where adding is the main thing to do. */
+  primaryButton?: boolean;
   noMargin?: boolean;
   style?: CSSProperties;
 }
@@ -24,13 +27,20 @@ const LinkLikeButton = styled(ButtonBase)({
 });
 
 /** Adds a record to the list that it stands at; it looks like a link. */
-export function AddLinkButton({ title, onClick, disabled, noMargin, style }: AddLinkButtonProps) {
+export function AddLinkButton({ title, onClick, disabled, primaryButton, noMargin, style }: AddLinkButtonProps) {
   const { item } = useRoundedHoverItemStyles();
+  if (primaryButton) {
+    return (
+      <AppButton startIcon={<AddIcon />} disabled={disabled} onClick={onClick} testId={title}>
+        {title}
+      </AppButton>
+    );
+  }
   return (
     <LinkLikeButton
       className={item}
       disabled={disabled}
-      onClick={() => onClick?.()}
+      onClick={onClick}
       style={{ marginBottom: noMargin ? 0 : undefined, ...style }}
       data-testid={title}
     >

@@ -74,6 +74,8 @@ export const defaultAppConfig = {
   },
   media: {
     hideDownloadButton: false,
+    /** The themes on offer when the server cannot tell its own. */
+    'doc-class': [] as { 'dtb-id': number; 'dccla-uid': number; name: string }[],
     mediaCompression: { maxWidth: 1000, maxHeight: 1000, mimeType: 'image/jpeg', quality: 0.85 } as MediaCompression,
   },
   survey: { showModule: true },

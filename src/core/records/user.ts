@@ -14,6 +14,9 @@ export interface UserPositionRecord {
   '@rel': 'user-position';
   uid?: number;
   name?: string;
+  /** The business division; where it is missing or empty, `usrdb-uid` tells it. */
+  'usrbd-uid'?: number | string;
+  'usrdb-uid'?: number | string;
   /** "1" or "true" when the position is gone. */
   delete?: string;
 }

@@ -113,6 +113,7 @@ export const de = {
   central: 'Einkaufszentrale',
   centrale: 'Einkaufszentrale',
   change: 'Änderung',
+  'change-camera': 'Kamera wechseln',
   'change-synchro-url': 'Bitte geben Sie die Synchronisations-URL ein.',
   'change-url-title': 'Bitte geben Sie die Server-URL ein.',
   'choose-a-shelf': 'Abteilung wählen',
@@ -959,6 +960,7 @@ export const de = {
   Thursday: 'Donnerstag',
   TTC: 'brutto',
   Tuesday: 'Dienstag',
+  'take-photo': 'Foto aufnehmen',
   task: 'Aufgabe',
   'task-delete-error': 'Die Aufgabe kann nicht gelöscht werden',
   'task-delete-success': 'Die Aufgabe wurde gelöscht',
@@ -1093,4 +1095,6 @@ export const de = {
   'zip-asc': 'PLZ aufsteigend',
   'zip-code': 'PLZ',
   'zip-desc': 'PLZ absteigend',
+  'zoom-in': 'Vergrößern',
+  'zoom-out': 'Verkleinern',
 };

@@ -113,6 +113,7 @@ export const en = {
   central: 'Buying group',
   centrale: 'Buying group',
   change: 'Change',
+  'change-camera': 'Switch camera',
   'change-synchro-url': 'Please type the synchronisation URL.',
   'change-url-title': 'Please type the server URL.',
   'choose-a-shelf': 'Choose a shelf',
@@ -955,6 +956,7 @@ export const en = {
   Thursday: 'Thursday',
   TTC: 'incl. VAT',
   Tuesday: 'Tuesday',
+  'take-photo': 'Take the photo',
   task: 'Task',
   'task-delete-error': 'The task cannot be deleted',
   'task-delete-success': 'The task has been deleted',
@@ -1089,4 +1091,6 @@ export const en = {
   'zip-asc': 'Postcode ascending',
   'zip-code': 'Postcode',
   'zip-desc': 'Postcode descending',
+  'zoom-in': 'Zoom in',
+  'zoom-out': 'Zoom out',
 };

@@ -113,6 +113,7 @@ export const es = {
   central: 'Central de compras',
   centrale: 'Central de compras',
   change: 'Modificación',
+  'change-camera': 'Cambiar de cámara',
   'change-synchro-url': 'Introduzca la URL de sincronización.',
   'change-url-title': 'Introduzca la URL del servidor.',
   'choose-a-shelf': 'Elija una sección',
@@ -956,6 +957,7 @@ export const es = {
   Thursday: 'jueves',
   TTC: 'con IVA',
   Tuesday: 'martes',
+  'take-photo': 'Tomar la foto',
   task: 'Tarea',
   'task-delete-error': 'No se puede eliminar la tarea',
   'task-delete-success': 'La tarea se ha eliminado',
@@ -1090,4 +1092,6 @@ export const es = {
   'zip-asc': 'Código postal ascendente',
   'zip-code': 'Código postal',
   'zip-desc': 'Código postal descendente',
+  'zoom-in': 'Ampliar',
+  'zoom-out': 'Reducir',
 };

@@ -113,6 +113,7 @@ export const fr = {
   central: 'Centrale',
   centrale: 'Centrale',
   change: 'Modification',
+  'change-camera': 'Changer de caméra',
   'change-synchro-url': "Veuillez saisir manuellement l'URL de synchronisation.",
   'change-url-title': "Veuillez saisir manuellement l'URL du serveur.",
   'choose-a-shelf': 'Choisissez un rayon',
@@ -958,6 +959,7 @@ export const fr = {
   Thursday: 'jeudi',
   TTC: 'TTC',
   Tuesday: 'mardi',
+  'take-photo': 'Prendre la photo',
   task: 'Tâche',
   'task-delete-error': 'Impossible de supprimer la tâche',
   'task-delete-success': 'La tâche a bien été supprimée',
@@ -1092,4 +1094,6 @@ export const fr = {
   'zip-asc': 'Code postal croissant',
   'zip-code': 'Code postal',
   'zip-desc': 'Code postal décroissant',
+  'zoom-in': 'Agrandir',
+  'zoom-out': 'Réduire',
 };

@@ -113,6 +113,7 @@ export const it = {
   central: "Centrale d'acquisto",
   centrale: "Centrale d'acquisto",
   change: 'Modifica',
+  'change-camera': 'Cambia fotocamera',
   'change-synchro-url': "Inserisci l'URL di sincronizzazione.",
   'change-url-title': "Inserisci l'URL del server.",
   'choose-a-shelf': 'Scegli un reparto',
@@ -957,6 +958,7 @@ export const it = {
   Thursday: 'giovedì',
   TTC: 'IVA incl.',
   Tuesday: 'martedì',
+  'take-photo': 'Scatta la foto',
   task: 'Impegno',
   'task-delete-error': "Impossibile eliminare l'impegno",
   'task-delete-success': "L'impegno è stato eliminato",
@@ -1091,4 +1093,6 @@ export const it = {
   'zip-asc': 'CAP crescente',
   'zip-code': 'CAP',
   'zip-desc': 'CAP decrescente',
+  'zoom-in': 'Ingrandisci',
+  'zoom-out': 'Riduci',
 };

@@ -113,6 +113,7 @@ export const pl = {
   central: 'Centrala zakupów',
   centrale: 'Centrala zakupów',
   change: 'Zmiana',
+  'change-camera': 'Zmień kamerę',
   'change-synchro-url': 'Wpisz adres URL synchronizacji.',
   'change-url-title': 'Wpisz adres URL serwera.',
   'choose-a-shelf': 'Wybierz dział',
@@ -969,6 +970,7 @@ export const pl = {
   Thursday: 'czwartek',
   TTC: 'brutto',
   Tuesday: 'wtorek',
+  'take-photo': 'Zrób zdjęcie',
   task: 'Zadanie',
   'task-delete-error': 'Nie można usunąć zadania',
   'task-delete-success': 'Zadanie zostało usunięte',
@@ -1103,4 +1105,6 @@ export const pl = {
   'zip-asc': 'Kod pocztowy rosnąco',
   'zip-code': 'Kod pocztowy',
   'zip-desc': 'Kod pocztowy malejąco',
+  'zoom-in': 'Powiększ',
+  'zoom-out': 'Pomniejsz',
 };

@@ -1,0 +1,55 @@
+import Add from '@mui/icons-material/Add';
+import PhotoCamera from '@mui/icons-material/PhotoCamera';
+import PhotoLibrary from '@mui/icons-material/PhotoLibrary';
+import { type CSSProperties, type MouseEvent, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { AddLinkButton } from '../../../controls/buttons/AddLinkButton';
+import { AppButton } from '../../../controls/buttons/AppButton';
+import { MenuEntry } from '../../../controls/lists/MenuEntry';
+import { PositionedBottomSheet } from '../../../controls/sheets/BottomSheet';
+
+export interface AddMediaButtonLook {
+  /** A square "create" in place of "add-media". */
+  isCmrBtn?: boolean;
+  primaryButton?: boolean;
+  noMargin?: boolean;
+  style?: CSSProperties;
+  disabled?: boolean;
+}
+
+interface AddMediaButtonProps extends AddMediaButtonLook {
+  openCamera: () => void;
+  openGallery: () => void;
+}
+
+const pill = { border: '1px solid var(--btn-border-color)', borderRadius: 22 };
+
+/** A button that asks where the picture comes from. */
+export function AddMediaButton(props: AddMediaButtonProps) {
+  const { isCmrBtn, primaryButton, noMargin, style = pill, disabled } = props;
+  const { t } = useTranslation();
+  const [anchor, setAnchor] = useState<Element | null>(null);
+  const open = (event: MouseEvent) => setAnchor(event.currentTarget);
+  const run = (action: () => void) => () => {
+    setAnchor(null);
+    action();
+  };
+
+  return (
+    <>
+      {isCmrBtn ? (
+        <AppButton squareBtn bgColor="--create-message-button" startIcon={<Add />} disabled={disabled} onClick={open}>
+          {t('create')}
+        </AppButton>
+      ) : (
+        <AddLinkButton title={t('add-media')} onClick={open} {...{ primaryButton, noMargin, style, disabled }} />
+      )}
+      {anchor && (
+        <PositionedBottomSheet isFloating anchorRef={anchor} modalClosed={() => setAnchor(null)}>
+          <MenuEntry icon={<PhotoCamera />} text={t('camera')} onClick={run(props.openCamera)} $divider />
+          <MenuEntry icon={<PhotoLibrary />} text={t('gallery')} onClick={run(props.openGallery)} />
+        </PositionedBottomSheet>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,140 @@
+import Alert from '@mui/material/Alert';
+import CircularProgress from '@mui/material/CircularProgress';
+import Dialog from '@mui/material/Dialog';
+import { styled } from '@mui/material/styles';
+import Typography from '@mui/material/Typography';
+import { useEffect, useId, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { lowScreen, useIsTablet } from '../../../controls/breakpoints';
+import { AppButton } from '../../../controls/buttons/AppButton';
+import { ButtonRow } from '../../../controls/forms/ButtonRow';
+import { FormInput } from '../../../controls/forms/FormInput';
+import { appStore } from '../../../core/store/appStore';
+import { showBottomMenu } from '../../../core/store/uiSlice';
+import { MediaCategoryField } from '../themes/MediaCategoryField';
+import { MediaCategorySheet } from '../themes/MediaCategorySheet';
+import { type MediaCategoryRecord, mediaCategoryPath } from '../themes/mediaCategories';
+import type { WaitingPhoto } from './useWaitingPhoto';
+
+interface MediaPreviewDialogProps {
+  photo: WaitingPhoto;
+  /** With none, no theme is asked for. */
+  categories: readonly MediaCategoryRecord[];
+  /** Offers to make it the main picture. */
+  mainImg?: boolean;
+  edit: (changes: Partial<WaitingPhoto>) => void;
+  insert: () => void;
+  cancel: () => void;
+}
+
+const tabletSurface = {
+  width: '60%',
+  maxWidth: 'none',
+  height: '70%',
+  borderRadius: '10px',
+  [lowScreen]: { height: '100%', maxHeight: '100%', margin: 0 },
+};
+
+/** The picture takes the room that the fields leave; with the keyboard open the fields scroll. */
+const Content = styled('div')({
+  display: 'flex',
+  flex: 1,
+  flexDirection: 'column',
+  gap: '0.5rem',
+  overflowY: 'auto',
+  padding: '0 1rem',
+  '& > img': { flex: '1 1 0', width: '100%', minHeight: '6rem', objectFit: 'contain' },
+});
+
+/** Afterwards the menu is as its screen had it. */
+function useHiddenMenu() {
+  useEffect(() => {
+    if (!appStore.getState().ui.settings.showMenu) return;
+    appStore.dispatch(showBottomMenu(false));
+    return () => void appStore.dispatch(showBottomMenu(true));
+  }, []);
+}
+
+/** Shows a photo before it is sent, with its theme and comment. Neither a tap beside it nor escape closes it. */
+export function MediaPreviewDialog({ photo, categories, mainImg, edit, insert, cancel }: MediaPreviewDialogProps) {
+  const { t } = useTranslation();
+  const isTablet = useIsTablet();
+  const titleId = useId();
+  const [themeField, setThemeField] = useState<Element | null>(null);
+  const [wasRefused, setWasRefused] = useState(false);
+  useHiddenMenu();
+  const { isSending } = photo;
+  const path = mediaCategoryPath(photo.dtbId, photo.dcclaUid, categories);
+  const lacksTheme = categories.length > 0 && !path;
+
+  return (
+    <Dialog
+      open
+      fullScreen={!isTablet}
+      aria-labelledby={titleId}
+      // A card that holds the control must not take clicks in the dialog for its own.
+      onClick={(event) => event.stopPropagation()}
+      slotProps={{ paper: { sx: isTablet ? tabletSurface : undefined } }}
+    >
+      <Typography id={titleId} variant="subtitle1" component="h2" sx={{ p: 1.5, fontWeight: 600, textAlign: 'center' }}>
+        {t('join-media')}
+      </Typography>
+      <Content>
+        <img src={photo.dataUrl} alt={photo.file.name} />
+        {mainImg && (
+          <FormInput
+            inputType="switch"
+            label={t('set-as-main-img')}
+            value={photo.isMain}
+            disabled={isSending}
+            changed={(isMain) => edit({ isMain })}
+            customMargin="0"
+          />
+        )}
+        {categories.length > 0 && (
+          <MediaCategoryField
+            label={t('theme')}
+            value={path?.at(-1)?.name}
+            disabled={isSending}
+            error={wasRefused && lacksTheme ? t('you-have-to-choose-a-theme') : undefined}
+            onClick={(event) => setThemeField(event.currentTarget)}
+          />
+        )}
+        <FormInput
+          inputType="text"
+          multiline
+          rows={2}
+          placeholder={t('comment')}
+          value={photo.comment}
+          readOnly={isSending}
+          changed={(comment) => edit({ comment })}
+          customMargin="0.5rem 0 0"
+        />
+      </Content>
+      {photo.failure && (
+        <Alert severity="error" sx={{ margin: '0.75rem 1rem 0' }}>
+          {photo.failure}
+        </Alert>
+      )}
+      <ButtonRow style={{ padding: '1rem' }}>
+        <AppButton variant="outlined" disabled={isSending} onClick={cancel}>
+          {t('cancel')}
+        </AppButton>
+        <AppButton
+          disabled={isSending}
+          startIcon={isSending ? <CircularProgress size={16} color="inherit" aria-hidden /> : undefined}
+          onClick={() => (lacksTheme ? setWasRefused(true) : insert())}
+        >
+          {t('insert')}
+        </AppButton>
+      </ButtonRow>
+      <MediaCategorySheet
+        anchor={themeField}
+        close={() => setThemeField(null)}
+        categories={categories}
+        path={path}
+        onSelect={(theme) => edit({ dtbId: String(theme['dtb-id']), dcclaUid: String(theme['dccla-uid']) })}
+      />
+    </Dialog>
+  );
+}

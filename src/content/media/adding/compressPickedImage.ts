@@ -1,0 +1,28 @@
+import { notify } from '../../../core/page/notify';
+import { runWithOverlay } from '../../../core/page/overlay';
+import { logError } from '../../../core/server/envelope';
+import { fileToDataUrl } from '../../../core/server/files';
+import { translator } from '../../../core/translator';
+import { compressImage } from './compressImage';
+
+export interface CompressedPicture {
+  file: File;
+  /** Shows it before it is saved. */
+  dataUrl: string;
+}
+
+function told(textKey: string, failure?: unknown): undefined {
+  if (failure) logError(failure);
+  notify('error', translator.t(textKey));
+}
+
+/** Makes a chosen or captured file ready for preview and upload. When that fails it tells why and gives nothing. */
+export async function compressPickedImage(picked: File | undefined): Promise<CompressedPicture | undefined> {
+  if (!picked) return told('error-no-image-added');
+  return runWithOverlay(async () => {
+    const file = await compressImage(picked).catch((failure) => told('image-compression-error', failure));
+    if (!file) return undefined;
+    const dataUrl = await fileToDataUrl(file).catch((failure) => told('image-display-error', failure));
+    return dataUrl ? { file, dataUrl } : undefined;
+  }, true);
+}

@@ -1,0 +1,126 @@
+import type { ListResult } from '../../core/lists/recordLists';
+import { apiClient } from '../../core/server/apiClient';
+import { listResult, singleRecord } from '../../core/server/envelope';
+import { buildQueryString, pathPart, type QueryParameters } from '../../core/server/urls';
+import { selectedShelfUid } from '../../core/store/selectedShelf';
+import { type ClassId, type MediaRecord, pictureTypes } from './mediaRecord';
+
+export type MediaPage = ListResult<MediaRecord>;
+type Id = number | string;
+
+const newestFirst = '-doc-creation-date';
+/** Pictures of one second keep their order from page to page. */
+const strictlyNewestFirst = '-doc-creation-date,-doc-uid';
+
+async function fetchPage(parameters: QueryParameters): Promise<MediaPage> {
+  const page = listResult<MediaRecord>(await apiClient.apiGet(`media${buildQueryString(parameters)}`));
+  return page.resource.length > 0 ? page : { ...page, xTotalCount: 0 };
+}
+
+const paged = (count: number, page: number) => ({ count, offset: count * page });
+
+const fetchPicturesOf = (kind: string, id: Id, sort: string, count: number, page: number) =>
+  fetchPage({ ...paged(count, page), sort, context: `${kind}:${pathPart(id)}`, 'dbl-type': pictureTypes });
+
+/** Whose pictures are wanted, and of which theme. */
+export interface PictureSearch {
+  /** All pictures of this customer, whatever they are attached to. */
+  cmrUid?: Id;
+  /** Those of this visit, on the selected shelf. */
+  visitId?: string;
+  /** Only those that are attached to a customer himself. */
+  ofCustomersOnly?: boolean;
+  /** The theme and all below it. */
+  dcclaUid?: Id;
+}
+
+function searchParameters({ cmrUid, visitId, ofCustomersOnly, dcclaUid }: PictureSearch): QueryParameters {
+  return {
+    customer: cmrUid === undefined ? undefined : pathPart(cmrUid),
+    ...(ofCustomersOnly && { context: 'customer' }),
+    ...(visitId && ofVisit(visitId)),
+    'doc-class-up': dcclaUid ? `0,${pathPart(dcclaUid)}` : undefined,
+  };
+}
+
+const ofVisit = (visitId: string) => ({
+  context: `customer-interaction:${pathPart(visitId)}`,
+  'slf-uid': selectedShelfUid(),
+});
+
+/** `offset` counts records, not pages. Both days belong to the period. */
+export const fetchImageMedia = (count = 50, offset = 0, from?: string, to?: string, search: PictureSearch = {}) =>
+  fetchPage({
+    count,
+    ...searchParameters(search),
+    'dbl-type': pictureTypes,
+    offset,
+    'doc-creation-date>': from,
+    'doc-creation-date<': to,
+    'doc-format': 'image%2F%25',
+  });
+
+const isGiven = (id: ClassId): id is Id => id !== undefined && id !== null && id !== '';
+
+/** All pictures of a customer, or with both ids those of exactly one theme. */
+export const fetchCustomerMediaByClass = (cmrUid: Id, count = 50, page = 0, dtbId?: ClassId, dcclaUid?: ClassId) =>
+  fetchPage({
+    ...paged(count, page),
+    sort: strictlyNewestFirst,
+    customer: pathPart(cmrUid),
+    ...(isGiven(dtbId) && isGiven(dcclaUid) && { 'dccla-dtb-id': pathPart(dtbId), 'dccla-uid': pathPart(dcclaUid) }),
+    fields: '+doc-class',
+    'dbl-type': pictureTypes,
+  });
+
+/** The text "null" stands for any theme. */
+export const fetchVisitMedia = (visitId: string, count = 9, page = 0, dtbId: Id = 'null', dcclaUid: Id = 'null') =>
+  fetchPage({
+    fields: '+doc-class',
+    ...ofVisit(visitId),
+    ...paged(count, page),
+    'dccla-dtb-id': pathPart(dtbId),
+    'dccla-uid': pathPart(dcclaUid),
+  });
+
+/** Only what is attached to the customer himself, not to his visits or claims. */
+export const fetchCustomerContextMedia = (cmrUid: Id, count = 100, page = 0) =>
+  fetchPicturesOf('customer', cmrUid, newestFirst, count, page);
+
+/** For an element of an inventory; the screens of a store check ask by `fetchCollectionMedia`. */
+export const fetchCollectionContextMedia = (collectionId: string, count = 100, page = 0) =>
+  fetchPicturesOf('collection', collectionId, newestFirst, count, page);
+
+export const fetchCollectionMedia = (collectionId: string, count = 50, page = 0) =>
+  fetchPicturesOf('collection', collectionId, strictlyNewestFirst, count, page);
+
+export const fetchLitigationMedia = (litigationId: string, count = 50, page = 0) =>
+  fetchPicturesOf('litigation', litigationId, strictlyNewestFirst, count, page);
+
+/** Documents come too. */
+export const fetchContextMedia = (
+  kind: 'promotion-contract' | 'marketing-operation',
+  id: string,
+  count = 100,
+  page = 0,
+) => fetchPage({ ...paged(count, page), sort: newestFirst, context: `${kind}:${pathPart(id)}` });
+
+export const fetchMedia = async (dtbId: Id, docUid: Id) =>
+  singleRecord<MediaRecord | undefined>(
+    await apiClient.apiGet(`media/${pathPart(dtbId)},${pathPart(docUid)}${buildQueryString()}`),
+  );
+
+/** Saves theme, comment and what the picture is attached to. */
+export async function updateMedia(media: MediaRecord): Promise<MediaRecord> {
+  const { 'doc-update-date': _changed, imageUrl: _file, imageThumbnailUrl: _thumbnail, ...resource } = media;
+  const path = `media/${pathPart(media['id-resource'] ?? '')}/${buildQueryString()}`;
+  return singleRecord(await apiClient.apiPostRepeatable(path, { resource }));
+}
+
+export const deleteMedia = (id: string) => apiClient.apiDelete(`media/${pathPart(id)}/delete`);
+
+/** Makes a picture the one that stands for its customer. */
+export const setNorvaneMainMedia = (cmrUid: Id, mediaId: string) =>
+  apiClient.apiPostRepeatable(
+    `norvane-main-media${buildQueryString({ 'doc-id': pathPart(mediaId), 'cmr-uid': pathPart(cmrUid) })}`,
+  );

@@ -1,0 +1,31 @@
+import { useTranslation } from 'react-i18next';
+import Lightbox from 'yet-another-react-lightbox';
+import Zoom from 'yet-another-react-lightbox/plugins/zoom';
+import 'yet-another-react-lightbox/styles.css';
+
+interface ZoomViewerProps {
+  src: string;
+  alt: string;
+  close: () => void;
+}
+
+const nothing = () => null;
+
+/** One picture over the whole screen, to pinch and to tap twice. `ZoomableImageFrame` fetches it at the first tap. */
+export function ZoomViewer({ src, alt, close }: ZoomViewerProps) {
+  const { t } = useTranslation();
+  return (
+    <Lightbox
+      open
+      close={close}
+      slides={[{ src, alt }]}
+      plugins={[Zoom]}
+      carousel={{ finite: true, padding: 0 }}
+      // Photos are sent small: a price label is read only beyond the picture's own size.
+      zoom={{ maxZoomPixelRatio: 4, scrollToZoom: true }}
+      render={{ buttonPrev: nothing, buttonNext: nothing }}
+      labels={{ Lightbox: alt, Close: t('close'), 'Zoom in': t('zoom-in'), 'Zoom out': t('zoom-out') }}
+      styles={{ icon: { width: 40, height: 40 } }}
+    />
+  );
+}
