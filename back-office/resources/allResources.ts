@@ -16,7 +16,9 @@ import { media, mediaHierarchy } from './media/media';
 import { planogramLibraryRoutes } from './planograms/planogramLibrary';
 import { planograms } from './planograms/planograms';
 import { planogramTypes } from './planograms/planogramTypes';
+import { invoices } from './products/invoices';
 import { orderModels } from './products/orderModels';
+import { productBags } from './products/productBags';
 import { productCatalogs } from './products/productCatalogs';
 import { productFamilies } from './products/productFamilies';
 import { productCases, products } from './products/products';
@@ -34,6 +36,8 @@ export const resources: Resource[] = [
   productFamilies,
   products,
   productCases,
+  productBags,
+  invoices,
   orderModels,
   retailers,
   customerTypes,

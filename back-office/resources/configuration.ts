@@ -9,6 +9,7 @@ const CONFIGURATION = {
   customer: { canModify: true, customerDetailForm: 'Pharmacy' },
   contact: { 'physical-deletion': false },
   'customer-category': { showModule: true },
+  invoice: { showDownloadPDF: true },
   planogrammes: { showModule: true },
   kpiCustomer: {
     showModule: true,

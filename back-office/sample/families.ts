@@ -1,7 +1,8 @@
 /** What the maker sells, on three levels: department, range, family of products. */
-export const FAMILY_TREE: Record<string, { color: number; ranges: Record<string, string[]> }> = {
+export const FAMILY_TREE: Record<string, { color: number; note?: string; ranges: Record<string, string[]> }> = {
   Biscuits: {
     color: 0x3d8fe0,
+    note: 'Pur beurre, cuits en Savoie',
     ranges: {
       Sablés: ['Sablés pur beurre', 'Sablés aux noisettes', 'Sablés citron'],
       Gaufrettes: ['Gaufrettes vanille', 'Gaufrettes praliné'],
@@ -18,6 +19,7 @@ export const FAMILY_TREE: Record<string, { color: number; ranges: Record<string,
   },
   Confitures: {
     color: 0x5a3ce0,
+    note: 'Cuites au chaudron, 55 % de fruits au moins',
     ranges: {
       'Fruits rouges': ['Confiture de fraise', 'Confiture de framboise', 'Gelée de groseille'],
       'Fruits du verger': ['Confiture d’abricot', 'Confiture de mirabelle', 'Confiture de figue'],
@@ -39,3 +41,5 @@ export const FAMILY_TREE: Record<string, { color: number; ranges: Record<string,
     },
   },
 };
+
+export const FAMILY_WITHOUT_COLOR = 'Infusion nuit calme';

@@ -8,13 +8,34 @@ const BRANDS = [
   { 'brd-uid': 3, 'tmk-code': 'CLOSDAM', 'tmk-name': 'Clos des Dames' },
 ];
 
-const SIZES = [
-  ['150 g', 1.95],
-  ['250 g', 2.85],
-  ['400 g', 4.1],
-  ['lot de 2', 5.2],
-  ['format familial', 6.9],
-] as const;
+type Size = readonly [name: string, price: number, grams: number];
+
+const SIZES: Size[] = [
+  ['150 g', 1.95, 150],
+  ['250 g', 2.85, 250],
+  ['400 g', 4.1, 400],
+  ['lot de 2', 5.2, 500],
+  ['format familial', 6.9, 750],
+];
+
+/** Only the first department has them: with these it fills more than two pages of the catalogue. */
+const FURTHER_SIZES: Size[] = [
+  ['sachet de poche', 0.9, 40],
+  ['étui de 6', 2.2, 180],
+  ['étui de 12', 3.9, 360],
+  ['bio 200 g', 3.4, 200],
+  ['sans gluten', 3.8, 160],
+  ['boîte métal', 8.5, 450],
+  ['coffret des fêtes', 11.9, 600],
+  ['lot de 3', 7.4, 750],
+  ['vrac 1 kg', 9.8, 1000],
+];
+
+/** By their number. */
+const ENDS_TODAY = 181;
+const WITHOUT_DETAILS = 182;
+
+const NO_DETAILS = ['brd-uid', 'tmk-code', 'tmk-name', 'width', 'height', 'depth', 'net-weight', 'gross-weight'];
 
 /** An EAN-13 of the range that shops use inside their own walls, so that it is nobody's real product. */
 export function sampleEan(number: number): string {
@@ -23,8 +44,10 @@ export function sampleEan(number: number): string {
   return `${digits}${(10 - (sum % 10)) % 10}`;
 }
 
-/** Periods in which a product cannot be sold as usual: a few of each. */
+/** What is not as usual, above all periods in which a product cannot be sold: a few of each. */
 function exception(number: number): Fields {
+  if (number === ENDS_TODAY) return { 'end-date': day(0) };
+  if (number === WITHOUT_DETAILS) return Object.fromEntries(NO_DETAILS.map((member) => [member, undefined]));
   if (number % 40 === 7) return { 'end-date': day(-10) };
   if (number % 40 === 17) return { 'start-date': day(20) };
   if (number % 40 === 27) {
@@ -39,34 +62,37 @@ function exception(number: number): Fields {
 export function sampleProducts(families: readonly ServerRecord[]): Fields[] {
   const random = randomFrom(11);
   const lowest = families.filter((family) => family.level === 2);
-  return lowest.flatMap((family, familyIndex) =>
-    SIZES.map(([size, price], index) => {
-      const number = familyIndex * SIZES.length + index;
-      return {
-        'prd-code': `BV${String(10_000 + number)}`,
-        name: `${family.name} ${size}`,
-        'product-family': family['id-resource'],
-        order: number + 1,
-        'ean-code': sampleEan(number),
-        price: Math.round((price + random.between(0, 9) / 10) * 100) / 100,
-        'vat-rate': 5.5,
-        ...random.pick(BRANDS),
-        'mnf-name': 'Maison Bréval',
-        width: random.between(60, 180),
-        height: random.between(80, 240),
-        depth: random.between(40, 120),
-        'net-weight': 0.15 + index * 0.1,
-        'gross-weight': 0.18 + index * 0.11,
-        'start-date': day(-400),
-        'end-date': null,
-        'unavailability-start-date': null,
-        'unavailability-end-date': null,
-        'can-order': true,
-        closed: false,
-        'cln-start-date': day(-400),
-        'cln-end-date': day(400),
-        ...exception(number),
-      };
+  const firstRanges = families.filter((range) => range['id-resource-up'] === families[0]?.['id-resource']);
+  const ofFirstDepartment = lowest.filter((family) =>
+    firstRanges.some((range) => range['id-resource'] === family['id-resource-up']),
+  );
+  const inSizes = (some: ServerRecord[], sizes: Size[]) =>
+    some.flatMap((family) => sizes.map((size) => ({ family, size })));
+  return [...inSizes(lowest, SIZES), ...inSizes(ofFirstDepartment, FURTHER_SIZES)].map(
+    ({ family, size: [size, price, grams] }, number) => ({
+      'prd-code': `BV${String(10_000 + number)}`,
+      name: `${family.name} ${size}`,
+      'product-family': family['id-resource'],
+      order: number + 1,
+      'ean-code': sampleEan(number),
+      price: Math.round((price + random.between(0, 9) / 10) * 100) / 100,
+      'vat-rate': 5.5,
+      ...random.pick(BRANDS),
+      'mnf-name': 'Maison Bréval',
+      width: random.between(60, 180),
+      height: random.between(80, 240),
+      depth: random.between(40, 120),
+      'net-weight': grams,
+      'gross-weight': Math.round(grams * 1.1) + 10,
+      'start-date': day(-400),
+      'end-date': null,
+      'unavailability-start-date': null,
+      'unavailability-end-date': null,
+      'can-order': true,
+      closed: false,
+      'cln-start-date': day(-400),
+      'cln-end-date': day(400),
+      ...exception(number),
     }),
   );
 }
@@ -78,7 +104,8 @@ export function sampleProductCases(products: readonly ServerRecord[]): Fields[] 
     'prd-code': product['prd-code'],
     name: product.name,
     'case-count': [6, 8, 10, 12][index % 4],
-    price: product.price,
+    // Large packs cost less by the case.
+    price: String(product.name).endsWith('1 kg') ? Math.round(Number(product.price) * 90) / 100 : product.price,
     'can-order': product['can-order'],
     'ean-code': product['ean-code'],
     'prd-ean-code': product['ean-code'],
@@ -87,7 +114,7 @@ export function sampleProductCases(products: readonly ServerRecord[]): Fields[] 
     'tmk-name': product['tmk-name'],
     order: product.order,
     closed: product.closed,
-    'prdfa-order': Math.floor(index / SIZES.length),
+    'prdfa-order': Number(String(product['product-family']).split(',')[1]),
     'product-catalog-order': index,
   }));
 }

@@ -1,5 +1,5 @@
 import type { Fields, Records, ServerRecord } from '../../records';
-import { FAMILY_TREE } from '../../sample/families';
+import { FAMILY_TREE, FAMILY_WITHOUT_COLOR } from '../../sample/families';
 import type { Resource } from '../resource';
 
 function sampleFamilies(): Fields[] {
@@ -18,13 +18,14 @@ function sampleFamilies(): Fields[] {
       level,
       order,
       name,
-      color,
+      ...(name !== FAMILY_WITHOUT_COLOR && { color }),
     };
     levels[level]?.push(family);
     return family;
   };
-  for (const [rank, [department, { color, ranges }]] of Object.entries(FAMILY_TREE).entries()) {
+  for (const [rank, [department, { color, note, ranges }]] of Object.entries(FAMILY_TREE).entries()) {
     const top = add(0, department, rank, undefined, color);
+    if (note) top.note = note;
     for (const [place, [range, names]] of Object.entries(ranges).entries()) {
       const middle = add(1, range, place, top, color);
       for (const [order, name] of names.entries()) add(2, name, order, middle, color);

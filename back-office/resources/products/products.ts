@@ -11,6 +11,11 @@ const ignored = ['cmr-uid', 'order-date', 'orfmd-uid'];
 /** What an order pays, as an agreed price a little below the list's. */
 const orderPrice = ({ price }: Fields) => ({ price: Math.round(Number(price) * 95) / 100 });
 
+/** Every seventh product has none. */
+const productPicture = pictureRoute('product', 'main-image', (product) =>
+  Number(product.order) % 7 === 0 ? undefined : drawnPicture(String(product.name)),
+);
+
 export const products: Resource = {
   name: 'product',
   key: ['prd-code'],
@@ -20,10 +25,15 @@ export const products: Resource = {
   lookups: { 'product-family-up': (product, records) => familyLine(product['product-family'], records) },
   relations: { 'product-order-price': { read: orderPrice } },
   routes: [
-    // Every seventh product has no picture.
-    pictureRoute('product', 'main-image', (product) =>
-      Number(product.order) % 7 === 0 ? undefined : drawnPicture(String(product.name)),
-    ),
+    {
+      ...productPicture,
+      // A case has the picture of its product.
+      answer: (request) => {
+        const id = request.part('id');
+        const code = String(request.records.find('prd-case', id)?.['prd-code'] ?? id);
+        return productPicture.answer({ ...request, part: () => code });
+      },
+    },
   ],
 };
 

@@ -8,6 +8,9 @@ interface MoreActionsButtonProps {
   /** Whose actions they are, where several such buttons show. */
   of?: string;
   disabled?: boolean;
+  /** The menu rises from the bottom of the screen instead of hanging from the button. */
+  isDrawer?: boolean;
+  testId?: string;
   /** The `MenuEntry`s. What an entry does goes through `run`, which closes the menu first. */
   children: (run: (action: () => void) => () => void) => ReactNode;
 }
@@ -32,7 +35,7 @@ const MoreButton = styled('button')({
 });
 
 /** The button with what can be done to a record, and its menu. */
-export function MoreActionsButton({ of, disabled, children }: MoreActionsButtonProps) {
+export function MoreActionsButton({ of, disabled, isDrawer, testId, children }: MoreActionsButtonProps) {
   const { t } = useTranslation();
   const [anchor, setAnchor] = useState<HTMLElement | null>(null);
   const close = () => setAnchor(null);
@@ -48,12 +51,13 @@ export function MoreActionsButton({ of, disabled, children }: MoreActionsButtonP
         aria-haspopup="menu"
         aria-expanded={anchor !== null}
         disabled={disabled}
+        data-testid={testId}
         onClick={(event) => setAnchor(event.currentTarget)}
       >
         <MoreVertIcon />
       </MoreButton>
       {anchor && (
-        <PositionedBottomSheet isFloating anchorRef={anchor} modalClosed={close}>
+        <PositionedBottomSheet show isFloating={!isDrawer} anchorRef={anchor} modalClosed={close}>
           {children(run)}
         </PositionedBottomSheet>
       )}

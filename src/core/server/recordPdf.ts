@@ -1,19 +1,17 @@
-import { isAxiosError } from 'axios';
 import { getStoredLanguage } from '../page/environment';
 import { runWithOverlay } from '../page/overlay';
 import { translator } from '../translator';
 import { apiClient } from './apiClient';
 import { logError } from './envelope';
+import { failureStatus, failureText } from './failureKinds';
 import { downloadFile } from './files';
 import { buildApiUrl, type QueryParameters } from './urls';
-
-const statusOf = (failure: unknown) => (isAxiosError(failure) ? failure.response?.status : undefined) ?? 0;
 
 async function savePdf(url: string, filename: string) {
   try {
     await downloadFile({ url, filename });
   } catch (failure) {
-    if (statusOf(failure) !== 401) throw failure;
+    if (failureStatus(failure) !== 401) throw failure;
     await downloadFile({ blob: (await apiClient.manageErrors(failure)).data, filename });
   }
 }
@@ -28,8 +26,10 @@ export async function downloadRecordPdf(path: string, filename: string, paramete
       await savePdf(buildApiUrl(path, { language: getStoredLanguage(), ...parameters }), filename);
     } catch (failure) {
       logError(failure);
-      const status = statusOf(failure);
-      throw status >= 400 && status < 500 && status !== 401 ? translator.t('no_pdf_template') : failure;
+      // A session that has ended for good says nothing about templates.
+      throw failureStatus(failure) === 401
+        ? failure
+        : failureText(failure, { refused: translator.t('no_pdf_template') });
     }
   });
 }

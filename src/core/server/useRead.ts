@@ -34,6 +34,6 @@ export function useRead<Key extends string | number, Answer>(
     answer: current?.answer,
     failure: current?.failure,
     isLoading: Boolean(key) && !current,
-    retry: () => setTries(tries + 1),
+    retry: () => setTries((count) => count + 1),
   };
 }

@@ -9,6 +9,7 @@ import { EmptyState } from '../../controls/lists/EmptyState';
 import { LoadFailure } from '../../controls/lists/LoadFailure';
 import { Pagination } from '../../controls/lists/Pagination';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
+import { useShortPages } from '../../controls/private-lists/useShortPages';
 import { notify } from '../../core/page/notify';
 import { runWithOverlay } from '../../core/page/overlay';
 import type { CustomerRecord } from '../../core/records/customer';
@@ -17,7 +18,6 @@ import { AddCustomerToBagDialog } from './adding/AddCustomerToBagDialog';
 import type { CustomerBagEntry } from './customerBagRecord';
 import { GridRow, ListBox } from './listRows';
 import { useCustomerBag } from './useCustomerBag';
-import { useShortPages } from './useShortPages';
 
 const listTop = 'cutomer-list-scroll-top';
 

@@ -1,12 +1,9 @@
-import DeleteIcon from '@mui/icons-material/Delete';
-import EditIcon from '@mui/icons-material/Edit';
 import { styled } from '@mui/material/styles';
 import { useTranslation } from 'react-i18next';
 import { Link } from 'react-router';
 import { coveringLink } from '../../controls/lists/coveringLink';
-import { MenuEntry } from '../../controls/lists/MenuEntry';
-import { MoreActionsButton } from '../../controls/lists/MoreActionsButton';
 import { oneLine } from '../../controls/oneLine';
+import { PrivateListMenu } from '../../controls/private-lists/PrivateListsPanel';
 import { formatLongDate } from '../../core/values/dates';
 import { type CustomerBagRecord, customerBagCustomerCount, customerBagDate } from './customerBagRecord';
 import { GridRow } from './listRows';
@@ -39,14 +36,7 @@ export function CustomerBagRow({ bag, edit, remove }: CustomerBagRowProps) {
       </div>
       <span>{date && formatLongDate(date, i18n.language, true)}</span>
       <span>{count !== undefined && t('customers-count', { count })}</span>
-      <MoreActionsButton of={bag.name}>
-        {(run) => (
-          <>
-            <MenuEntry icon={<EditIcon />} text={t('edit')} onClick={run(edit)} $divider />
-            <MenuEntry icon={<DeleteIcon />} text={t('delete')} onClick={run(remove)} color="var(--action)" />
-          </>
-        )}
-      </MoreActionsButton>
+      <PrivateListMenu name={bag.name} edit={edit} remove={remove} />
     </GridRow>
   );
 }

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
+import { useShortPages } from '../../controls/private-lists/useShortPages';
 import { useRecordList } from '../../core/lists/useRecordList';
 import { fetchPrivateCustomerBags } from './customerBagRequests';
-import { useShortPages } from './useShortPages';
 
 async function fetchAll() {
   const resource = await fetchPrivateCustomerBags();

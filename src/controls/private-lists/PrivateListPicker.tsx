@@ -2,15 +2,15 @@ import AddIcon from '@mui/icons-material/Add';
 import { styled } from '@mui/material/styles';
 import Typography from '@mui/material/Typography';
 import { useTranslation } from 'react-i18next';
-import { AppButton } from '../../../controls/buttons/AppButton';
-import { DividedListRow } from '../../../controls/lists/ListRows';
-import { pressable } from '../../../controls/lists/pressable';
-import type { CustomerBagRecord } from '../customerBagRecord';
+import { AppButton } from '../buttons/AppButton';
+import { DividedListRow } from '../lists/ListRows';
+import { pressable } from '../lists/pressable';
+import type { PrivateList } from './privateList';
 
-interface CustomerBagPickListProps {
-  listBag: CustomerBagRecord[];
-  selected?: CustomerBagRecord;
-  select: (bag: CustomerBagRecord) => void;
+interface PrivateListPickerProps<List> {
+  listBag: List[];
+  selected?: List;
+  select: (bag: List) => void;
 }
 
 const ScrollingList = styled('div')({ maxHeight: '60vh', overflowY: 'auto' });
@@ -24,8 +24,12 @@ const Row = styled('div')({
   '&[aria-pressed="true"]': { background: 'var(--blue-selection)' },
 });
 
-/** The user's lists, one of which takes the customer. */
-export function CustomerBagPickList({ listBag, selected, select }: CustomerBagPickListProps) {
+/** The user's lists, one of which takes the customer or product. */
+export function PrivateListPicker<List extends PrivateList>({
+  listBag,
+  selected,
+  select,
+}: PrivateListPickerProps<List>) {
   const { t } = useTranslation();
   if (listBag.length === 0) {
     return (

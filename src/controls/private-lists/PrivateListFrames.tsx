@@ -1,8 +1,8 @@
 import Typography from '@mui/material/Typography';
 import { type ReactNode, useContext } from 'react';
-import { Modal } from '../../../controls/dialogs/Modal';
-import { BottomSheet } from '../../../controls/sheets/BottomSheet';
-import { SheetTitleId } from '../../../controls/sheets/SheetTitleBars';
+import { Modal } from '../dialogs/Modal';
+import { BottomSheet } from '../sheets/BottomSheet';
+import { SheetTitleId } from '../sheets/SheetTitleBars';
 
 interface FrameProps {
   title: string;

@@ -1,0 +1,62 @@
+import { Refusal, textAnswer } from '../../answers';
+import { toList } from '../../lists';
+import type { Records, ServerRecord } from '../../records';
+import { writePdf } from '../../sample/files/writePdf';
+import { FOREIGN_SHOP, sampleInvoices } from '../../sample/invoices';
+import type { Resource } from '../resource';
+
+/** What an invoice tells of a customer. */
+const CUSTOMER_MEMBERS = ['@href', 'cmr-uid', 'code', 'name', 'address-1', 'address-2', 'zip', 'city', 'cmrch-uid'];
+
+function customerOf(uid: unknown, records: Records) {
+  if (uid === FOREIGN_SHOP['cmr-uid']) return FOREIGN_SHOP;
+  const customer = records.find('customer', uid);
+  return customer && Object.fromEntries(CUSTOMER_MEMBERS.map((member) => [member, customer[member]]));
+}
+
+const euros = (amount: unknown) => `${Number(amount).toFixed(2).replace('.', ',')} €`;
+
+function printed(invoice: ServerRecord, records: Records) {
+  const rows = toList(invoice['inv-line']).map(({ 'prdcs-code': code, qty, price }) => [
+    String(records.find('prd-case', code)?.name ?? code),
+    String(qty),
+    euros(price),
+  ]);
+  const lines = [
+    String(records.find('customer', invoice['cmr-uid'])?.name),
+    `Date : ${invoice['inv-date']}`,
+    '',
+    ['Produit', 'Quantité', 'Montant'],
+    ...rows,
+    '',
+    ['Total HT', euros(invoice.price)],
+    ['Total TTC', euros(invoice['ttc-price'])],
+  ];
+  return writePdf([{ title: `Facture ${invoice['inv-code']}`, lines }]);
+}
+
+export const invoices: Resource = {
+  name: 'invoice',
+  key: ['inv-code'],
+  sample: (records) => sampleInvoices(records.all('prd-case')),
+  relations: {
+    customer: { always: true, read: (invoice, records) => customerOf(invoice['cmr-uid'], records) },
+    'customer-delivered': {
+      always: true,
+      read: (invoice, records) => customerOf(invoice['cmr-delivered-uid'], records),
+    },
+    'inv-line': { always: 'alone' },
+  },
+  routes: [
+    {
+      method: 'GET',
+      path: 'invoice/:id/pdf',
+      answer: ({ records, part }) => {
+        const invoice = records.find('invoice', part('id'));
+        // This installation has no template for credit notes.
+        if (!invoice || invoice['inv-credit']) throw new Refusal(404, 'Pas de modèle d’impression.');
+        return textAnswer(printed(invoice, records), 'application/pdf');
+      },
+    },
+  ],
+};

@@ -1,0 +1,37 @@
+import { ListSkeleton } from '../../controls/lists/ListSkeleton';
+import { LoadFailure } from '../../controls/lists/LoadFailure';
+import { PrivateListDialog } from '../../controls/private-lists/PrivateListDialog';
+import type { ProductRecord } from '../../core/records/product';
+import { type ProductBagRecord, productBagDraft } from './productBagRecord';
+import { addProductToProductBag, createProductBag, updateProductBag } from './productBagRequests';
+import type { ProductBags } from './useProductBags';
+
+interface ProductBagModalProps {
+  closeModal: () => void;
+  lists: ProductBags;
+  /** Goes into the list that is chosen or created. */
+  product?: ProductRecord;
+  createOnly?: boolean;
+  productBagToEdit?: ProductBagRecord;
+}
+
+/** Adds a product to one of the user's lists, creates a list, or renames one. Open as long as it is drawn. */
+export const ProductBagModal = ({ lists, product, productBagToEdit, ...props }: ProductBagModalProps) => (
+  <PrivateListDialog
+    {...props}
+    listBag={lists.bags}
+    notice={
+      lists.failure ? (
+        <LoadFailure failure={lists.failure} retry={lists.reload} />
+      ) : (
+        lists.isLoading && <ListSkeleton count={2} />
+      )
+    }
+    edited={productBagToEdit}
+    draftName={productBagDraft(productBagToEdit)}
+    create={({ name, note }) => createProductBag(name, note)}
+    update={(bag, { name, note }) => updateProductBag(bag, name, note)}
+    add={product && ((bag) => addProductToProductBag(bag, product))}
+    callbackUpdate={lists.reload}
+  />
+);

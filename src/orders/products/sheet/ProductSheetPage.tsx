@@ -1,0 +1,70 @@
+import PlaylistAddIcon from '@mui/icons-material/PlaylistAdd';
+import { type ReactNode, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { ListSkeleton } from '../../../controls/lists/ListSkeleton';
+import { LoadFailure } from '../../../controls/lists/LoadFailure';
+import { MenuEntry } from '../../../controls/lists/MenuEntry';
+import { MoreActionsButton } from '../../../controls/lists/MoreActionsButton';
+import { kindSquare, RecordKindIcon } from '../../../controls/pictures/RecordKindIcon';
+import { ResourceKind } from '../../../controls/pictures/recordKinds';
+import { fetchProduct } from '../../../core/products/products';
+import type { ProductRecord } from '../../../core/records/product';
+import { useRead } from '../../../core/server/useRead';
+import { FullScreenOverlayPage } from '../../../shell/FullScreenOverlayPage';
+import { ProductBagModal } from '../../product-lists/ProductBagModal';
+import { useProductBags } from '../../product-lists/useProductBags';
+
+export interface ProductSheetProps {
+  prdCode: string;
+  /** The user went back: stop drawing the sheet. */
+  setShowDetail: (show: false) => void;
+  hideAddToListBtn?: boolean;
+  backButtonText?: string;
+}
+
+interface ProductSheetPageProps extends ProductSheetProps {
+  title: (product?: ProductRecord) => string;
+  isGrey?: boolean;
+  children: (product: ProductRecord) => ReactNode;
+}
+
+/** What both layouts share: a page over the screen that reads the product, and its menu. */
+export function ProductSheetPage({ prdCode, title, isGrey, children, ...props }: ProductSheetPageProps) {
+  const { answer: product, failure, isLoading, retry } = useRead(prdCode, fetchProduct);
+  return (
+    <FullScreenOverlayPage
+      $show
+      setShow={props.setShowDetail}
+      title={title(product)}
+      logo={<RecordKindIcon kind={ResourceKind.Produit} style={{ ...kindSquare, marginRight: '0.5rem' }} />}
+      centerRegionFitContent
+      centerRegionMargin="0"
+      backButtonText={props.backButtonText}
+      customActionBtns={!props.hideAddToListBtn && <AddToListMenu product={product} />}
+      customTopId="product-sheet-top"
+      $greyBg={isGrey}
+      $customPadding="1rem"
+      displayInPortal
+    >
+      {failure && <LoadFailure failure={failure} retry={retry} />}
+      {isLoading && <ListSkeleton count={3} />}
+      {product && children(product)}
+    </FullScreenOverlayPage>
+  );
+}
+
+function AddToListMenu({ product }: { product?: ProductRecord }) {
+  const { t } = useTranslation();
+  const lists = useProductBags();
+  const [isAdding, setIsAdding] = useState(false);
+  return (
+    <>
+      <MoreActionsButton disabled={!product} testId="show-more">
+        {(run) => (
+          <MenuEntry icon={<PlaylistAddIcon />} text={t('add-to-list')} onClick={run(() => setIsAdding(true))} />
+        )}
+      </MoreActionsButton>
+      {isAdding && <ProductBagModal lists={lists} product={product} closeModal={() => setIsAdding(false)} />}
+    </>
+  );
+}

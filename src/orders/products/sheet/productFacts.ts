@@ -1,0 +1,40 @@
+import type { ProductRecord } from '../../../core/records/product';
+import { formatCurrency } from '../../../core/values/amounts';
+
+interface ProductFact {
+  /** Keys of texts: its label on the page, in the panel where that is another, and its unit on the page. */
+  label: string;
+  panelLabel?: string;
+  unit?: string;
+  /** Nothing where the product does not say. */
+  read: (product: ProductRecord) => string | number | null | undefined;
+}
+
+/** What both layouts of the sheet tell about a product. A measure of 0 is one; a weight of 0 is none. */
+const facts = {
+  code: { label: 'code', read: (product) => product['prd-code'] || '—' },
+  ean: { label: 'ean-code', read: (product) => product['ean-code'] || '—' },
+  price: { label: 'unit-price', panelLabel: 'price-price', read: (product) => formatCurrency(product.price ?? 0) },
+  vat: { label: 'tva-amount', read: (product) => `${formatCurrency(product['vat-rate'] ?? 0, 0, 2, true)} %` },
+  trademark: { label: 'trademark', read: (product) => product['tmk-name'] || undefined },
+  manufacturer: { label: 'manufacturer', read: (product) => product['mnf-name'] || undefined },
+  width: { label: 'width', panelLabel: 'width-unit', unit: 'millimetre', read: (product) => product.width },
+  height: { label: 'height', panelLabel: 'height-unit', unit: 'millimetre', read: (product) => product.height },
+  depth: { label: 'depth', panelLabel: 'depth-unit', unit: 'millimetre', read: (product) => product.depth },
+  grossWeight: { label: 'gross-weight', unit: 'gram', read: (product) => product['gross-weight'] || undefined },
+  netWeight: { label: 'net-weight', unit: 'gram', read: (product) => product['net-weight'] || undefined },
+} satisfies Record<string, ProductFact>;
+
+export type FactName = keyof typeof facts;
+
+export const productFacts: Record<FactName, ProductFact> = facts;
+
+export const productPeriods = [
+  { label: 'marketing', panelLabel: 'marketing-period', start: 'start-date', end: 'end-date' },
+  {
+    label: 'unavailability',
+    panelLabel: 'unavailability-period',
+    start: 'unavailability-start-date',
+    end: 'unavailability-end-date',
+  },
+] as const;
