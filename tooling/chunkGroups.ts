@@ -14,8 +14,8 @@ const ENGINE =
 
 const BUSINESS_FOLDERS = ['customers', 'content', 'orders', 'store-checks', 'claims', 'agenda', 'app'];
 
-/** The module that lists what is fetched before anybody asks for it. */
-export const EVERYDAY_SCREENS = /src\/app\/everydayScreens\.ts$/;
+/** What these modules load lazily is fetched before anybody asks for it: the list of screens, and the activities' rows. */
+export const EVERYDAY_SCREENS = /src\/(app\/everydayScreens|.+Activity)\.tsx?$/;
 
 export const isEngine = (id: string) => ENGINE.test(id);
 

@@ -51,21 +51,24 @@ export function downloadLimits({ page }: { page: string }): Plugin {
 
 /** Writes the files of the everyday screens into the page, since only the build knows their names. */
 export function everydayFiles(): Plugin {
-  let screens: readonly string[] = [];
+  const screens: string[] = [];
   return {
     name: 'everyday-files',
     apply: 'build',
     moduleParsed(module) {
-      if (EVERYDAY_SCREENS.test(module.id)) screens = module.dynamicallyImportedIds;
+      if (EVERYDAY_SCREENS.test(module.id)) screens.push(...module.dynamicallyImportedIds);
     },
     transformIndexHtml: {
       order: 'post',
       handler(_html, { bundle = {} }) {
         const isScreen = (chunk: Chunk) => screens.some((id) => chunk.facadeModuleId === id || id in chunk.modules);
         const first = firstScripts(bundle);
-        const scripts = withImports(chunksOf(bundle).filter(isScreen), bundle).filter((one) => !first.includes(one));
-        const heavy = scripts.find((script) => script.moduleIds.some(isEngine));
-        if (heavy) this.warn(`An everyday screen imports the heavy ${heavy.name}: load that part with lazyComponent`);
+        const isLight = (screen: Chunk) => !withImports([screen], bundle).some((one) => one.moduleIds.some(isEngine));
+        const wanted = chunksOf(bundle).filter(isScreen);
+        for (const { name } of wanted.filter((one) => !isLight(one))) {
+          this.warn(`${name} is not fetched ahead: load what needs a heavy engine with lazyComponent`);
+        }
+        const scripts = withImports(wanted.filter(isLight), bundle).filter((script) => !first.includes(script));
         const files = scripts.flatMap((script) => [script.fileName, ...(script.viteMetadata?.importedCss ?? [])]);
         const content = files.map((file) => `/${file}`).join(' ');
         return [{ tag: 'meta', attrs: { name: 'everyday-files', content }, injectTo: 'head' }];

@@ -1,14 +1,11 @@
 /**
- * The screens of the menu and of a customer, with their cards: they open at once, also when the line has gone
- * meanwhile. The build reads this list (`tooling/downloads.ts`). None of them may import a heavy engine.
+ * The screens of the menu, of a customer and of a visit: they open at once, also when the line has gone meanwhile. The
+ * build reads this list (`tooling/downloads.ts`), and adds the cards, pages and dialogs of the activity table's rows.
  */
 const everydayScreens = [
   () => import('../customers/directory/CustomersScreen'),
   () => import('../customers/contacts/directory/ContactListScreen'),
   () => import('./CustomerSheet'),
-  () => import('../customers/contacts/ContactCards'),
-  () => import('../customers/notes/NoteCards'),
-  () => import('../store-checks/planograms/PlanogramList'),
   () => import('../shell/top-bar/NavTabs'),
   () => import('../shell/top-bar/AvatarMenu'),
   // Needed exactly when the server cannot be asked for it.

@@ -21,9 +21,7 @@ export function ProspectCreation() {
         disabled={!hasShelf}
         onClick={() => setIsOpen(true)}
       />
-      <Suspense>
-        <ProspectCreationModal $isOpen={isOpen} closeModal={() => setIsOpen(false)} />
-      </Suspense>
+      <Suspense>{isOpen && <ProspectCreationModal $isOpen closeModal={() => setIsOpen(false)} />} </Suspense>
     </>
   );
 }
