@@ -64,7 +64,12 @@ export function servePages(
     const page = (type === '.html' ? await readAsset(path) : undefined) ?? (await readAsset('index.html'));
     sendAnswer(request, response, {
       status: page ? 200 : 404,
-      headers: { 'Content-Type': 'text/html; charset=utf-8', 'Cache-Control': 'no-cache' },
+      headers: {
+        'Content-Type': 'text/html; charset=utf-8',
+        'Cache-Control': 'no-cache',
+        // Whoever frames a page can steer the frames inside it.
+        'Content-Security-Policy': "frame-ancestors 'self'",
+      },
       body: page ? await preparePage(page.toString()) : 'Corvia is not built yet: npm run build',
     });
   };

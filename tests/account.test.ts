@@ -92,6 +92,7 @@ test('a refused new password says why and keeps what was typed; an accepted one 
     await page.getByTestId('corvia-confirm-password-input').press('Enter');
   };
 
+  corvia.office.endTokens();
   await type('faux', 'nouveau secret');
   await page.getByText("L'ancien mot de passe est incorrect.").waitFor();
   expect(await page.getByTestId('corvia-new-password-input').inputValue()).toBe('nouveau secret');

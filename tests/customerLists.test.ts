@@ -10,7 +10,7 @@ const menuOf = (page: Page, name = '') => page.getByRole('button', { name: `Plus
 test('a customer put into a list from his card is the one that the list then finds', async () => {
   const page = await corvia.signIn('demo', { viewport: PHONE });
   await openCustomers(page);
-  await menuOf(page, 'Comptoir des Écrins').click();
+  await menuOf(page, '100 % Bio Grenoble').click();
   await page.getByRole('menuitem', { name: 'Ajouter à une liste' }).click();
   // The second press must not open the customer who lies under the closed dialog.
   await page.getByRole('button', { name: /Ouvertures 2027/ }).dblclick();
@@ -19,7 +19,7 @@ test('a customer put into a list from his card is the one that the list then fin
   await page.getByRole('button', { name: 'Mes Listes' }).click();
   await page.getByRole('menuitemradio', { name: 'Ouvertures 2027' }).click();
   await expect.poll(() => menuOf(page).count()).toBe(1);
-  await menuOf(page, 'Comptoir des Écrins').waitFor();
+  await menuOf(page, '100 % Bio Grenoble').waitFor();
 });
 
 test('a customer found in the dialog joins the list, and leaves it again', async () => {

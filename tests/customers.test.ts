@@ -7,7 +7,7 @@ const corvia = useCorvia();
 const openCustomers = async (options?: Parameters<typeof corvia.signIn>[1]) => {
   const page = await corvia.signIn('demo', options);
   await page.getByTestId('customers-menu-button').click();
-  await page.getByRole('link', { name: "L'Épicerie Noël & Fils" }).waitFor();
+  await page.getByRole('link', { name: '100 % Bio Grenoble' }).waitFor();
   return page;
 };
 
@@ -60,6 +60,8 @@ test('a customer looked at leaves filter, page and place in the list as they wer
 
 test('customers can be put into another order, which holds on every page and after a look at one of them', async () => {
   const page = await openCustomers();
+  const atFirst = (await names(page)).map(String);
+  expect(atFirst).toEqual(atFirst.toSorted(new Intl.Collator('fr').compare));
   await page.getByRole('button', { name: 'Nom (A à Z)' }).click();
   await page.getByRole('menuitemradio', { name: 'Nom (Z à A)' }).click();
   const isDescending = async () => {
@@ -88,6 +90,7 @@ test('the customers opened last are found again, also with the back button', asy
     await page.getByRole('link', { name }).waitFor();
   };
   await open('100 % Bio Grenoble');
+  await search(page).fill('Écrins');
   await open('Comptoir des Écrins');
   await page.getByRole('tab', { name: 'Derniers consultés' }).click();
   await expect.poll(() => names(page)).toHaveLength(2);
@@ -100,8 +103,10 @@ test('the customers opened last are found again, also with the back button', asy
 
 test('only customers who may be visited are chosen for planning, and stay chosen', async () => {
   const page = await openCustomers();
+  await search(page).fill('Écrins');
   await page.getByRole('checkbox', { name: 'Sélectionner Comptoir des Écrins' }).click();
   await page.getByText("Vous n'avez pas le droit de visiter ce client").waitFor();
+  await search(page).fill('');
   await page.getByRole('checkbox', { name: 'Sélectionner 100 % Bio Grenoble' }).click();
   await page.getByText('1 client sélectionné').waitFor();
 

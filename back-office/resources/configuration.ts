@@ -26,6 +26,9 @@ const slices = (scale: number) => [
 
 const escaped = (text = '') => text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
+/** For a shop without a chain the app leaves the placeholder in the address. */
+const chainOf = (name = '') => (name.startsWith('{@') ? 'Magasin indépendant' : name);
+
 export const configurationRoutes: Route[] = [
   {
     method: 'GET',
@@ -41,7 +44,7 @@ export const configurationRoutes: Route[] = [
       textAnswer(
         `<!doctype html><html lang="fr"><meta charset="utf-8"><title>Revue client</title>
 <style>body{font:16px system-ui;margin:2rem}i{display:block;height:1.5rem;margin:.5rem 0;background:#1970e9}</style>
-<h1>Revue client ${escaped(parameter(query, 'code'))}</h1><p>${escaped(parameter(query, 'chain'))}</p>
+<h1>Revue client ${escaped(parameter(query, 'code'))}</h1><p>${escaped(chainOf(parameter(query, 'chain')))}</p>
 <i style="width:80%"></i><i style="width:55%"></i><i style="width:30%"></i></html>`,
         'text/html; charset=utf-8',
       ),

@@ -1,8 +1,9 @@
+import { configEnums } from '../../src/core/config/configEnums';
 import { jsonAnswer, listAnswer, Refusal } from '../answers';
 import { parameter } from '../queries/queryText';
 import type { Route } from './resource';
 
-/** Enumerations for which the app has no table of its own; for all others it uses its own. */
+/** Enumerations for which the app has no table of its own. */
 const TEXTS: Record<string, Record<string, string>> = {
   CmrInfo: {
     'cmrin-n1': 'Assortiment',
@@ -22,6 +23,14 @@ const TEXTS: Record<string, Record<string, string>> = {
   PlmName: { 1: 'Comptant', 2: '30 jours', 3: '30 jours fin de mois', 4: '45 jours', 5: '60 jours' },
 };
 
+/** The others say what the app would say by itself; two of them have another name here. */
+const ALL_TEXTS: typeof TEXTS = {
+  ...configEnums,
+  OrderFormStatus: { ...configEnums.OrderStatus },
+  ApptpName: { ...configEnums.TaskType },
+  ...TEXTS,
+};
+
 export const enumerationRoutes: Route[] = [
   {
     method: 'GET',
@@ -29,7 +38,7 @@ export const enumerationRoutes: Route[] = [
     internal: true,
     answer: ({ query }) => {
       const name = parameter(query, 'name') ?? '';
-      const texts = Object.hasOwn(TEXTS, name) ? TEXTS[name] : undefined;
+      const texts = Object.hasOwn(ALL_TEXTS, name) ? ALL_TEXTS[name] : undefined;
       if (!texts) throw new Refusal(404, `Énumération inconnue : ${name}`);
       return listAnswer(
         Object.entries(texts).map(([id, text], index) => ({
@@ -37,7 +46,7 @@ export const enumerationRoutes: Route[] = [
           id,
           name: text,
           forDisplayOnly: false,
-          default: index === 0,
+          default: index === 0 && Object.hasOwn(TEXTS, name),
         })),
       );
     },

@@ -1,13 +1,8 @@
 import { type ComponentType, lazy, useState } from 'react';
 import { useTranslation } from 'react-i18next';
+import { reloadIfReachable } from '../core/page/pageActions';
 import { showDownload } from './DownloadBar';
 import { LoadFailure } from './lists/LoadFailure';
-
-const isPageReachable = () =>
-  fetch('/').then(
-    ({ ok }) => ok,
-    () => false,
-  );
 
 /**
  * A component with a download of its own, fetched when it first shows or by `preload`. Without a connection it says so
@@ -30,8 +25,7 @@ export function lazyComponent<Props extends object>(load: () => Promise<Componen
         const arrived = await preload();
         setComponent(() => arrived);
       } catch {
-        // Older browsers remember a failed download for as long as the page lives.
-        if (await isPageReachable()) window.location.reload();
+        await reloadIfReachable();
       }
     };
     return <LoadFailure failure={new Error(t('connexion-no-response-from-server'))} retry={retry} />;

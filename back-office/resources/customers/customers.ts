@@ -2,6 +2,7 @@ import { textAnswer } from '../../answers';
 import { toList } from '../../lists';
 import type { Fields, Records, ServerRecord } from '../../records';
 import { sampleCustomers } from '../../sample/customers/customers';
+import { CUSTOMER_WITHOUT_DETAILS } from '../../sample/customers/remarkableCustomers';
 import { sampleScores } from '../../sample/customers/scores';
 import { mainPictureOf } from '../media/media';
 import { fileAnswer } from '../media/mediaFiles';
@@ -25,9 +26,8 @@ const figures = Object.fromEntries(
   ]),
 );
 
-// Two shops of three have a picture.
 const drawnImageRoute = pictureRoute('customer', 'default-image', (customer) =>
-  Number(customer['cmr-uid']) % 3 === 0 ? undefined : drawnPicture(String(customer.name)),
+  customer['cmr-uid'] === CUSTOMER_WITHOUT_DETAILS ? undefined : drawnPicture(String(customer.name)),
 );
 
 /** A photo may be named in place of the drawing at any time, so no browser may keep either. */
@@ -44,6 +44,7 @@ export const customers: Resource = {
   name: 'customer',
   key: ['cmr-uid'],
   sample: (records) => sampleCustomers(records.all('retailer')),
+  newestFirst: 'name',
   lookups: {
     ...figures,
     'slf-uid': (customer) => links(customer).map((link) => link['slf-uid']),
@@ -85,7 +86,7 @@ export const customers: Resource = {
       method: 'GET',
       path: 'customer/:id/scores',
       answer: ({ part, records }) => {
-        const scores = sampleScores(Number(part('id')), scoreScale(records));
+        const scores = sampleScores(records.find('customer', part('id')), scoreScale(records));
         if (!scores) return textAnswer('', 'application/json');
         const json = JSON.stringify(scores);
         // Some installations send the bytes of UTF-16 as if each were a character.

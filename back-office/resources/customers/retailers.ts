@@ -6,10 +6,5 @@ export const retailers: Resource = {
   name: 'retailer',
   key: ['cmrch-uid'],
   sample: sampleRetailers,
-  routes: [
-    // Every fifth chain has no logo.
-    pictureRoute('retailer', 'logo', (retailer) =>
-      Number(retailer['cmrch-uid']) % 5 === 0 ? undefined : drawnPicture(String(retailer.name)),
-    ),
-  ],
+  routes: [pictureRoute('retailer', 'logo', (retailer) => drawnPicture(String(retailer.name)))],
 };

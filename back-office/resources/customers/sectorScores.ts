@@ -26,7 +26,7 @@ export const sectorScoreRoutes: Route[] = [
         .all('customer')
         .slice(0, 200)
         .flatMap((customer): Rated[] => {
-          const score = sampleScores(Number(customer['cmr-uid']), 1)?.score;
+          const score = sampleScores(customer, 1)?.score;
           if (!score) return [];
           const { value, scoreColor } = score;
           const { name: cmrName, code: cmrCode, 'cmr-uid': cmrUid } = customer;
@@ -42,7 +42,7 @@ export const sectorScoreRoutes: Route[] = [
         })),
         top_customers: rated.slice(0, 5),
         flop_customers: rated.slice(-5).reverse(),
-        scores_them: sampleScores(1001, 1)?.scores_part.slice(0, 6),
+        scores_them: sampleScores({ 'cmr-uid': 0, 'shelf-length': average }, 1)?.scores_part.slice(0, 6),
       });
     },
   },

@@ -1,8 +1,9 @@
 import type { Fields, ServerRecord } from '../../records';
 import { day } from '../days';
-import { plainLetters, sampleMobile, somebody } from '../people';
+import { type Person, plainLetters, sampleMobile } from '../people';
 import { type Random, randomFrom } from '../random';
 import { SHELVES } from '../shelves';
+import { peopleWithoutTwins } from './rareNames';
 import { CUSTOMER_WITH_CHANNELS, CUSTOMER_WITH_MANY_CONTACTS } from './remarkableCustomers';
 
 const JOBS = ['Gérant', 'Chef de rayon', 'Adjoint', 'Employé de rayon', 'Accueil', ''];
@@ -16,8 +17,7 @@ export const contactLink = (customer: ServerRecord, shelf: unknown): Fields => (
   'cmr-name': customer.name,
 });
 
-function contact(uid: number, links: Fields[], random: Random): Fields {
-  const { isWoman, firstName, lastName } = somebody(random);
+function contact(uid: number, links: Fields[], { isWoman, firstName, lastName }: Person, random: Random): Fields {
   const hasMail = random.percent(80);
   return {
     'dtb-id': 1,
@@ -41,8 +41,9 @@ function contact(uid: number, links: Fields[], random: Random): Fields {
 /** Up to three people in each shop, two hundred in one, and one who works in two shops. */
 export function sampleContacts(customers: readonly ServerRecord[]): Fields[] {
   const random = randomFrom(41);
+  const nextPerson = peopleWithoutTwins();
   const contacts: Fields[] = [];
-  const add = (...links: Fields[]) => contacts.push(contact(1001 + contacts.length, links, random));
+  const add = (...links: Fields[]) => contacts.push(contact(1001 + contacts.length, links, nextPerson(random), random));
 
   const shops = customers.filter((customer) => customer['is-customer'] === 1);
   const shop = (uid: number) => shops.find((customer) => customer['cmr-uid'] === uid) as ServerRecord;

@@ -5,6 +5,7 @@ import { STREETS, TOWNS } from '../towns';
 import { deliveryChannels } from './deliveryChannels';
 import { OPENING_HOURS } from './openingHours';
 import { otherCustomers } from './otherCustomers';
+import { shopNamesWithoutTwins } from './rareNames';
 import { CUSTOMER_WITH_CHANNELS, REMARKABLE_CUSTOMERS } from './remarkableCustomers';
 import { shelfLinks } from './shelfLinks';
 
@@ -14,7 +15,7 @@ const SHOPS = 1500;
 const SHOP_TYPES = [1, 2, 2, 3, 3, 3, 4, 4, 5, 6];
 
 /** Independent shops carry their owner's name. */
-const SIGNS = ['Épicerie', 'Primeurs', 'Boulangerie', 'Le Panier', 'Chez', "L'Atelier", 'Alimentation'];
+const SIGNS = ['Épicerie', 'Primeurs', 'Boulangerie', 'Le Panier', 'Chez', "L'Atelier", 'Terroirs'];
 
 function identity(random: Random, retailers: readonly ServerRecord[]): Fields {
   const [city, zip] = random.pick(TOWNS);
@@ -50,7 +51,9 @@ function coverage(random: Random): Fields {
   return { R: made, T: planned, RT: Math.round((made / planned) * 1000) / 10 };
 }
 
-function shop(index: number, random: Random, retailers: readonly ServerRecord[]): Fields {
+type Naming = ReturnType<typeof shopNamesWithoutTwins>;
+
+function shop(index: number, random: Random, retailers: readonly ServerRecord[], ownName: Naming): Fields {
   const uid = 1001 + index;
   const type = random.pick(SHOP_TYPES);
   const isProspect = index % 30 === 29;
@@ -77,6 +80,8 @@ function shop(index: number, random: Random, retailers: readonly ServerRecord[])
     siret: `000${String(uid).padStart(11, '0')}`,
     'lsa-code': '',
     ...business(random, type),
+    // Its perfect-store score; every ninth shop, and some others, were never rated.
+    ...(uid % 9 === 0 && { 'shelf-length': null }),
     prospect: isProspect ? 1 : 0,
     'is-customer': 1,
     'is-supplier': 0,
@@ -97,6 +102,7 @@ function shop(index: number, random: Random, retailers: readonly ServerRecord[])
     ...(!isProspect && random.percent(10) && coverage(random)),
     ...REMARKABLE_CUSTOMERS[index],
   };
+  shop.name = ownName(String(shop.name), shop['cmrch-uid'] !== null);
   const site = `${plainLetters(String(shop.name))}.example`;
   shop['registered-name'] = `${String(shop.name).toUpperCase()} SARL`;
   shop.email ??= `contact@${site}`;
@@ -106,7 +112,8 @@ function shop(index: number, random: Random, retailers: readonly ServerRecord[])
 
 export function sampleCustomers(retailers: readonly ServerRecord[]): Fields[] {
   const random = randomFrom(23);
-  const shops = Array.from({ length: SHOPS }, (_, index) => shop(index, random, retailers));
+  const ownName = shopNamesWithoutTwins();
+  const shops = Array.from({ length: SHOPS }, (_, index) => shop(index, random, retailers, ownName));
   const customers = [...shops, ...otherCustomers()];
   for (const customer of customers) {
     const uid = Number(customer['cmr-uid']);

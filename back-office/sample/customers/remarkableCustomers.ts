@@ -4,10 +4,17 @@ import { OPENING_HOURS } from './openingHours';
 /** Shops that show what a screen must cope with, by their place among the customers; names say what to look for. */
 export const REMARKABLE_CUSTOMERS: readonly Fields[] = [
   // Every opening time is set, and a buying group and delivery channels belong to it.
-  { name: "L'Épicerie Noël & Fils", city: 'Annecy', zip: '74000', 'cmrch-uid': null, ...OPENING_HOURS.full },
+  {
+    name: "L'Épicerie Noël & Fils",
+    city: 'Annecy',
+    zip: '74000',
+    'cmrch-uid': null,
+    'shelf-length': 64,
+    ...OPENING_HOURS.full,
+  },
   // 200 contacts.
   { name: 'Halles Bellerive Lyon Part-Dieu', city: 'Lyon', zip: '69003', 'cmrch-uid': 2 },
-  // Neither opening hours nor a usable phone or e-mail.
+  // No picture, no opening hours, no usable phone or e-mail.
   { name: '100 % Bio Grenoble', city: 'Grenoble', zip: '38000', phone: '0', email: '0', ...OPENING_HOURS.none },
   // Nothing is allowed here.
   {
@@ -30,6 +37,7 @@ export const REMARKABLE_CUSTOMERS: readonly Fields[] = [
 /** `cmr-uid` of those above whom other samples refer to. */
 export const CUSTOMER_WITH_CHANNELS = 1001;
 export const CUSTOMER_WITH_MANY_CONTACTS = 1002;
+export const CUSTOMER_WITHOUT_DETAILS = 1003;
 export const CUSTOMER_WITHOUT_ORDERS = 1005;
 export const CUSTOMER_WITHOUT_ORDERS_AND_DELIVERIES = 1006;
 /** It left the shelf: its link is there, but deleted. */

@@ -5,6 +5,7 @@ import { appStore } from '../store/appStore';
 import { setSelectedShelf } from '../store/userSlice';
 import { fetchCustomerVisits, fetchLastRealisedVisit } from './customerActivities';
 import {
+  createProspect,
   customerSearchBaseFilter,
   fetchCustomer,
   fetchCustomerByCode,
@@ -74,4 +75,14 @@ test.each([new Date(2024, 2, 1, 0, 30), '2024-03-01'])(
 test('a single customer type is still a choice', async () => {
   answerRequests({ 'customer-type': list({ 'cmrtp-uid': 200, name: 'Pharmacie' }) });
   expect(await fetchCustomerTypeOptions()).toEqual([{ label: 'Pharmacie', value: 200 }]);
+});
+
+test('a new prospect goes out in the form that the server reads', async () => {
+  const requests = answerRequests({ 'customer?': record({}) });
+  await createProspect({ name: 'Chez Zoé', zip: '' }, '4');
+  expect(requests).toEqual([
+    'customer?format=json {"resource":{"@rel":"customer","prospect":1,"is-customer":1,"is-supplier":0,"is-internal":0,' +
+      '"deleted":false,"can-tva":1,"list-manager":false,"status":"100","name":"Chez Zoé","zip":"",' +
+      '"cmr-shelf":{"@rel":"cmr-shelf","slf-uid":"4"}}}',
+  ]);
 });

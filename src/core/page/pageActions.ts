@@ -9,3 +9,9 @@ export function scrollToTop(elementId = 'top'): boolean {
 export function blurActiveInput(): void {
   if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
 }
+
+/** The last resort after a failed download of code: older browsers remember it for as long as the page lives. */
+export async function reloadIfReachable(): Promise<void> {
+  const answer = await fetch('/').catch(() => undefined);
+  if (answer?.ok) window.location.reload();
+}

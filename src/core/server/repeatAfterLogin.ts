@@ -1,6 +1,6 @@
 import { AxiosHeaders, type AxiosRequestConfig } from 'axios';
 import { notify } from '../page/notify';
-import { readCredentials } from '../session/credentialStore';
+import { readOwnCredentials } from '../session/credentialStore';
 import { untilLogout } from '../session/session';
 import { signInAgain } from '../session/signInAgain';
 import { type ApiResponse, httpClient } from './httpClient';
@@ -18,8 +18,8 @@ export async function repeatAfterLogin(
   runLogin: ReturnType<typeof singleFlight<string>>,
 ): Promise<ApiResponse> {
   const loggedOut = untilLogout();
-  const credentials = await readCredentials();
-  if (!credentials?.username || !credentials.password) {
+  const credentials = await readOwnCredentials();
+  if (!credentials) {
     notify('error', refused.message);
     throw refused;
   }

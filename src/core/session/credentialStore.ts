@@ -23,8 +23,18 @@ const turn = 'credentials';
 export const readCredentials = (): Promise<Credentials | null> =>
   inTurn(turn, async () => inMemory ?? (await unseal().catch(reportNothing)));
 
-export const keepCredentials = (credentials: Credentials): Promise<void> =>
-  inTurn(turn, async () => {
+/** Who signed in on this page. All tabs share the kept credentials, and in another one somebody else may have since. */
+let ownUsername: string | undefined;
+
+/** For renewing a token: the kept credentials, unless they are somebody else's. */
+export async function readOwnCredentials(): Promise<Credentials | null> {
+  const kept = await readCredentials();
+  return kept?.password && kept.username === ownUsername ? kept : null;
+}
+
+export function keepCredentials(credentials: Credentials): Promise<void> {
+  ownUsername = credentials.username;
+  return inTurn(turn, async () => {
     inMemory = null;
     try {
       await seal(credentials);
@@ -32,6 +42,7 @@ export const keepCredentials = (credentials: Credentials): Promise<void> =>
       inMemory = credentials;
     }
   });
+}
 
 export const forgetCredentials = (): Promise<void> =>
   inTurn(turn, async () => {

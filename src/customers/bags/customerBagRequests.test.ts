@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { answerRequests, record, refusal } from '../../../tests/support/answerRequests';
 import type { CustomerRecord } from '../../core/records/customer';
 import type { CustomerBagEntry, CustomerBagRecord } from './customerBagRecord';
-import { addCustomerToBag, removeCustomerFromBag, updateCustomerBag } from './customerBagRequests';
+import { addCustomerToBag, createCustomerBag, removeCustomerFromBag, updateCustomerBag } from './customerBagRequests';
 
 const entry = (uid: number): CustomerBagEntry => ({ '@rel': 'customer', 'cmr-uid': uid, name: `Client ${uid}` });
 const bag: CustomerBagRecord = { 'dtb-id': 1, 'cmrbg-uid': 5, 'id-resource': '1,5', name: 'Mardi', type: 1 };
@@ -48,4 +48,12 @@ test('customers are never overwritten when they could not be read', async () => 
   const requests = answerRequests({ 'customer-bag/1,5': refusal(404) });
   await expect(addCustomerToBag(bag, customer)).rejects.toThrow();
   expect(requests).toHaveLength(1);
+});
+
+test('a new list goes out in the form that the server reads', async () => {
+  const requests = answerRequests({ 'customer-bag?': record({}) });
+  await createCustomerBag('Lundi', 'Tournée du lac');
+  expect(requests).toEqual([
+    'customer-bag?format=json {"resource":{"@rel":"customer-bag","name":"Lundi","note":"Tournée du lac","private":true,"type":1}}',
+  ]);
 });

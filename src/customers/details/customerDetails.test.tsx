@@ -68,8 +68,8 @@ test('a consent record that could not be read before keeps its scores', async ()
   expect(sentTo(requests, 'cmr-info')).toEqual([{ ...stored, 'd1-date': '2026-03-14' }]);
 });
 
-function Editing({ Panel }: { Panel: typeof CustomerDetailsGmsPanel }) {
-  const [customer, setCustomer] = useState(shop);
+function Editing({ Panel, stored = shop }: { Panel: typeof CustomerDetailsGmsPanel; stored?: typeof shop }) {
+  const [customer, setCustomer] = useState(stored);
   const [isEditing, setIsEditing] = useState(true);
   return (
     <>
@@ -97,6 +97,17 @@ test('changing the telephone alone leaves type and chain as stored, though their
   await screen.findByText('0450999999');
   const [saved] = sentTo(requests, 'customer');
   expect(saved).toMatchObject({ phone: '0450999999', 'cmrtp-uid': 2, 'cmrch-uid': 5, resource: shop.resource });
+});
+
+test.each([
+  ['0', '0'],
+  ['HTTP://Shop.example', 'HTTP://Shop.example'],
+  ['shop.example', 'https://shop.example'],
+])('an untouched "0" goes back as it was stored, and the web address %s as %s', async (address, sent) => {
+  const requests = answerRequests({ 'customer/7': record({}) });
+  renderInApp(<Editing Panel={CustomerDetailsGmsPanel} stored={{ ...shop, email: '0', 'web-site': address }} />);
+  fireEvent.click(saveButton());
+  await waitFor(() => expect(sentTo(requests, 'customer')).toMatchObject([{ email: '0', 'web-site': sent }]));
 });
 
 test('another type is stored, and a prospect can leave his chain', async () => {

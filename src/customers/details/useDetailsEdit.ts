@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { isEmailAddress, isPhoneNumber } from '../../core/customers/contactFormats';
+import { withoutZero, withStoredZeros } from '../../core/customers/zeroTexts';
 import { runWithOverlay } from '../../core/page/overlay';
 import type { CustomerInfoRecord, CustomerRecord } from '../../core/records/customer';
 import { useDraft } from '../../core/store/drafts';
@@ -41,11 +42,10 @@ function wrongTexts({ checked }: DetailForm, customer: CustomerRecord, changes: 
 
 export type DetailsEdit = ReturnType<typeof useDetailsEdit>;
 
-/** What a field starts with. "0" stands for no number or address, and would be a wrong one. */
+/** What a field starts with. */
 function startText(customer: CustomerRecord, member: EditedText): string {
-  const stored = customer[member] ?? '';
-  if (member === 'web-site') return websiteHref(stored) ?? '';
-  return stored === '0' ? '' : stored;
+  const stored = withoutZero(customer[member]);
+  return member === 'web-site' ? (websiteHref(stored) ?? '') : stored;
 }
 
 function startTexts(customer: CustomerRecord, names: DetailName[]): Partial<CustomerRecord> {
@@ -99,7 +99,8 @@ export function useDetailsEdit(form: DetailForm, props: DetailsPanelProps & Cons
     // The last keystrokes may not have been checked yet.
     if (!check()) return;
     await runWithOverlay(async () => {
-      props.setCustomer(await saveCustomerDetails({ customer, texts, choices, info, onInfoSaved: props.setCmrInfo }));
+      const details = { customer, texts: withStoredZeros(texts, customer), choices, info };
+      props.setCustomer(await saveCustomerDetails({ ...details, onInfoSaved: props.setCmrInfo }));
       end();
     }, true);
   };

@@ -1,4 +1,5 @@
 import axios, { type AxiosRequestConfig, type AxiosResponse } from 'axios';
+import { refuseStrayPages } from '../../core/server/failureKinds';
 
 /** Blanks and plus signs go out percent-encoded, and a list repeats its name. */
 const queryText = (params: Record<string, unknown>) =>
@@ -10,15 +11,17 @@ const queryText = (params: Record<string, unknown>) =>
 
 /** A client that adds no header of its own and waits as long as the server needs. */
 export const createHttpClient = () =>
-  axios.create({
-    // A host may replace `XMLHttpRequest` to carry requests itself.
-    adapter: 'xhr',
-    withXSRFToken: false,
-    headers: { common: { Accept: null } },
-    paramsSerializer: { serialize: queryText },
-    // An unreadable answer is a failure, not a text.
-    transitional: { silentJSONParsing: false },
-  });
+  refuseStrayPages(
+    axios.create({
+      // A host may replace `XMLHttpRequest` to carry requests itself.
+      adapter: 'xhr',
+      withXSRFToken: false,
+      headers: { common: { Accept: null } },
+      paramsSerializer: { serialize: queryText },
+      // An unreadable answer is a failure, not a text.
+      transitional: { silentJSONParsing: false },
+    }),
+  );
 
 /** Reads an answer as XML; what comes with a refusal stays text. */
 export function parseXmlAnswer(text: string, _headers?: unknown, status = 200): Document | string | undefined {
@@ -34,7 +37,7 @@ export function parseXml(text: string): Document {
 }
 
 export interface RequestOptions
-  extends Pick<AxiosRequestConfig, 'headers' | 'params' | 'responseType' | 'transformResponse'> {
+  extends Pick<AxiosRequestConfig, 'headers' | 'params' | 'repeatable' | 'responseType' | 'transformResponse'> {
   /** Statuses that the caller handles itself, without a notice to the user. */
   ignoreErrorNotify?: readonly number[];
 }

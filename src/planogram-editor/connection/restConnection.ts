@@ -1,4 +1,5 @@
 import { AxiosError, type InternalAxiosRequestConfig } from 'axios';
+import { mayHaveBeenSaved } from '../../core/server/failureKinds';
 import { briselNotify } from '../controls/BriselToast';
 import { briselTranslate } from '../texts/briselI18n';
 import { createHttpClient, type HttpResponse, type Method, type RequestOptions } from './httpClient';
@@ -12,7 +13,8 @@ type SentRequest = InternalAxiosRequestConfig & { _retry?: boolean };
 function wordFailure(error: AxiosError) {
   const status = error.response?.status ?? 0;
   if (status >= 400) error.message = `${briselTranslate('general:error')} ${status}`;
-  if (error.code === AxiosError.ERR_NETWORK)
+  if (mayHaveBeenSaved(error)) error.message = briselTranslate('session:no-answer-maybe-saved');
+  else if (error.code === AxiosError.ERR_NETWORK)
     error.message = briselTranslate('session:connexion-no-response-from-server');
 }
 

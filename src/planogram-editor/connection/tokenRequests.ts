@@ -12,6 +12,7 @@ export async function getUserAccessToken(baseUrl: string, user?: string, passwor
   const form = new URLSearchParams({ grant_type: 'password', username: user, password });
   const { data } = await plainClient.post(`${baseUrl}/token?format=json`, form.toString(), {
     headers: { 'Content-Type': 'application/x-www-form-urlencoded', 'Access-Control-Allow-Origin': '*' },
+    repeatable: true,
   });
   if (!data?.access_token) throw new Error('api /token sent no access token');
   return data.access_token;

@@ -41,6 +41,14 @@ describe('reading a planogram', () => {
     expect(planogram.shelves.low?.massIds).toEqual(['left', 'right']);
   });
 
+  test('keeps both of two masses with one uid, the first under that uid', () => {
+    const twins =
+      shelf({}, mass({ Libellé: 'First' })) + shelf({ 'Y / parent': 400 }, mass({ Libellé: 'Second' }), 's2');
+    const { masses, shelves } = read(gondola({}, twins));
+    expect(masses.m1).toMatchObject({ name: 'First', shelfId: 's1' });
+    expect(shelves.s2?.massIds.map((uid) => masses[uid]?.name)).toEqual(['Second']);
+  });
+
   test.each([
     ['12.0', '12'],
     ['', undefined],

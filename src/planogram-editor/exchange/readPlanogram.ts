@@ -7,6 +7,8 @@ import { elementsOfType, elementUid, readRecord } from './readRecord';
 interface ReadOptions {
   /** Gives every element a new uid. */
   duplicate?: boolean;
+  /** Type and uid of the elements read so far. */
+  taken?: Set<string>;
 }
 
 interface FurnitureParts {
@@ -15,8 +17,15 @@ interface FurnitureParts {
   masses: PlanogramMass[];
 }
 
-const uidOf = (element: Element, { duplicate }: ReadOptions, newUid: () => string) =>
-  duplicate ? newUid() : elementUid(element);
+/** Elements are kept by their uid: the second with one uid would replace the first, so it gets a new one. */
+function uidOf(element: Element, { duplicate, taken }: ReadOptions, newUid: () => string): string {
+  if (duplicate) return newUid();
+  const uid = elementUid(element);
+  const key = `${element.getAttribute('type')} ${uid}`;
+  if (taken?.has(key)) return newUid();
+  taken?.add(key);
+  return uid;
+}
 
 const byX = (a: { x: number }, b: { x: number }) => a.x - b.x;
 
@@ -78,8 +87,9 @@ const byUid = <T extends { uid: string }>(elements: T[]) =>
 
 export function parseBackgroundElement(background: Element, info: PlanogramInfo, options: ReadOptions = {}): Planogram {
   const uid = elementUid(background);
+  const taken = new Set<string>();
   const gondolas = elementsOfType(PlanogramElementType.Gondola, background).map((element) =>
-    parseGondolaElement(uid, element, options),
+    parseGondolaElement(uid, element, { ...options, taken }),
   );
   const furnitures = gondolas.map(({ furniture }) => furniture).sort(byX);
   return {

@@ -1,4 +1,5 @@
 import ExpandMore from '@mui/icons-material/ExpandMore';
+import Dialog from '@mui/material/Dialog';
 import IconButton from '@mui/material/IconButton';
 import { Suspense, useState } from 'react';
 import { useTranslation } from 'react-i18next';
@@ -6,7 +7,14 @@ import type { PlanogramTypeList } from '../controls/usePlanogramTypes';
 import type { PlanogramInfo } from '../model/planogram';
 import { lazyPart } from './lazyPart';
 
-const PlanogramInfoDialog = lazyPart(async () => (await import('../dialogs/PlanogramInfoDialog')).PlanogramInfoDialog);
+const PlanogramInfoDialog = lazyPart(
+  async () => (await import('../dialogs/PlanogramInfoDialog')).PlanogramInfoDialog,
+  (notice, { open, onClose }) => (
+    <Dialog open={open} onClose={onClose}>
+      {notice}
+    </Dialog>
+  ),
+);
 
 interface PlanogramInfoButtonProps {
   info: PlanogramInfo;

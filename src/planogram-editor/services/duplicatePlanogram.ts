@@ -1,4 +1,5 @@
 import type { NavigateFunction } from 'react-router';
+import { logError } from '../../core/server/envelope';
 import { nowTimestamp } from '../../core/values/dates';
 import { briselNotify } from '../controls/BriselToast';
 import { planogramPathId } from '../exchange/headerDocuments';
@@ -26,7 +27,8 @@ const createCopy: BriselTask<PlanogramInfo> = async (dispatch, getState) => {
   const title = duplicateTitle();
   const status = appConfig.planogram.status.creation;
   const copy = { ...info, title, status, ...(await requestPlanogramDuplicate(info, title, status)) };
-  await postPlanogramHeader(copy, await makeThumbnail(getState()));
+  // The copy exists, if need be without its thumbnail: told as a failure, it would be made once more.
+  await postPlanogramHeader(copy, await makeThumbnail(getState())).catch(logError);
   return copy;
 };
 

@@ -41,11 +41,11 @@ export async function fetchPlanogramXml(id: PlanogramId): Promise<Document> {
 }
 
 export async function postPlanogramHeader(info: PlanogramInfo, thumbnail?: PlanogramThumbnail) {
-  await connexionManager.json.post(headerPath(info), planogramHeaderDocument(info, thumbnail));
+  await connexionManager.json.post(headerPath(info), planogramHeaderDocument(info, thumbnail), { repeatable: true });
 }
 
 export async function postPlanogramXml(id: PlanogramId, lines: string[]) {
-  await connexionManager.xml.post(contentPath(id), lines.join(''), asXml);
+  await connexionManager.xml.post(contentPath(id), lines.join(''), { ...asXml, repeatable: true });
 }
 
 /** Answers the ids of the copy. */

@@ -11,6 +11,7 @@ const frGeneralTexts = {
   or: 'Ou',
   filters: 'Filtres',
   filter: 'Filtrer',
+  retry: 'Réessayer',
 };
 
 const frEditorTexts = {
@@ -108,6 +109,8 @@ const frSessionTexts = {
   login: 'Se connecter',
   logout: 'Se déconnecter',
   'connexion-no-response-from-server': 'Pas de réponse du serveur',
+  'no-answer-maybe-saved':
+    "Pas de réponse du serveur. L'enregistrement a peut-être eu lieu : vérifiez avant de réessayer.",
   'connexion-not-valid-ot-server': "Le serveur n'est pas un serveur Orlatek valide.",
   'connexion-unexpected-error': 'Erreur inattendue lors de la connexion : {{error}}',
   'connexion-unexpected-problem': 'Un problème inattendu est survenu lors de la connexion : {{error}}',

@@ -2,9 +2,7 @@ import { styled } from '@mui/material/styles';
 import { useEffect, useRef, useState } from 'react';
 import { currentLanguage } from '../../core/page/environment';
 import { serverUrls } from '../../core/server/serverUrls';
-import { readCredentials } from '../../core/session/credentialStore';
-import { untilLogout } from '../../core/session/session';
-import { signInAgain } from '../../core/session/signInAgain';
+import { renewToken } from '../../core/session/signInAgain';
 import { appStore } from '../../core/store/appStore';
 import { PlanogramEditorChannel } from './editorChannel';
 import { useEditorClosing } from './useEditorClosing';
@@ -23,12 +21,18 @@ export function planogramEditorAddress(planoId: string): string {
   return `/assets/brs/index.html?${query.join('&')}`;
 }
 
-/** Signs in again with what the user last signed in with; the app goes on with the new token too. */
-export async function renewToken(): Promise<string> {
-  const loggedOut = untilLogout();
-  const credentials = await readCredentials();
-  if (!credentials?.username || !credentials.password) throw new Error("can't renew token : user and password needed");
-  return signInAgain(credentials, loggedOut);
+const serverOf = (query: string) => new URLSearchParams(query).get('server-url');
+
+/** A page that frames the app can steer the editor to a server of its own, which would then be sent the token. */
+function talksToGivenServer(frame: HTMLIFrameElement | null): boolean {
+  try {
+    return (
+      !!frame?.contentWindow && serverOf(frame.contentWindow.location.search) === serverOf(new URL(frame.src).search)
+    );
+  } catch {
+    // The frame shows a page of another origin.
+    return false;
+  }
 }
 
 /** One planogram in the editor's own page, which gets its tokens here and closes only when nothing is lost. */
@@ -36,7 +40,7 @@ export function PlanogramEditorFrame({ planoId }: { planoId: string }) {
   const frame = useRef<HTMLIFrameElement>(null);
   // A renewed token reaches the editor by message: a new address would load it again, and lose what was edited.
   const [address] = useState(() => planogramEditorAddress(planoId));
-  const [channel] = useState(() => new PlanogramEditorChannel());
+  const [channel] = useState(() => new PlanogramEditorChannel(() => talksToGivenServer(frame.current)));
   const { leave, askToLeave } = useEditorClosing(frame, () => channel.checkQuit());
 
   useEffect(() => {

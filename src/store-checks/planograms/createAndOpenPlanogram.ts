@@ -1,4 +1,10 @@
+import { notify } from '../../core/page/notify';
 import { runWithOverlay } from '../../core/page/overlay';
+import { readNewPlanogramId } from '../../core/records/planogramDocuments';
+import { logError } from '../../core/server/envelope';
+import { appStore } from '../../core/store/appStore';
+import { translator } from '../../core/translator';
+import { nowTimestamp } from '../../core/values/dates';
 import type { ActivityProps } from '../../customers/activities/activityKind';
 import {
   createCustomerPlanogram,
@@ -15,14 +21,42 @@ interface Creation extends Pick<ActivityProps<TypedPlanogram>, 'host' | 'changeL
   navigate: (path: string) => unknown;
 }
 
+/** As much as is known of a new planogram without reading it. */
+function asAskedFor(reply: string, fields: Partial<TypedPlanogram>): TypedPlanogram {
+  const { dtbId, smtplUid } = readNewPlanogramId(new DOMParser().parseFromString(reply, 'text/xml'));
+  const ids = { 'id-resource': `${dtbId},${smtplUid}`, 'dtb-id': dtbId, 'smtpl-uid': smtplUid };
+  const creator = Number(appStore.getState().user.usrUid);
+  return {
+    '@rel': 'planogram2',
+    ...ids,
+    status: 0,
+    date: nowTimestamp(),
+    'usr-creator-uid': creator,
+    ...fields,
+  } as TypedPlanogram;
+}
+
 /** Makes an empty planogram for the customer and opens it in the editor. */
 export const createAndOpenPlanogram = ({ host: { cmrUid, slfUid }, changeList, navigate }: Creation) =>
   runWithOverlay(async () => {
+    const startedAt = window.location.pathname;
     const [type] = await fetchPlanogramTypes();
     const name = newPlanogramName(new Date());
-    await createCustomerPlanogram(cmrUid, slfUid, name, type?.['smtpt-uid']);
-    const planograms = await fetchTypedPlanograms(cmrUid);
-    changeList(() => planograms);
-    const created = planograms.resource.find((planogram) => planogram.name === name);
-    if (created) navigate(`/planogram/${created['id-resource']}`);
+    const { data: reply } = await createCustomerPlanogram(cmrUid, slfUid, name, type?.['smtpt-uid']);
+
+    let created: TypedPlanogram | undefined;
+    try {
+      const planograms = await fetchTypedPlanograms(cmrUid);
+      changeList(() => planograms);
+      created = planograms.resource.find((planogram) => planogram.name === name);
+    } catch (failure) {
+      // It exists: told as a failure, it would be made once more.
+      logError(failure);
+      const known = asAskedFor(reply, { name, 'type-plano': type?.name ?? '' });
+      changeList(({ resource, xTotalCount }) => ({ resource: [known, ...resource], xTotalCount: xTotalCount + 1 }));
+      notify('success', translator.t('creation-confirmed'));
+      created = known;
+    }
+    // A failed read may have led to the service page, or signed the user out.
+    if (created && window.location.pathname === startedAt) navigate(`/planogram/${created['id-resource']}`);
   });

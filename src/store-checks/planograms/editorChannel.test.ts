@@ -1,14 +1,15 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { setApiRoot } from '../../core/server/serverUrls';
 import { forgetCredentials } from '../../core/session/credentialStore';
+import { renewToken } from '../../core/session/signInAgain';
 import { appStore } from '../../core/store/appStore';
 import { authSuccess } from '../../core/store/authSlice';
 import { PlanogramEditorChannel } from './editorChannel';
-import { planogramEditorAddress, renewToken } from './PlanogramEditorFrame';
+import { planogramEditorAddress } from './PlanogramEditorFrame';
 
 const editor = { postMessage: vi.fn() } as unknown as Window;
 Object.assign(editor, { window: editor });
-const channel = new PlanogramEditorChannel();
+const channel = new PlanogramEditorChannel(() => true);
 
 const receive = (data: unknown, source: unknown = editor) =>
   window.dispatchEvent(Object.assign(new Event('message'), { data, source, origin: window.location.origin }));

@@ -9,7 +9,8 @@ export class PlanogramEditorChannel extends FrameMessageChannel<HostMessage, Edi
   /** Whether the editor may close. */
   quitOk?: (success: boolean) => void;
 
-  constructor() {
+  /** @param mayGetToken whether the frame still shows what the app put there */
+  constructor(private readonly mayGetToken: () => boolean) {
     super(window);
   }
 
@@ -18,9 +19,10 @@ export class PlanogramEditorChannel extends FrameMessageChannel<HostMessage, Edi
   }
 
   async msgInvalidToken() {
+    if (!this.mayGetToken()) return;
     const answer = await this.renewToken();
-    // The user may have left the editor meanwhile.
-    if (this.isAttached) this.sendMessage({ name: 'newToken', ...answer });
+    // Meanwhile the user may have left the editor, or the frame may have been steered elsewhere.
+    if (this.isAttached && this.mayGetToken()) this.sendMessage({ name: 'newToken', ...answer });
   }
 
   private async renewToken(): Promise<{ token: string } | { error: string }> {

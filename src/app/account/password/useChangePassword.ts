@@ -4,7 +4,10 @@ import { useTranslation } from 'react-i18next';
 import { useNavigate } from 'react-router';
 import { notify } from '../../../core/page/notify';
 import { apiClient } from '../../../core/server/apiClient';
+import { logError } from '../../../core/server/envelope';
+import { failureStatus } from '../../../core/server/failureKinds';
 import { pathPart } from '../../../core/server/urls';
+import { renewToken } from '../../../core/session/signInAgain';
 import { useAppSelector } from '../../../core/store/appStore';
 import { type PasswordField, passwordFaults, type TypedPasswords } from './passwordRules';
 
@@ -12,9 +15,14 @@ interface Refusal {
   resource?: { prompt?: string };
 }
 
-function sendPasswords(userId: string | number, { old, new: chosen }: TypedPasswords) {
+/** Resolves with its failure too: the form tells it, so the client does nothing about it, not even about an ended token. */
+async function sendPasswords(userId: string | number, { old, new: chosen }: TypedPasswords) {
   const resource = { uid: userId, 's-old-password': old, 's-usr-password': chosen };
-  return apiClient.apiPost(`user/${pathPart(userId)}/change-password?format=json`, { resource }, true);
+  const send = () => apiClient.apiPost(`user/${pathPart(userId)}/change-password?format=json`, { resource }, true);
+  const answer = await send();
+  if (failureStatus(answer) !== 401) return answer;
+  const token = await renewToken().catch(logError);
+  return token ? send() : answer;
 }
 
 /** A new password for the signed-in user, who signs in again with it. */

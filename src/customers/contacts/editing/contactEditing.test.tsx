@@ -33,8 +33,9 @@ test('a refused change keeps what was typed; once taken, the birthday is the day
   expect(saved).not.toHaveBeenCalled();
 
   await act(() => result.current.save());
-  expect(saved).toHaveBeenCalledWith({ ...contact, phone: '', 'birth-date': '1980-03-14' });
-  expect(sent(requests[1])['birth-date']).toBe('1980-03-14');
+  expect(saved).toHaveBeenCalledWith({ ...contact, 'birth-date': '1980-03-14' });
+  expect(result.current.edited.phone).toBe('');
+  expect(sent(requests[1])).toMatchObject({ phone: '0', 'birth-date': '1980-03-14' });
 });
 
 test('"save" checks the last keystrokes too, and wants a last name', async () => {
