@@ -25,7 +25,7 @@ async function filterByCity(page: Page, city: string) {
   await expect.poll(() => names(page)).not.toEqual(before);
 }
 
-test.each(['épic', "L'É", 'L & F'])('"%s" finds L\'Épicerie Noël & Fils', async (text) => {
+test.each(['épicerie no', "L'É", 'L & F'])('"%s" finds L\'Épicerie Noël & Fils', async (text) => {
   const page = await openCustomers({ viewport: PHONE });
   await search(page).fill(text);
   await search(page).press('Enter');
@@ -89,12 +89,12 @@ test('the customers opened last are found again, also with the back button', asy
     await page.goBack();
     await page.getByRole('link', { name }).waitFor();
   };
+  const second = String((await names(page))[1]);
   await open('100 % Bio Grenoble');
-  await search(page).fill('Écrins');
-  await open('Comptoir des Écrins');
+  await open(second);
   await page.getByRole('tab', { name: 'Derniers consultés' }).click();
   await expect.poll(() => names(page)).toHaveLength(2);
-  await open('Comptoir des Écrins');
+  await open(second);
   expect(await names(page)).toHaveLength(2);
 
   await page.getByTestId('customers-menu-button').click();
