@@ -45,7 +45,7 @@ test('three screens deep and back, each shows as it was left, without a request'
   await page.getByRole('searchbox').fill('ma');
   await page.getByRole('button', { name: 'Page 3' }).click();
   await page.locator('ul[aria-busy=false]').waitFor();
-  const store = page.locator('li a').nth(16);
+  const store = page.locator('main li a').nth(16);
   await store.scrollIntoViewIfNeeded();
   const scrolledTo = () => page.locator('main').evaluate((main) => main.scrollTop);
   const left = { scroll: await scrolledTo(), name: (await store.textContent()) ?? '' };
@@ -97,7 +97,7 @@ test("the device's own back button leads back as well, and the trail follows it"
   await page.evaluate(() => window.history.go(-2));
   await shows(page, '100 % Bio Grenoble');
   expect(await trail(page)).toEqual(['Accueil', 'Magasins', 'Magasin']);
-  await page.getByRole('button', { name: 'Magasins' }).click();
+  await page.getByRole('button', { name: 'Magasins', exact: true }).click();
   await page.locator('a[href="/store/1003"]').waitFor();
   expect(corvia.office.requests).toHaveLength(asked);
 });

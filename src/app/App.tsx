@@ -35,7 +35,7 @@ export function App() {
   const routes = isSignedIn ? signedInRoutes : <PublicRoutes />;
 
   return (
-    // From right to left: the side menu comes after the content, and stands at its left.
+    // From right to left: the side menu stands at the left of the content, and is drawn above it.
     <Box data-test="component-app" sx={{ display: 'flex', flexDirection: 'row-reverse' }}>
       {isStarted ? (
         <MainLayout>

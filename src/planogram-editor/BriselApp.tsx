@@ -9,6 +9,6 @@ export function BriselApp() {
   const { status, module } = useAppLifecycle();
   const { planoId, modeEdit } = getUrlParams();
   if (status !== 'started') return null;
-  if (module !== 'brs' || !planoId) return <main />;
+  if (module !== 'brs' || !planoId) return <main aria-label={document.title} />;
   return <PlanogramEditorScreen planoId={planoId} embedded initModeEdit={modeEdit} />;
 }

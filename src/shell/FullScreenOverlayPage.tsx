@@ -5,6 +5,7 @@ import type { CSSProperties, ReactNode, Ref } from 'react';
 import { createPortal } from 'react-dom';
 import { useTranslation } from 'react-i18next';
 import { OverlayContentArea } from '../controls/dialogs/OverlayContentArea';
+import { useAppSelector } from '../core/store/appStore';
 import { HomeLogo } from './top-bar/HomeLogo';
 import type { TitleAreaProps } from './top-bar/TitleArea';
 import { TopBar, type TopBarProps } from './top-bar/TopBar';
@@ -27,7 +28,7 @@ interface FullScreenOverlayPageProps
   zIndex?: number;
   /** Drawn above the main area instead of where it stands. */
   displayInPortal?: boolean;
-  /** With `displayInPortal`: above the whole page. */
+  /** With `displayInPortal`: above the whole page, side menu included. */
   displayPortalInBody?: boolean;
   children?: ReactNode;
 }
@@ -35,8 +36,12 @@ interface FullScreenOverlayPageProps
 /** A page over the page, for what must not leave the current screen. The screen history knows nothing of it. */
 export function FullScreenOverlayPage(props: FullScreenOverlayPageProps) {
   const { $show, $greyBg, zIndex, hideTopHeader, hideBackButton, displayNav } = props;
+  const showMenu = useAppSelector((state) => state.ui.settings.showMenu);
   if (!$show) return null;
 
+  // In the main area the page would lie under the side menu, with its way back.
+  const isAboveAll = props.displayInPortal && props.displayPortalInBody;
+  const left = showMenu && !isAboveAll ? 'var(--menu-width)' : 0;
   const leftArea = displayNav ? <HomeLogo /> : <CloseButton {...props} />;
   const page = (
     // The keyboard goes on in the page, and afterwards where it came from; menus of the page lie outside of it.
@@ -47,7 +52,8 @@ export function FullScreenOverlayPage(props: FullScreenOverlayPageProps) {
           outline: 'none',
           position: 'fixed',
           inset: 0,
-          zIndex: zIndex ?? 11,
+          left,
+          zIndex: zIndex ?? (isAboveAll ? 101 : 11),
           backgroundColor: $greyBg ? 'var(--background-color)' : '#fff',
           ...props.style,
         }}
@@ -64,6 +70,7 @@ export function FullScreenOverlayPage(props: FullScreenOverlayPageProps) {
         )}
         <OverlayContentArea
           ref={props.containerRef}
+          style={{ left }}
           $greyBg={$greyBg}
           $customPadding={props.$customPadding}
           $overflow={props.customOverflow}

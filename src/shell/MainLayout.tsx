@@ -1,19 +1,11 @@
 import Box from '@mui/material/Box';
-import { type ReactNode, useEffect } from 'react';
+import { type ReactNode, useEffect, useRef } from 'react';
+import { useLocation } from 'react-router';
 import { OverlayBackdrop } from '../controls/dialogs/Backdrops';
 import { LoadingSpinner } from '../controls/LoadingSpinner';
 import { appEdition } from '../core/config/edition';
 import { useAppSelector } from '../core/store/appStore';
 import { SideMenuPanel } from './SideMenu';
-
-const contentInFlow = { position: 'relative', height: '100dvh', backgroundColor: 'var(--background-color)' };
-
-const contentAtBottom = (showMenu: boolean) => ({
-  position: 'fixed',
-  bottom: 0,
-  height: showMenu ? 'calc(100dvh - var(--header-height))' : '100dvh',
-  backgroundColor: '#fff',
-});
 
 function ignorePress(event: KeyboardEvent) {
   if (event.key === 'Enter' || (event.key === ' ' && event.target instanceof HTMLButtonElement)) {
@@ -44,31 +36,49 @@ function LoadingOverlay() {
   );
 }
 
+/** The keyboard goes on at the top of a new screen, unless something in it, or a dialog, has the focus already. */
+function useFocusOnNewScreen() {
+  const { pathname } = useLocation();
+  const main = useRef<HTMLElement>(null);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another path is another screen
+  useEffect(() => {
+    if (!document.activeElement?.closest('main, [role="dialog"]')) main.current?.focus({ preventScroll: true });
+  }, [pathname]);
+  return main;
+}
+
 /** What stands around every route: the loading overlay, the area in which a screen scrolls, the side menu. */
 export function MainLayout({ children }: { children: ReactNode }) {
   const showMenu = useAppSelector((state) => state.ui.settings.showMenu);
+  const main = useFocusOnNewScreen();
   return (
     <>
       <LoadingOverlay />
+      {/* First for the keyboard: one step back from the top of a screen, however long its list is. */}
+      {showMenu && <SideMenuPanel />}
       <Box
+        ref={main}
+        tabIndex={-1}
+        aria-label={document.title}
         component="main"
         id="content-main-html-element"
         sx={{
           display: 'flex',
           flexDirection: 'column',
           flexGrow: 1,
-          left: 0,
+          position: 'relative',
           width: '100%',
           minWidth: 0,
           zIndex: 100,
           p: 0,
           overflowY: 'auto',
-          ...(appEdition === 'CORVIA' ? contentInFlow : contentAtBottom(showMenu)),
+          height: '100dvh',
+          outline: 'none',
+          backgroundColor: appEdition === 'CORVIA' ? 'var(--background-color)' : '#fff',
         }}
       >
         {children}
       </Box>
-      {showMenu && <SideMenuPanel />}
     </>
   );
 }

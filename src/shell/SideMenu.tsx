@@ -34,7 +34,6 @@ export function SideMenu() {
                 borderRadius: '5px',
                 color: 'var(--text-color)',
                 fontWeight: 600,
-                '&:focus-visible': { outline: '2px solid var(--primary)', outlineOffset: '-2px' },
                 ...(isActive && activeLook),
               }}
             >
@@ -55,6 +54,8 @@ export function SideMenuPanel() {
   return (
     <Box
       sx={{
+        // The page runs from right to left.
+        order: 1,
         position: 'sticky',
         top: 0,
         left: 0,

@@ -54,7 +54,6 @@ export function SettingsMenuRow(props: SettingsMenuRowProps) {
         textAlign: 'start',
         borderBottom: line,
         '&.Mui-disabled': { opacity: 0.5 },
-        '&.Mui-focusVisible': { outline: '2px solid var(--primary)' },
       }}
     >
       <Box component="span" sx={{ maxWidth: '90%' }}>

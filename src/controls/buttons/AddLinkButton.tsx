@@ -23,7 +23,6 @@ const LinkLikeButton = styled(ButtonBase)({
   fontFamily: 'inherit',
   fontSize: '1rem',
   '&.Mui-disabled': { color: 'var(--text-disabled)' },
-  '&.Mui-focusVisible': { outline: '2px solid currentColor' },
 });
 
 /** Adds a record to the list that it stands at; it looks like a link. */

@@ -24,7 +24,6 @@ const Chip = styled(ButtonBase)({
   whiteSpace: 'nowrap',
   // Low to the eye, as high as a finger to the touch.
   '&::after': { content: '""', position: 'absolute', inset: '-9px 0' },
-  '&.Mui-focusVisible': { outline: '2px solid var(--text-link)' },
 });
 
 export const SelectableChip = ({ text, ...props }: ChipProps & { text: string }) => (

@@ -31,7 +31,6 @@ const StepButton = styled(ButtonBase)({
   fontSize: '0.875rem',
   lineHeight: '1.25rem',
   fontWeight: 700,
-  '&.Mui-focusVisible': { outline: '2px solid currentColor', outlineOffset: -6 },
 });
 
 function chevron(isFirst: boolean, isLast: boolean) {

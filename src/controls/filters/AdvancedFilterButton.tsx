@@ -33,8 +33,7 @@ const FilterButton = styled(ButtonBase)({
   color: 'var(--dark-light)',
   fontFamily: 'inherit',
   // The finger's target is larger than the drawn button.
-  '&::after': { content: '""', position: 'absolute', inset: '-8px 0' },
-  '&.Mui-focusVisible': { outline: '2px solid var(--info)' },
+  '&::after': { content: '""', position: 'absolute', inset: '-9px 0' },
 });
 
 const Count = styled('span')({

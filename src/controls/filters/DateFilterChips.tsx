@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { formatDayMonthYear } from '../../core/values/dates';
 import { ChoiceRow, MenuRow } from '../lists/ListRows';
+import { SheetEntries } from '../sheets/SheetList';
 import { SheetBackTitleBar, SheetTitleBar } from '../sheets/SheetTitleBars';
 import { CustomPeriod, type PeriodDraft } from './CustomPeriod';
 import { DateFilterChipWrapper, FilterSheetChip, type FilterSheetState } from './FilterChips';
@@ -99,23 +100,25 @@ function PeriodFilterChip<Filter extends Period>({
             clearData={() => latest && choosePreset(latest)}
             close={() => sheet.setShowAdvancedResearch(false)}
           />
-          {presets.map((preset) => (
-            <ChoiceRow
-              key={preset.text}
-              label={t(preset.text)}
-              chosen={Boolean(advancedFilter[preset.flag])}
-              onClick={() => choosePreset(preset)}
-              $divider
-              $dividerHeight={preset.endsGroup ? '2px' : '1px'}
-            />
-          ))}
-          <MenuRow onClick={() => setIsCustomStep(true)}>
-            <span style={{ fontWeight: isCustom ? 600 : 400 }}>{t('dates')}</span>
-            <span style={{ flex: 1, textAlign: 'end', color: 'var(--text-tertiary)' }}>
-              {isCustom && rangeText(advancedFilter)}
-            </span>
-            <ChevronRight sx={{ fontSize: 18 }} />
-          </MenuRow>
+          <SheetEntries>
+            {presets.map((preset) => (
+              <ChoiceRow
+                key={preset.text}
+                label={t(preset.text)}
+                chosen={Boolean(advancedFilter[preset.flag])}
+                onClick={() => choosePreset(preset)}
+                $divider
+                $dividerHeight={preset.endsGroup ? '2px' : '1px'}
+              />
+            ))}
+            <MenuRow onClick={() => setIsCustomStep(true)}>
+              <span style={{ fontWeight: isCustom ? 600 : 400 }}>{t('dates')}</span>
+              <span style={{ flex: 1, textAlign: 'end', color: 'var(--text-tertiary)' }}>
+                {isCustom && rangeText(advancedFilter)}
+              </span>
+              <ChevronRight sx={{ fontSize: 18 }} />
+            </MenuRow>
+          </SheetEntries>
         </Step>
       )}
     </FilterSheetChip>

@@ -9,6 +9,8 @@ export const FilterChipButton = styled(Chip)({
   flexDirection: 'row-reverse',
   gap: '0.1rem',
   minWidth: 'fit-content',
+  // Low to the eye, as high as a finger to the touch.
+  '&::after': { content: '""', position: 'absolute', inset: '-9px 0' },
   [`& .${chipClasses.label}`]: { paddingRight: 0 },
   [`& .${chipClasses.icon}`]: { margin: '0 5px 0 0' },
 });
@@ -35,7 +37,8 @@ export const FilterChipWrapper = styled('div')<WrapperProps>(({ $active, $noMarg
       background,
       border: $active ? 0 : '0.8px solid',
     },
-    [`& .${chipClasses.root}:hover`]: { background: $active ? background : '#f7f7f7' },
+    // As specific as the kit's own rule for a chip that can be pressed.
+    [`&& .${chipClasses.root}:hover`]: { background: $active ? background : '#f7f7f7' },
     [`& .${chipClasses.icon}`]: { color },
   };
 });
@@ -50,6 +53,8 @@ export const ListFilterChipRow = styled('ul')<{ $paddingTop?: string; $paddingBo
   ({ $paddingTop = '0.5rem', $paddingBottom = 0 }) => ({
     display: 'flex',
     flexWrap: 'wrap',
+    // Lines are a finger apart, for the crosses.
+    rowGap: 14,
     margin: 0,
     padding: `${$paddingTop} 0 ${$paddingBottom}`,
     listStyle: 'none',
@@ -57,6 +62,12 @@ export const ListFilterChipRow = styled('ul')<{ $paddingTop?: string; $paddingBo
     [`& .${chipClasses.root}`]: { border: 0 },
     [`& .${chipClasses.outlined}`]: { color: '#fff', background: 'var(--text-secondary)' },
     [`& .${chipClasses.outlined} svg`]: { color: '#fff' },
+    [`&& .${chipClasses.deleteIcon}`]: {
+      position: 'relative',
+      boxSizing: 'content-box',
+      padding: 14,
+      margin: '-14px -10px -14px -18px',
+    },
   }),
 );
 

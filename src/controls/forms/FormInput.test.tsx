@@ -84,9 +84,21 @@ test.each([
   expect(textOf()).toBe(result);
 });
 
+function Discount() {
+  const [percent, setPercent] = useState(0);
+  return <FormInput inputType="number-native" value={percent || ''} changed={(text) => setPercent(Number(text))} />;
+}
+
+test('a half can be typed where no number and 0 are the same', async () => {
+  render(<Discount />);
+  await userEvent.type(screen.getByRole('textbox'), '0,5');
+  expect(textOf()).toBe('0.5');
+});
+
 test.each([
   ['Diminuer', 5, { step: 2, minimalValue: 0 }, [3, 1, 0, 0]],
   ['Diminuer', 5, { step: 2, minimalValue: 4 }, [4, 4, 4, 4]],
+  ['Diminuer', 0, { minimalValue: 4 }, [0, 0, 0, 0]],
   ['Augmenter', 7, { step: 2, maximalValue: 10 }, [9, 10, 10, 10]],
   ['Augmenter', 0.1, { step: 0.1 }, [0.2, 0.3, 0.4, 0.5]],
 ])('"%s" four times from %d with %o', (name, value, bounds, results) => {

@@ -14,6 +14,13 @@ export const fieldLook = ({ $activeColor = 'var(--primary)' }: FieldLook): CSSOb
     color: 'var(--text-color)',
     fontSize: '0.875rem',
   },
+  // An underlined field is lower than a finger: it also takes a tap on its label, and just under its line.
+  '& .MuiInput-input:not(textarea), & .MuiPickersInput-root .MuiPickersInputBase-sectionsContainer': {
+    marginTop: -10,
+    marginBottom: -5,
+    paddingTop: 14,
+    paddingBottom: 10,
+  },
   '& .MuiInputLabel-root': {
     color: 'var(--text-tertiary)',
     '&.Mui-focused': { color: $activeColor },

@@ -20,7 +20,7 @@ const CurrencyTextField = styled(AppTextField)({
   minWidth: '6rem',
   '&:hover': { backgroundColor: 'transparent' },
   '& .MuiOutlinedInput-root': { height: 33, borderRadius: 17, cursor: 'text' },
-  '& .MuiOutlinedInput-input': { padding: '0 1.125rem' },
+  '& .MuiOutlinedInput-input': { height: 44, padding: '0 1.125rem' },
   '& input': {
     textAlign: 'right',
     '&&::placeholder': { color: '#5E6C94', opacity: 1 },

@@ -12,10 +12,9 @@ import { commonTextProps } from './TextInputs';
 export function NativeNumberField(props: ControlProps<'number-native'>) {
   const { value, changed } = props;
   const current = String(value ?? '');
-  // "12." is the number 12 for the caller, and must stay as it is typed.
-  const [typed, setTyped] = useState(current);
-  const isSame = (typed === '') === (current === '') && Number(typed) === Number(current);
-  const shown = isSame ? typed : current;
+  // "12." is the number 12 for the caller, and "0." may be no number at all: both must stay while they are typed.
+  const [typed, setTyped] = useState<string>();
+  const shown = typed !== undefined && Number(typed) === Number(current) ? typed : current;
 
   const edit = (text: string) => {
     const decimal = decimalText(text);
@@ -26,6 +25,7 @@ export function NativeNumberField(props: ControlProps<'number-native'>) {
   };
 
   const settle = () => {
+    setTyped(undefined);
     if (shown === '' || Number.isNaN(Number(shown))) return;
     const settled = settledNumber(Number(shown), props);
     if (settled !== Number(value)) changed(String(settled));

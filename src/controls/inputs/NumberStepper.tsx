@@ -23,7 +23,6 @@ const RoundButton = styled(ButtonBase)({
   color: '#000',
   '&::after': { content: '""', position: 'absolute', inset: '-11px -8px' },
   '&:hover': { color: 'var(--primary)' },
-  '&.Mui-focusVisible': { outline: '2px solid var(--text-link)' },
   '&.Mui-disabled': { color: 'var(--medium-grey)' },
 });
 
@@ -39,7 +38,6 @@ const NumberText = styled(ButtonBase)({
   fontFamily: 'inherit',
   fontSize: '1rem',
   color: 'var(--text-color)',
-  '&.Mui-focusVisible': { outline: '2px solid var(--text-link)' },
 });
 
 const NumberEntry = styled('input')({

@@ -101,7 +101,9 @@ const Dot = styled('span')({ flex: 'none', width: 12, height: 12, marginRight: 8
 
 /** A compact choice whose options carry a colour, such as a status. */
 export function ColoredSelectInput(props: ControlProps<'select-colored'>) {
-  const { options = [], color = '#fff', activeColor = 'var(--primary)' } = props;
+  const { options = [], activeColor = 'var(--primary)' } = props;
+  // White needs a coloured ground, which the list of options never has.
+  const color = props.color ?? (props.backgrounColor ? '#fff' : 'var(--text-primary)');
   const compact = {
     width: 'auto',
     maxWidth: '100%',
@@ -134,10 +136,10 @@ export function ColoredSelectInput(props: ControlProps<'select-colored'>) {
           key={textOf(option.value)}
           value={textOf(option.value)}
           disabled={option.disabled}
-          sx={{ '&.Mui-focusVisible, &.Mui-selected': { color: activeColor } }}
+          sx={{ color: props.color, '&.Mui-focusVisible, &.Mui-selected': { color: activeColor } }}
         >
           <Dot style={{ backgroundColor: option.color }} />
-          <span style={{ color, overflow: 'hidden', textOverflow: 'ellipsis' }}>{option.label}</span>
+          <span style={{ overflow: 'hidden', textOverflow: 'ellipsis' }}>{option.label}</span>
         </ColoredMenuItem>
       ))}
     </SelectField>

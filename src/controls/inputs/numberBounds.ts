@@ -26,6 +26,7 @@ export function settledNumber(number: number, { step, minimalValue = 0 }: Number
 }
 
 export function stepDown(value: number, { step = 1, minimalValue = 0 }: NumberBounds): number {
+  if (value === 0) return 0;
   return value > step ? Math.max(minimalValue, tidy(value - step)) : Math.max(0, minimalValue);
 }
 

@@ -1,3 +1,4 @@
+import { SheetEntries } from '../sheets/SheetList';
 import { ChoiceRow } from './ListRows';
 
 interface ChoiceListProps {
@@ -8,7 +9,7 @@ interface ChoiceListProps {
 
 /** A long list of choices in a sheet: it takes half of the screen and scrolls, and the current one is ticked. */
 export const ChoiceList = ({ options, value, choose }: ChoiceListProps) => (
-  <div style={{ maxHeight: '50vh', overflowY: 'auto' }}>
+  <SheetEntries style={{ maxHeight: '50vh', overflowY: 'auto' }}>
     {options.map((option, place) => (
       <ChoiceRow
         key={option.value}
@@ -18,5 +19,5 @@ export const ChoiceList = ({ options, value, choose }: ChoiceListProps) => (
         $divider={place < options.length - 1}
       />
     ))}
-  </div>
+  </SheetEntries>
 );

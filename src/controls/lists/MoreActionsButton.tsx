@@ -30,7 +30,6 @@ const MoreButton = styled('button')({
   color: 'var(--text-tertiary)',
   cursor: 'pointer',
   '&:hover': { background: 'rgba(0, 0, 0, 0.04)' },
-  '&:focus-visible': { outline: '2px solid var(--primary)' },
   '&:disabled': { background: 'none', color: 'var(--text-disabled)', cursor: 'default' },
 });
 
@@ -38,6 +37,7 @@ const MoreButton = styled('button')({
 export function MoreActionsButton({ of, disabled, isDrawer, testId, children }: MoreActionsButtonProps) {
   const { t } = useTranslation();
   const [anchor, setAnchor] = useState<HTMLElement | null>(null);
+  const label = of ? `${t('more-actions')} : ${of}` : t('more-actions');
   const close = () => setAnchor(null);
   const run = (action: () => void) => () => {
     close();
@@ -47,7 +47,7 @@ export function MoreActionsButton({ of, disabled, isDrawer, testId, children }: 
     <>
       <MoreButton
         type="button"
-        aria-label={of ? `${t('more-actions')} : ${of}` : t('more-actions')}
+        aria-label={label}
         aria-haspopup="menu"
         aria-expanded={anchor !== null}
         disabled={disabled}
@@ -57,7 +57,7 @@ export function MoreActionsButton({ of, disabled, isDrawer, testId, children }: 
         <MoreVertIcon />
       </MoreButton>
       {anchor && (
-        <PositionedBottomSheet show isFloating={!isDrawer} anchorRef={anchor} modalClosed={close}>
+        <PositionedBottomSheet show isFloating={!isDrawer} label={label} anchorRef={anchor} modalClosed={close}>
           {children(run)}
         </PositionedBottomSheet>
       )}

@@ -5,6 +5,6 @@
 export const coveringLink = {
   textDecoration: 'none',
   '&::after': { content: '""', position: 'absolute', inset: 0 },
-  '&:focus-visible': { outline: 'none' },
-  '&:focus-visible::after': { outline: '2px solid var(--primary)', outlineOffset: -2 },
+  '&:focus-visible': { outline: 'none', boxShadow: 'none' },
+  '&:focus-visible::after': { outline: 'var(--focus-ring)', outlineOffset: -2 },
 } as const;

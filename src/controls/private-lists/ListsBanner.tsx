@@ -20,7 +20,11 @@ interface ListsBannerProps {
   minHeight?: string;
 }
 
+/** The text takes the whole width, and leaves no place for the picture. */
+const narrow = '@container (max-width: 40rem)';
+
 const Frame = styled('section')({
+  containerType: 'inline-size',
   position: 'relative',
   display: 'flex',
   alignItems: 'center',
@@ -33,12 +37,11 @@ const Frame = styled('section')({
   '&::after': {
     content: '""',
     position: 'absolute',
-    inset: 0,
+    inset: '0 0 0 60%',
     pointerEvents: 'none',
     background: 'var(--banner-picture) / auto 160% no-repeat',
-    maskImage: 'linear-gradient(to right, transparent 40%, #000 70%)',
-    // Here the text stands over it.
-    '@media (max-width: 900px)': { opacity: 0.2 },
+    maskImage: 'linear-gradient(to right, transparent, #000 35%)',
+    [narrow]: { display: 'none' },
   },
 });
 
@@ -48,7 +51,7 @@ const Text = styled('div')({
   maxWidth: '58%',
   fontSize: '0.85rem',
   color: 'var(--text-secondary)',
-  '@media (max-width: 900px)': { maxWidth: '100%' },
+  [narrow]: { maxWidth: '100%' },
 });
 
 const Eyebrow = styled('div')({

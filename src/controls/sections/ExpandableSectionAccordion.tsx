@@ -22,7 +22,6 @@ const HeaderButton = styled(ButtonBase)({
   minWidth: 0,
   font: 'inherit',
   textAlign: 'start',
-  '&.Mui-focusVisible': { outline: '2px solid var(--info)' },
   '& > svg': { flexShrink: 0, transition: 'transform 0.15s' },
   '&[aria-expanded="true"] > svg': { transform: 'rotate(90deg)' },
 }) as typeof ButtonBase;

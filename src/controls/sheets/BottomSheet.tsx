@@ -13,6 +13,8 @@ export interface BottomSheetProps {
   /** The user closed the sheet: its owner sets `show` or the anchor back. */
   modalClosed: () => void;
   children?: ReactNode;
+  /** What a screen reader calls a sheet that has no title. */
+  label?: string;
   /** A sheet that hangs from `anchorRef` instead of a drawer. It is open while there is an anchor. */
   isFloating?: boolean;
   anchorRef?: Element | null;
@@ -52,6 +54,8 @@ export function BottomSheet(props: BottomSheetProps) {
 
 type FormProps = BottomSheetProps & { titleId: string };
 
+const nameOf = (titleId: string, label?: string) => (label ? { 'aria-label': label } : { 'aria-labelledby': titleId });
+
 const SheetContentBox = styled(SurfaceBox)({ borderRadius: '10px 10px 0 0', paddingTop: 16 });
 
 const SheetDragHandle = styled('div')({
@@ -62,7 +66,7 @@ const SheetDragHandle = styled('div')({
   backgroundColor: 'var(--medium-grey)',
 });
 
-function Drawer({ show = false, modalClosed, children, noPadding, centered, zIndex, titleId }: FormProps) {
+function Drawer({ show = false, modalClosed, children, noPadding, centered, zIndex, titleId, label }: FormProps) {
   const page = document.getElementById('modalBottomPortal');
   if (!page) return null;
   return createPortal(
@@ -78,7 +82,7 @@ function Drawer({ show = false, modalClosed, children, noPadding, centered, zInd
         disableEnforceFocus
         style={{ zIndex }}
         slotProps={{
-          paper: { 'aria-labelledby': titleId, style: { maxHeight: '90%', borderRadius: '10px 10px 0 0' } },
+          paper: { ...nameOf(titleId, label), style: { maxHeight: '90%', borderRadius: '10px 10px 0 0' } },
         }}
       >
         <SheetContentBox style={{ padding: noPadding ? '16px 0 0' : 16 }}>
@@ -114,7 +118,7 @@ function FloatingSheet({ anchorRef, setAnchorEl, modalClosed, children, centered
         paper: {
           ...props.PaperProps,
           role: 'dialog',
-          'aria-labelledby': props.titleId,
+          ...nameOf(props.titleId, props.label),
         },
       }}
     >

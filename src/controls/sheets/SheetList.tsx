@@ -1,5 +1,6 @@
 import MenuList from '@mui/material/MenuList';
-import { type KeyboardEvent, type ReactNode, useLayoutEffect, useRef } from 'react';
+import { type CSSProperties, type KeyboardEvent, type ReactNode, useContext, useLayoutEffect, useRef } from 'react';
+import { SheetTitleId } from './SheetTitleBars';
 
 interface SheetListProps {
   open: boolean;
@@ -16,22 +17,31 @@ function keepKeys(event: KeyboardEvent<HTMLElement>) {
 }
 
 /**
- * The content of a sheet. When it holds menu entries it is a menu: arrow keys and first letters go through them.
- * Keys pressed in a field or on a button stay there.
+ * The content of a sheet: arrow keys and first letters go through its entries. Keys pressed in a field or on a button
+ * stay there. A sheet of nothing but entries is itself their menu; beside a title they stand in `SheetEntries`.
  */
 export function SheetList({ open, centered, children }: SheetListProps) {
-  const list = useRef<HTMLUListElement>(null);
+  const list = useRef<HTMLDivElement>(null);
   useLayoutEffect(() => {
-    const isMenu = list.current?.querySelector('[role^="menuitem"]');
+    const isMenu = list.current?.querySelector('[role^="menuitem"]') && !list.current.querySelector('[role="menu"]');
     list.current?.setAttribute('role', isMenu ? 'menu' : 'group');
   });
 
   return (
-    <MenuList ref={list} role="group" autoFocusItem={open} sx={{ padding: '5px 0 3px' }}>
+    <MenuList component="div" ref={list} role="group" autoFocusItem={open} sx={{ padding: '5px 0 3px' }}>
       {/* biome-ignore lint/a11y/noStaticElementInteractions: the keys belong to the fields inside */}
       <div onKeyDown={keepKeys} style={centered ? centeredColumn : undefined}>
         {children}
       </div>
     </MenuList>
+  );
+}
+
+/** The entries of a sheet that has a title and buttons too, which are no part of a menu. */
+export function SheetEntries({ style, children }: { style?: CSSProperties; children: ReactNode }) {
+  return (
+    <div role="menu" aria-labelledby={useContext(SheetTitleId)} style={style}>
+      {children}
+    </div>
   );
 }

@@ -10,13 +10,14 @@ export const SheetTitleId = createContext<string | undefined>(undefined);
 
 const Row = styled('div')({ display: 'flex', alignItems: 'center', width: '100%', marginBottom: '0.5rem' });
 
+const sideWidth = '0 0 25%';
+
 const Action = styled(ButtonBase)({
-  flex: '0 0 25%',
+  flex: sideWidth,
   minHeight: 44,
   fontFamily: 'inherit',
   fontSize: '0.875rem',
   borderRadius: 4,
-  '&.Mui-focusVisible': { outline: '2px solid currentColor' },
   '&.Mui-disabled': { color: 'var(--text-disabled)', pointerEvents: 'auto', cursor: 'not-allowed' },
 });
 
@@ -51,14 +52,18 @@ export function SheetTitleBar({ title, close, clearData, disableDeleteBtn, hideD
   const { t } = useTranslation();
   return (
     <Row>
-      <Action
-        disabled={disableDeleteBtn}
-        onClick={() => clearData?.()}
-        style={{ justifyContent: 'flex-start', visibility: hideDeleteBtn ? 'hidden' : undefined }}
-        sx={{ color: 'var(--info)' }}
-      >
-        {t('clear-search')}
-      </Action>
+      {/* An unseen button would be where the keyboard starts again after the last entry, and it would get stuck there. */}
+      {hideDeleteBtn ? (
+        <span style={{ flex: sideWidth }} />
+      ) : (
+        <Action
+          disabled={disableDeleteBtn}
+          onClick={() => clearData?.()}
+          sx={{ justifyContent: 'flex-start', color: 'var(--info)' }}
+        >
+          {t('clear-search')}
+        </Action>
+      )}
       <SheetTitle title={title} onClick={() => close()} />
       <Action onClick={() => close()} style={{ justifyContent: 'flex-end' }}>
         {t('close')}

@@ -36,12 +36,13 @@ test('labels that the server lacks come from the built-in table', async () => {
   expect((await enumService.get('PlanogramStatus'))?.lookupText(2)).toBe('Validé');
 });
 
-test("the installation's own table needs no request", async () => {
-  const requests = answerRequests({});
-  setCustomerConfig({ enums: { OrderStatus: { 0: 'Nouvelle' } } });
+test("the installation's own table needs no request, unless it is empty", async () => {
+  const requests = answerRequests({ 'enum?name=CllType': visitTypes });
+  setCustomerConfig({ enums: { OrderStatus: { 0: 'Nouvelle' }, CllType: {} } });
   appStore.dispatch(setConfig(getAppConfig()));
   expect((await enumService.get('OrderFormStatus'))?.lookupText(0)).toBe('Nouvelle');
   expect(requests).toEqual([]);
+  expect((await enumService.get('CllType'))?.lookupText(1)).toBe('Tournée');
   setCustomerConfig(undefined);
   appStore.dispatch(setConfig(getAppConfig()));
 });

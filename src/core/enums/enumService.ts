@@ -46,7 +46,8 @@ export async function fetchEnum(name: string): Promise<EnumList> {
 class EnumService extends CachedLoader<EnumList> {
   protected async queryFn(name: string): Promise<EnumList> {
     const configName = enumConfigName(name);
-    if (getCustomerConfig()?.enums?.[configName]) return configEnum(configName);
+    const ownTable = getCustomerConfig()?.enums?.[configName] ?? {};
+    if (Object.keys(ownTable).length > 0) return configEnum(configName);
     try {
       return await fetchEnum(name);
     } catch (error) {

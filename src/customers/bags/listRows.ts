@@ -1,6 +1,7 @@
 import { styled } from '@mui/material/styles';
 
 export const ListBox = styled('ul')({
+  containerType: 'inline-size',
   margin: 0,
   padding: '0.25rem 0',
   borderRadius: '0.5rem',
@@ -9,7 +10,7 @@ export const ListBox = styled('ul')({
 });
 
 /** A name, two facts and a button. */
-export const GridRow = styled('li')(({ theme }) => ({
+export const GridRow = styled('li')({
   position: 'relative',
   display: 'grid',
   gridTemplateColumns: 'auto minmax(0, 1fr) 2.75rem',
@@ -26,12 +27,12 @@ export const GridRow = styled('li')(({ theme }) => ({
     inset: 'auto 1rem 0',
     borderBottom: '1px solid var(--divider)',
   },
-  // A phone shows date and number below the name.
+  // A narrow list shows date and number below the name.
   '& > div': { gridColumn: '1 / 3' },
   '& > button': { gridArea: '1 / 3 / 3 / 4' },
   '& > span': { whiteSpace: 'nowrap' },
-  [theme.breakpoints.up('sm')]: {
+  '@container (min-width: 42rem)': {
     gridTemplateColumns: 'minmax(0, 1fr) 11rem 7rem 2.5rem',
     '& > div, & > button': { gridArea: 'auto' },
   },
-}));
+});

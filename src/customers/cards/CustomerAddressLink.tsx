@@ -41,7 +41,6 @@ export function CustomerAddressLink({ customer, isOnline, setShowNav }: Customer
         fontFamily: 'inherit',
         fontSize: '1rem',
         overflowWrap: 'anywhere',
-        '&.Mui-focusVisible': { outline: '2px solid currentColor' },
       }}
       style={{ cursor: isOnline ? 'pointer' : 'default' }}
     >

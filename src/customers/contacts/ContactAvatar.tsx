@@ -8,8 +8,8 @@ interface ContactAvatarProps {
 }
 
 /** One letter of each name: "Marie Anne" counts as one. */
-const letters = ({ 'first-name': first = '', 'last-name': last = '' }: ContactRecord) =>
-  `${first?.trim().split(' ')[0]} ${last}`;
+const letters = ({ 'first-name': first, 'last-name': last }: ContactRecord) =>
+  `${first?.trim().split(' ')[0] ?? ''} ${last ?? ''}`;
 
 /** Initials in the contact's colour. They always stand beside the name, so a screen reader leaves them out. */
 export const ContactAvatar = ({ contact, size }: ContactAvatarProps) => (

@@ -7,6 +7,7 @@ import { useTranslation } from 'react-i18next';
 import { Link } from 'react-router';
 import { useIsTablet } from '../../controls/breakpoints';
 import { InfoLine } from '../../controls/InfoLine';
+import { coveringLink } from '../../controls/lists/coveringLink';
 import { oneLine } from '../../controls/oneLine';
 import { toArray } from '../../core/server/envelope';
 import { useSelectedShelfUid } from '../../core/store/selectedShelf';
@@ -47,8 +48,7 @@ const NameButton = styled(ButtonBase)({
   maxWidth: '100%',
   font: 'inherit',
   textAlign: 'start',
-  '&::after': { content: '""', position: 'absolute', inset: 0 },
-  '&.Mui-focusVisible::after': { outline: '2px solid var(--primary)', outlineOffset: -2 },
+  ...coveringLink,
 }) as typeof ButtonBase;
 
 const Line = styled('div')({ ...oneLine, fontSize: '0.75rem', color: 'var(--text-tertiary)' });
@@ -98,16 +98,21 @@ export function ContactCard(props: ContactCardProps) {
   );
 }
 
-/** On a phone the ways to reach him stand below the name. His number has room everywhere: it is also dialled by hand. */
-const WideCard = styled(Card)(({ theme }) => ({
+const WideCardRoom = styled('div')({ containerType: 'inline-size' });
+
+/** Without room the ways to reach him stand below the name. His number is never cut: it is also dialled by hand. */
+const WideCard = styled(Card)({
   display: 'grid',
-  gridTemplate: '"avatar name level" auto ". job job" auto ". phone phone" auto ". mail mail" auto / 32px 1fr 1fr',
+  gridTemplate: '"avatar name name" auto ". level job" auto ". phone phone" auto ". mail mail" auto / 32px 1fr 1fr',
   gap: '0.5rem 0.75rem',
   '& > *': { minWidth: 0 },
-  [theme.breakpoints.up('sm')]: {
-    gridTemplate: '"avatar name level job phone mail" auto / 32px 1fr 1fr 1fr minmax(9rem, 1fr) 1.5fr',
+  '@container (min-width: 32rem)': {
+    gridTemplate: '"avatar name level job" auto ". phone mail mail" auto / 32px 1.4fr 1fr 1fr',
   },
-}));
+  '@container (min-width: 56rem)': {
+    gridTemplate: '"avatar name level job phone mail" auto / 32px 1.3fr 1fr 1fr minmax(9rem, 1fr) 1.5fr',
+  },
+});
 
 /** Above the name's button. */
 const Channel = styled('div')({
@@ -139,23 +144,25 @@ export function WideContactCard(props: ContactCardProps) {
   );
 
   return (
-    <WideCard data-selected={props.isSelected}>
-      <ContactAvatar contact={contact} size={32} />
-      <div style={{ gridArea: 'name', minWidth: 0 }}>
-        <OpenName {...props}>
-          <ContactName contact={contact} twoLines />
-        </OpenName>
-      </div>
-      {captioned('level', 'level', position)}
-      {captioned('position', 'job', job)}
-      <Channel style={{ gridArea: 'phone' }}>
-        <PhoneIcon fontSize="small" />
-        <ContactChannelLink kind="tel" value={contact.phone} />
-      </Channel>
-      <Channel style={{ gridArea: 'mail' }}>
-        <MailIcon fontSize="small" />
-        <ContactChannelLink kind="mailto" value={contact.email} />
-      </Channel>
-    </WideCard>
+    <WideCardRoom>
+      <WideCard data-selected={props.isSelected}>
+        <ContactAvatar contact={contact} size={32} />
+        <div style={{ gridArea: 'name', minWidth: 0 }}>
+          <OpenName {...props}>
+            <ContactName contact={contact} twoLines />
+          </OpenName>
+        </div>
+        {captioned('level', 'level', position)}
+        {captioned('position', 'job', job)}
+        <Channel style={{ gridArea: 'phone' }}>
+          <PhoneIcon fontSize="small" />
+          <ContactChannelLink kind="tel" value={contact.phone} />
+        </Channel>
+        <Channel style={{ gridArea: 'mail' }}>
+          <MailIcon fontSize="small" />
+          <ContactChannelLink kind="mailto" value={contact.email} />
+        </Channel>
+      </WideCard>
+    </WideCardRoom>
   );
 }

@@ -39,11 +39,10 @@ const Text = ({ text }: { text?: string | null }) => (text ? <Filled>{text}</Fil
 function Address({ customer, setShowNav, country }: DetailSource) {
   const isOnline = useOnlineStatus() === 'online';
   if (setShowNav) return <CustomerAddressLink customer={customer} isOnline={isOnline} setShowNav={setShowNav} />;
-  const { zip = '', city = '' } = customer;
   const destination = destinationText(customer);
   return (
     <MapsLink
-      lines={[customer['address-1'], customer['address-2'], `${zip} ${city}`, country]}
+      lines={[customer['address-1'], customer['address-2'], `${customer.zip ?? ''} ${customer.city ?? ''}`, country]}
       destination={country === undefined ? destination : `${destination}, ${country}`}
     />
   );

@@ -31,7 +31,6 @@ const Frame = styled('div')<{ $color?: string }>(({ $color }) => ({
   border: $color && `2px solid ${$color}`,
   borderRadius: 3,
   cursor: $color ? 'pointer' : undefined,
-  '&:focus-visible': { outline: '2px solid var(--primary)', outlineOffset: 2 },
 }));
 
 /** The customer of a form: shown as a card, and picked in a dialog. */

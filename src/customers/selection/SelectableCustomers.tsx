@@ -25,7 +25,6 @@ const Entry = styled('div')<{ $isChosen?: boolean }>(({ $isChosen }) => ({
   padding: '0 1rem',
   background: $isChosen ? 'var(--text-link-light)' : '#fff',
   cursor: 'pointer',
-  '&:focus-visible': { outline: '2px solid var(--primary)', outlineOffset: -2 },
 }));
 
 const placeholders = [...Array(24).keys()];

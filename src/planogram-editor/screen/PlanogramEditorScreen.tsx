@@ -78,6 +78,7 @@ function EditorWorkArea() {
 
   return (
     <main
+      aria-label={document.title}
       inert={isLoading}
       style={{ position: 'relative', flex: 1, minHeight: 0, cursor: isDragging ? 'move' : undefined }}
     >

@@ -38,7 +38,7 @@ export function BackButton({ customClick, noText, customId = 'default' }: BackBu
     <Button
       {...shared}
       size="small"
-      aria-label={t('back')}
+      aria-label={label && !noText ? `${t('back')} : ${label}` : t('back')}
       startIcon={<ArrowBackIcon sx={{ fontSize: '14px !important' }} />}
       sx={{
         height: '100%',

@@ -11,7 +11,7 @@ import { useIsTablet } from '../../controls/breakpoints';
 import { InitialsDisc } from '../../controls/InitialsAvatar';
 import { hasHostBridge } from '../../core/server/hostBridge';
 import { useAppSelector } from '../../core/store/appStore';
-import { fullName } from '../../core/values/people';
+import { fullName, initials } from '../../core/values/people';
 import { UserNameBlock } from './UserNameBlock';
 
 /** The user's avatar. It opens the account menu, or the account itself where there is no room for a menu. */
@@ -35,7 +35,7 @@ export function AvatarMenu({ settingsOnClick }: { settingsOnClick?: () => Promis
     <>
       <AppTooltip title={t('profile-settings')}>
         <IconButton
-          aria-label={t('profile-settings')}
+          aria-label={`${t('profile-settings')} ${initials(fullName(user))}`.trim()}
           aria-haspopup={isTablet && !hasHostBridge ? 'menu' : undefined}
           onClick={(event) =>
             isTablet && !hasHostBridge ? setAnchor(event.currentTarget) : void navigate('/settings')
@@ -60,9 +60,9 @@ export function AvatarMenu({ settingsOnClick }: { settingsOnClick?: () => Promis
         onClose={() => setAnchor(null)}
         anchorOrigin={{ vertical: 'bottom', horizontal: 'right' }}
         transformOrigin={{ vertical: 'top', horizontal: 'right' }}
-        slotProps={{ paper: { sx: { minWidth: 250, maxWidth: 400 } } }}
+        slotProps={{ list: { 'aria-label': fullName(user) }, paper: { sx: { minWidth: 250, maxWidth: 400 } } }}
       >
-        <li>
+        <li aria-hidden>
           <UserNameBlock style={{ padding: '0.5rem 1rem' }} />
         </li>
         <Divider component="li" />

@@ -15,7 +15,7 @@ export function HomeLogo({ beforeNavigate }: { beforeNavigate?: () => Promise<un
     <Box
       component="button"
       type="button"
-      aria-label={t('home')}
+      aria-label={`Corvia : ${t('home')}`}
       onClick={() => void goHome()}
       sx={{ p: '0.5rem 0 0.5rem 1rem', minWidth: 160, border: 0, background: 'none', cursor: 'pointer' }}
     >

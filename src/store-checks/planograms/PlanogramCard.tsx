@@ -20,16 +20,17 @@ interface PlanogramCardProps extends PlanogramMenuProps {
   $divider?: boolean;
 }
 
-/** A phone has no room for the picture beside the dates. */
+/** A narrow card has no room for the picture beside the dates. */
 const places = {
   display: 'grid',
   alignItems: 'center',
   gap: '0.25rem 0.5rem',
   padding: '0.5rem 0',
-  gridTemplate: {
-    xs: '"name name menu" "dates dates dates" "picture status status" / 1fr auto auto',
-    sm: '"name dates picture status menu" / 26fr 34fr 20fr auto auto',
+  gridTemplate: '"name name menu" "dates dates dates" "picture status status" / 1fr auto auto',
+  '@container (min-width: 30rem)': {
+    gridTemplate: '"name name status menu" "dates picture picture picture" / auto 1fr auto auto',
   },
+  '@container (min-width: 54rem)': { gridTemplate: '"name dates picture status menu" / 34fr 30fr 16fr auto auto' },
 };
 
 const NameLink = styled(Link)({ display: 'block', ...oneLine, color: 'var(--text-link-dark)', ...coveringLink });
@@ -40,7 +41,11 @@ export function PlanogramCard({ planogram, $divider, ...menu }: PlanogramCardPro
   const status = useEnumText('PlanogramStatus', planogram.status);
   const color = useEnumColor('PlanogramStatus', planogram.status);
   return (
-    <StatusStripeCard $statusColor={color} $divider={$divider} style={{ position: 'relative' }}>
+    <StatusStripeCard
+      $statusColor={color}
+      $divider={$divider}
+      style={{ position: 'relative', containerType: 'inline-size' }}
+    >
       <Box sx={places}>
         <div style={{ gridArea: 'name', minWidth: 0, fontWeight: 600 }}>
           <NameLink to={`/planogram/${planogram['id-resource']}`}>{planogram.name}</NameLink>

@@ -27,7 +27,6 @@ const Scene = styled('div')({
   overflow: 'hidden',
   touchAction: 'pan-x',
   cursor: 'grab',
-  '&:focus-visible': { outline: '2px solid var(--text-link)', outlineOffset: -2 },
 });
 
 const Viewport = styled('div')({ width: '100%', perspective: 1000, userSelect: 'none' });

@@ -36,6 +36,9 @@ const FixedCell = styled('div')({
   '& > div': { pointerEvents: 'auto' },
 });
 
+/** No box of its own, so that its link covers the whole row. */
+const NameCell = styled('div')({ display: 'contents', background: 'inherit' });
+
 const Cell = styled('div')({ alignSelf: 'center', minWidth: 0, padding: '0.5rem' });
 
 /** A narrow screen has no room for figures beside the name. */
@@ -97,14 +100,16 @@ export const CustomerScoreRow = memo(({ customer, $divider, ...props }: EntryPro
         background: props.isItemSelected ? 'var(--blue-selection)' : undefined,
       }}
     >
-      <EntryLink {...props} customer={customer} t={t} />
-      <FixedCell role="cell">
-        <EntryCheckbox {...props} customer={customer} t={t} />
-        <span style={{ minWidth: 0, padding: '0.5rem 0.5rem 0.5rem 0', overflowWrap: 'anywhere' }}>
-          <strong>{customer.name}</strong>
-          <CodeLine customer={customer} t={t} />
-        </span>
-      </FixedCell>
+      <NameCell role="cell">
+        <EntryLink {...props} customer={customer} t={t} />
+        <FixedCell>
+          <EntryCheckbox {...props} customer={customer} t={t} />
+          <span style={{ minWidth: 0, padding: '0.5rem 0.5rem 0.5rem 0', overflowWrap: 'anywhere' }}>
+            <strong>{customer.name}</strong>
+            <CodeLine customer={customer} t={t} />
+          </span>
+        </FixedCell>
+      </NameCell>
       {columns.hasPotential && <Cell role="cell">{customerPotential(customer) ?? <EmptyText />}</Cell>}
       {columns.figures.map(({ key, read }) => (
         <FigureCell key={key} role="cell">

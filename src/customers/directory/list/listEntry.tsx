@@ -35,7 +35,6 @@ interface PartProps extends EntryProps {
 const CoveringLink = styled(Link)({
   position: 'absolute',
   inset: 0,
-  '&:focus-visible': { outline: '2px solid var(--primary)', outlineOffset: -2 },
 });
 
 /** What can be pressed lies above the link. */

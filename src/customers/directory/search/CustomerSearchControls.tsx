@@ -110,7 +110,7 @@ export function CustomerSearchControls(props: CustomerSearchControlsProps) {
           </div>
         </FilterRow>
       </Lines>
-      {chips.length > 0 && <ListFilterChipRow $paddingTop="0">{chips}</ListFilterChipRow>}
+      {chips.length > 0 && <ListFilterChipRow>{chips}</ListFilterChipRow>}
     </>
   );
 }

@@ -24,7 +24,6 @@ const Summary = styled('div')(({ theme }) => ({
   display: 'flex',
   gap: '0.5rem',
   borderRadius: '.25rem',
-  '&:focus-visible': { outline: '2px solid var(--info)' },
   // The score in all comes first where the parts fill the screen.
   [theme.breakpoints.down('md')]: { flexDirection: 'column-reverse' },
 }));
@@ -48,7 +47,7 @@ export function PerfectStoreSummary({ scores, showAll, addBorder }: PerfectStore
 
   const border = addBorder ? scoreBorder : undefined;
   return (
-    <Summary {...pressable(showAll)} aria-label={t('perfectstore-detail')}>
+    <Summary {...pressable(showAll)} title={t('perfectstore-detail')}>
       <ScoreGrid>
         {parts.slice(0, shownParts).map((part) => (
           <div key={part.uid ?? part.name} style={border}>

@@ -18,7 +18,7 @@ const scores = {
 test('the overview shows twelve parts and opens the page with all of them and their themes', () => {
   const showAll = vi.fn();
   render(<PerfectStoreSummary scores={scores} showAll={showAll} />);
-  fireEvent.click(screen.getByRole('button', { name: 'Détail du Perfect Store' }));
+  fireEvent.click(screen.getByRole('button', { description: 'Détail du Perfect Store' }));
   expect(showAll).toHaveBeenCalledOnce();
   expect(screen.getAllByText(/^Partie/)).toHaveLength(12);
 

@@ -43,7 +43,6 @@ const Item = styled('div')({
   '&[aria-expanded]': { cursor: 'pointer' },
   '&:hover': { background: '#f7f7f7' },
   '&[aria-selected="true"]': { fontWeight: 600, background: 'var(--blue-selection)' },
-  '&:focus-visible': { outline: '2px solid var(--primary)', outlineOffset: -2 },
 });
 
 /** Families of any depth. One stop for the tab key; the arrow keys walk, open and close, "Enter" chooses. */

@@ -1,0 +1,67 @@
+import type { Locator, Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { accessibilityFaults } from './support/accessibility';
+import { useCorvia } from './support/corvia';
+
+const corvia = useCorvia();
+
+const UPRIGHT_TABLET = { width: 800, height: 1280 };
+
+async function openCustomers(): Promise<Page> {
+  const page = await corvia.signIn(undefined, { viewport: UPRIGHT_TABLET });
+  await page.getByRole('link', { name: 'Clients' }).press('Enter');
+  await page
+    .getByRole('button', { name: /^Plus d'actions/ })
+    .first()
+    .waitFor();
+  return page;
+}
+
+const holdsFocus = (place: Locator) => place.evaluate((element) => element.contains(document.activeElement));
+const style = (element: Locator, name: string) =>
+  element.evaluate((shown, property) => getComputedStyle(shown).getPropertyValue(property), name);
+
+test('the keyboard starts in the new screen, one step from the menu, shows where it is, and stays in a sheet', async () => {
+  const page = await openCustomers();
+  expect(await holdsFocus(page.getByRole('main'))).toBe(true);
+  await page.keyboard.press('Shift+Tab');
+  expect(await holdsFocus(page.getByRole('navigation').first())).toBe(true);
+
+  const chip = page.getByRole('button', { name: 'Nom (A à Z)' });
+  await chip.focus();
+  expect(await style(chip, 'outline-style')).toBe('solid');
+  await chip.press('Enter');
+  const sheet = page.getByRole('dialog', { name: 'Trier par' });
+  await expect.poll(() => holdsFocus(sheet.getByRole('menu'))).toBe(true);
+  await page.keyboard.press('Tab');
+  await expect.poll(() => holdsFocus(sheet.getByRole('button', { name: 'Fermer' }))).toBe(true);
+});
+
+test('menus, sheets and the table of scores are sound for a screen reader', async () => {
+  const page = await openCustomers();
+  for (const name of ['Nom (A à Z)', 'Mes Listes', "Plus d'actions"]) {
+    await page.getByRole('button', { name }).first().click();
+    await page.getByRole('menu').waitFor();
+    expect(await accessibilityFaults(page), name).toEqual([]);
+    await page.keyboard.press('Escape');
+    await page.getByRole('menu').waitFor({ state: 'hidden' });
+  }
+  await page.getByRole('tab', { name: /perfect/i }).click();
+  await page.getByRole('row').getByRole('link').first().waitFor();
+  expect(await accessibilityFaults(page)).toEqual([]);
+
+  await page.getByRole('row').getByRole('link').first().press('Enter');
+  await page.getByTestId('drawer-item-16').waitFor();
+  expect(await accessibilityFaults(page)).toEqual([]);
+});
+
+test('a finger that just misses a chip opens it, and a chosen chip stays readable under the pointer', async () => {
+  const page = await openCustomers();
+  const box = await page.getByRole('button', { name: 'Mes Listes' }).boundingBox();
+  await page.mouse.click((box?.x ?? 0) + 30, (box?.y ?? 0) - 6);
+  await page.getByRole('menuitemradio', { name: 'Ouvertures 2027' }).click();
+  const chosen = page.getByRole('button', { name: 'Ouvertures 2027' });
+  await chosen.hover();
+  await chosen.evaluate((chip) => Promise.allSettled(chip.getAnimations().map(({ finished }) => finished)));
+  expect(await style(chosen, 'background-color')).toBe('rgb(52, 69, 99)');
+});

@@ -1,0 +1,28 @@
+import axe from 'axe-core';
+import type { Page } from 'playwright-core';
+
+const options: axe.RunOptions = {
+  resultTypes: ['violations'],
+  iframes: false,
+  rules: {
+    // The colours of texts and statuses are the makers' own.
+    'color-contrast': { enabled: false },
+    // Who steers by voice says what he reads.
+    'label-content-name-mismatch': { enabled: true },
+  },
+};
+
+/**
+ * What seriously hinders a keyboard or a screen reader on the page as it stands, one line for each rule with the first
+ * elements that break it: `expect(await accessibilityFaults(page)).toEqual([])`. Wait first for what is to be judged.
+ */
+export async function accessibilityFaults(page: Page): Promise<string[]> {
+  await page.evaluate(axe.source);
+  const { violations } = await page.evaluate(
+    (wanted) => (window as unknown as { axe: typeof axe }).axe.run(wanted),
+    options,
+  );
+  return violations
+    .filter(({ impact }) => impact === 'serious' || impact === 'critical')
+    .map(({ id, help, nodes }) => [`${id}: ${help}`, ...nodes.slice(0, 3).map(({ html }) => html)].join(' | '));
+}
