@@ -13,6 +13,9 @@ import { retailers } from './customers/retailers';
 import { sectorScoreRoutes } from './customers/sectorScores';
 import { enumerationRoutes } from './enumerations';
 import { media, mediaHierarchy } from './media/media';
+import { calvessaRoutes } from './orders/calvessa';
+import { orderOptions } from './orders/orderOptions';
+import { orders } from './orders/orders';
 import { planogramLibraryRoutes } from './planograms/planogramLibrary';
 import { planograms } from './planograms/planograms';
 import { planogramTypes } from './planograms/planogramTypes';
@@ -39,6 +42,8 @@ export const resources: Resource[] = [
   productBags,
   invoices,
   orderModels,
+  orderOptions,
+  orders,
   retailers,
   customerTypes,
   customers,
@@ -61,6 +66,7 @@ export const routes: Route[] = [
   ...sessionRoutes,
   ...configurationRoutes,
   ...enumerationRoutes,
+  ...calvessaRoutes,
   ...valueTypeRoutes,
   ...sectorScoreRoutes,
   ...planogramLibraryRoutes,

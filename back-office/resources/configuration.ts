@@ -1,5 +1,6 @@
 import { jsonAnswer, textAnswer } from '../answers';
 import { parameter } from '../queries/queryText';
+import { orderSection } from './orders/orderOptions';
 import type { Route } from './resource';
 import { scoreScale } from './variables';
 
@@ -33,7 +34,12 @@ export const configurationRoutes: Route[] = [
   {
     method: 'GET',
     path: 'OTParam.corvia.json',
-    answer: ({ records }) => jsonAnswer({ ...CONFIGURATION, perfectStore: { slices: slices(scoreScale(records)) } }),
+    answer: ({ records }) =>
+      jsonAnswer({
+        ...CONFIGURATION,
+        order: orderSection(records),
+        perfectStore: { slices: slices(scoreScale(records)) },
+      }),
   },
   // Stands for the reporting service outside, whose page the customer sheet shows in a frame.
   {

@@ -5,6 +5,7 @@ import { LoginScreen } from '../shell/login/LoginScreen';
 import { contactRoutes } from './contactRoutes';
 import { customerRoutes } from './customerRoutes';
 import { HomeScreen } from './home/HomeScreen';
+import { orderRoutes } from './orderRoutes';
 import { RecordRoute } from './RecordRoute';
 import { sharedRoutes } from './sharedRoutes';
 
@@ -27,6 +28,7 @@ export function AppRoutes() {
       <Route path="/change-password" element={<ChangePasswordScreen />} />
       {customerRoutes}
       {contactRoutes}
+      {orderRoutes(config)}
       {config.planogrammes.showModule && (
         <Route path="/planogram/:plano_id" element={<RecordRoute Screen={PlanogramFrameScreen} param="plano_id" />} />
       )}

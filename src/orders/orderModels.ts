@@ -1,12 +1,14 @@
 import { apiClient } from '../core/server/apiClient';
-import { logError, resourceList } from '../core/server/envelope';
-import { buildQueryString } from '../core/server/urls';
+import { resourceList, singleRecord, toArray } from '../core/server/envelope';
+import { failureStatus } from '../core/server/failureKinds';
+import { buildQueryString, pathPart } from '../core/server/urls';
 import { type DateInput, isoDateOrToday } from '../core/values/dates';
 
 /** Product cases that a model proposes together. */
 export interface SkuGroupRecord {
   id: number;
   name: string;
+  note?: string;
   /** `order` is the rank within the group. */
   'order-model-sku'?: SkuGroupMember | SkuGroupMember[];
   /** Added by the app: the members' codes, in their order. */
@@ -30,7 +32,7 @@ export interface OrderModelRecord {
   'sku-group'?: SkuGroupRecord | SkuGroupRecord[];
 }
 
-/** The models on offer for a new order, today unless a day is given; none when they cannot be read. */
+/** The models on offer for a new order, today unless a day is given. */
 export async function fetchOrderModels(
   slfUid?: number | string,
   cmrUid?: number | string,
@@ -42,10 +44,33 @@ export async function fetchOrderModels(
     'customer-target': cmrUid || undefined,
     'date-target': isoDateOrToday(date),
   });
-  try {
-    return resourceList(await apiClient.apiGet(`order-model${query}`));
-  } catch (failure) {
-    logError(failure);
-    return [];
-  }
+  return resourceList(await apiClient.apiGet(`order-model${query}`));
+}
+
+async function fetchOrderModelRecord(orfmdUid: number, withGroups: boolean): Promise<OrderModelRecord> {
+  const fields = withGroups ? '&fields=+sku-group' : '';
+  return singleRecord(await apiClient.apiGet(`order-model/${pathPart(orfmdUid)}?format=json${fields}`));
+}
+
+/** With its groups, where the server knows of such. */
+export const fetchOrderModel = (orfmdUid: number) =>
+  fetchOrderModelRecord(orfmdUid, true).catch((failure) => {
+    if (failureStatus(failure) !== 400) throw failure;
+    return fetchOrderModelRecord(orfmdUid, false);
+  });
+
+export const skuGroupsOf = (model: OrderModelRecord | null): SkuGroupRecord[] =>
+  toArray(model?.['sku-group']).map((group) => ({
+    ...group,
+    prdcsCodeList: toArray(group['order-model-sku']).map((member) => member['prdcs-code']),
+  }));
+
+export const findSkuGroupWithSkus = (groups: SkuGroupRecord[]) =>
+  groups.find((group) => group.prdcsCodeList?.length) ?? null;
+
+/** A case that is no member counts as rank 0. */
+export function sortBySkuGroupOrder<Case extends { 'prdcs-code': string }>(group: SkuGroupRecord, cases: Case[]) {
+  const ranks = new Map(toArray(group['order-model-sku']).map((member) => [member['prdcs-code'], member.order]));
+  const rankOf = (prdCase: Case) => ranks.get(prdCase['prdcs-code']) ?? 0;
+  return cases.toSorted((first, second) => rankOf(first) - rankOf(second));
 }

@@ -13,6 +13,7 @@ export function deliveryChannels(shop: Fields): Fields[] {
     city: shop.city,
   });
   return ['Livraison directe', 'Par la centrale'].map((name, index) => ({
+    'dtb-id': 1,
     'cmrcn-uid': 1 + index,
     name,
     code: `CAN${1 + index}`,

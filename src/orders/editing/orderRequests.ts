@@ -1,0 +1,48 @@
+import type { ProductFamilyRecord } from '../../core/records/product';
+import { apiClient } from '../../core/server/apiClient';
+import { resourceList, singleRecord } from '../../core/server/envelope';
+import type { ApiResponse } from '../../core/server/httpClient';
+import { buildQueryString, pathPart } from '../../core/server/urls';
+import { translator } from '../../core/translator';
+import type { OrderRecord } from './orderRecord';
+import type { ProductAvailability } from './orderState';
+
+/** An answer without the order must not pass for an empty one. */
+export function orderOf(answer: ApiResponse): OrderRecord {
+  const order = singleRecord<OrderRecord | undefined>(answer);
+  if (!order) throw Object.assign(new Error(translator.t('error-500')), { name: '' });
+  return order;
+}
+
+/** `answers` are those to the server's prompts; they go out as they are. */
+function addressOf({ '@href': href }: OrderRecord, action = '', answers = '') {
+  return `${href.slice(1)}${action}?format=json${answers && `&validate-server=${answers}`}`;
+}
+
+/** The order as the server would price it; nothing is stored. */
+export async function postPricing(order: OrderRecord): Promise<OrderRecord> {
+  const answer = await apiClient.apiPostRepeatable(addressOf(order, '/compute-price'), { resource: order });
+  return { ...orderOf(answer), '@href': order['@href'] };
+}
+
+export const postOrder = async (order: OrderRecord, answers: string) =>
+  orderOf(await apiClient.apiPostRepeatable(addressOf(order, '', answers), { resource: order }));
+
+/** Validates what is stored. */
+export const postValidation = async (order: OrderRecord, answers: string) =>
+  singleRecord<OrderRecord | undefined>(await apiClient.apiPost(addressOf(order, '/validate', answers)));
+
+export async function fetchProductAvailability(prdCode: string): Promise<ProductAvailability | undefined> {
+  const fields = 'unavailability-start-date,unavailability-end-date,start-date,end-date,closed,can-order';
+  return singleRecord(await apiClient.apiGet(`product/${pathPart(prdCode)}?format=json&fields=${fields}`));
+}
+
+/** The families that the CALVESSA firm offers on a model, in place of a catalogue. */
+export async function fetchCalvessaOrderModel(orfmdUid: number): Promise<ProductFamilyRecord[]> {
+  return resourceList(await apiClient.apiGet(`calvessa-order-model/${pathPart(orfmdUid)}?format=json`));
+}
+
+/** The trademarks that the CALVESSA firm may deliver to a customer. */
+export async function fetchCalvessaTrademarks(date: string, cmrUid: number): Promise<{ code: string }[]> {
+  return resourceList(await apiClient.apiGet(`calvessa-trademark${buildQueryString({ date, 'cmr-uid': cmrUid })}`));
+}

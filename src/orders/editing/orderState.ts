@@ -1,0 +1,93 @@
+import type { CustomerAddressRecord, CustomerRecord } from '../../core/records/customer';
+import type { ProductRecord } from '../../core/records/product';
+import type { UserDataRecord } from '../../core/records/user';
+import type { OrderFields, OrderLineRecord, SubOrderRecord } from './orderRecord';
+
+export interface OrderHeaderEntry extends OrderFields {
+  customer?: CustomerRecord;
+  'customer-delivered': CustomerAddressRecord | null;
+  'customer-invoiced': CustomerAddressRecord | null;
+  'customer-payed': CustomerAddressRecord | null;
+  'orf-model': { name?: string } | null;
+  'user-data': UserDataRecord | null;
+  /** Keys of its order lines. */
+  'order-line': string[];
+  /** Keys of its sub-orders, as they are shown. */
+  'sub-order': string[];
+}
+
+/** Sums the sub-order lines that share its `orfln-id`. */
+export interface OrderLineEntry extends OrderLineRecord {
+  'id-order': string;
+  'id-order-line': string;
+}
+
+export interface SubOrderEntry extends Pick<SubOrderRecord, '@rel' | 'status' | 'date' | 'delivery-date' | 'price'> {
+  /** Negative as long as the server does not know it. */
+  'orf-id': number;
+  'id-order': string;
+  'id-sub-order': string;
+  /** Keys of its sub-order lines. */
+  'order-line': string[];
+}
+
+export interface SubOrderLineEntry extends OrderLineEntry {
+  'id-sub-order': string;
+  'id-sub-order-line': string;
+}
+
+export type ProductAvailability = Pick<
+  ProductRecord,
+  'unavailability-start-date' | 'unavailability-end-date' | 'start-date' | 'end-date' | 'closed' | 'can-order'
+>;
+
+/** By `prd-code`. A product that was asked for and could not be read stands there without a value. */
+export type ProductDict = Record<string, ProductAvailability | undefined>;
+
+/** The order being edited, flat. Keys are ids joined by commas, each level adding its own to its parent's key. */
+export interface OrderState {
+  /** By "<dtb-id>,<orf-uid>"; one at a time. */
+  orders: Record<string, OrderHeaderEntry>;
+  /** By "<order key>,<orfln-id>". */
+  orderLines: Record<string, OrderLineEntry>;
+  /** By "<order key>,<orf-id>". */
+  subOrders: Record<string, SubOrderEntry>;
+  /** By "<sub-order key>,<orfln-id>". */
+  subOrderLines: Record<string, SubOrderLineEntry>;
+  productDict: ProductDict;
+  isReturn: boolean;
+}
+
+export const initialOrderState: OrderState = {
+  orders: {},
+  orderLines: {},
+  subOrders: {},
+  subOrderLines: {},
+  productDict: {},
+  isReturn: false,
+};
+
+export const orderKeyOf = (record: { 'dtb-id': number; 'orf-uid': number }) =>
+  `${record['dtb-id']},${record['orf-uid']}`;
+
+export const subOrderLinesOf = (subOrder: SubOrderEntry | undefined, lines: OrderState['subOrderLines']) =>
+  subOrder?.['order-line'].map((key) => lines[key]).filter((line) => line !== undefined) ?? [];
+
+export const findOrderLineByPrdcsCode = <Line extends OrderLineRecord>(code: string, lines: readonly Line[]) =>
+  lines.find((line) => line['prdcs-code'] === code) ?? null;
+
+/** The line of a product case in one delivery. */
+export const lineOfCase = ({ subOrders, subOrderLines }: OrderState, subOrderId: string, code: string) =>
+  findOrderLineByPrdcsCode(code, subOrderLinesOf(subOrders[subOrderId], subOrderLines)) ?? undefined;
+
+export type NewSubOrder = Omit<SubOrderEntry, 'orf-id' | 'id-sub-order'>;
+
+export const newSubOrder = (deliveryDate: string, orderDate: string, idOrder: string): NewSubOrder => ({
+  '@rel': 'sub-order',
+  'id-order': idOrder,
+  status: 0,
+  date: orderDate,
+  'delivery-date': deliveryDate,
+  price: 0,
+  'order-line': [],
+});

@@ -1,0 +1,57 @@
+import { logError } from '../../core/server/envelope';
+import { parseIsoDate } from '../../core/values/dates';
+import { isOutsideValidityAt, isUnavailableAt } from '../../core/values/validity';
+import type { OrderLineRecord } from './orderRecord';
+import { fetchProductAvailability } from './orderRequests';
+import type { OrderState, ProductAvailability, ProductDict } from './orderState';
+
+export interface KnownProducts {
+  /** Asked for a moment ago, and not again. */
+  justRead?: ProductDict;
+  /** Stands in where a read fails. */
+  former?: ProductDict;
+}
+
+const productCodeOf = (line: OrderLineRecord) => line['prd-code'] || line.sku?.['prd-code'];
+
+/**
+ * Reads the products of the lines, and sets each line's `can-order`. One that cannot be read fails nothing: an order
+ * with a withdrawn product must still open, and a save that the server has stored is done.
+ */
+export async function loadProductDict(
+  lines: OrderLineRecord[],
+  { justRead = {}, former = {} }: KnownProducts = {},
+): Promise<ProductDict> {
+  const productDict = { ...justRead };
+  const read = async (code: string | undefined) => {
+    if (!code || code in justRead) return;
+    productDict[code] = await fetchProductAvailability(code).catch((failure) => {
+      logError(failure);
+      return former[code];
+    });
+  };
+  await Promise.all([...new Set(lines.map(productCodeOf))].map(read));
+
+  for (const line of lines) {
+    const product = productDict[productCodeOf(line) ?? ''];
+    if (product) line['can-order'] = product['can-order'];
+  }
+  return productDict;
+}
+
+function firstDateInCart(
+  { subOrderLines, subOrders, productDict }: OrderState,
+  holds: (product: ProductAvailability | undefined, day: Date) => boolean,
+): string {
+  for (const line of Object.values(subOrderLines)) {
+    const date = subOrders[line['id-sub-order']]?.['delivery-date'] ?? '';
+    const day = parseIsoDate(date);
+    if (day && holds(productDict[line.sku?.['prd-code'] ?? ''], day)) return date;
+  }
+  return '';
+}
+
+/** The day of the first delivery that holds a product which is then out of stock; empty without one. */
+export const firstRuptureDateInCart = (state: OrderState) => firstDateInCart(state, isUnavailableAt);
+
+export const firstNotMarketedDateInCart = (state: OrderState) => firstDateInCart(state, isOutsideValidityAt);

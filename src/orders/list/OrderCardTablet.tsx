@@ -1,0 +1,43 @@
+import { styled } from '@mui/material/styles';
+import { useTranslation } from 'react-i18next';
+import { StatusStripeCard } from '../../controls/lists/StatusStripeCard';
+import { formatCurrency } from '../../core/values/amounts';
+import { formatDayMonthYear } from '../../core/values/dates';
+import { OrderStatusPill, useOrderStatusColor } from '../OrderStatusPill';
+import { OrderMenu } from './OrderMenu';
+import { ModelName, OrderAuthor, type OrderCardProps, OrderCodeLink } from './orderCardPieces';
+
+const Row = styled('div')({ display: 'flex', alignItems: 'center', gap: '0.5rem', marginTop: '0.25rem' });
+
+/** An order in a narrow list or a field. */
+export function OrderCardTablet(props: OrderCardProps & { divider?: boolean }) {
+  const { order, noClick, noAction, deleteOrderHandler, divider } = props;
+  const { t } = useTranslation();
+  const color = useOrderStatusColor(order.status);
+  return (
+    <StatusStripeCard
+      $statusColor={color}
+      $divider={divider}
+      $padding="0.5rem 0.25rem"
+      style={{ position: 'relative' }}
+    >
+      <Row style={{ margin: 0 }}>
+        <div style={{ flex: 1, minWidth: 0 }}>
+          <div style={{ fontSize: '1.125rem' }}>
+            <OrderCodeLink order={order} noClick={noClick} />
+          </div>
+          <ModelName order={order} />
+        </div>
+        {!noAction && <OrderMenu order={order} deleteOrderHandler={deleteOrderHandler} isCompact />}
+      </Row>
+      <Row style={{ fontSize: '0.875rem', color: 'var(--text-secondary)' }}>
+        <OrderAuthor order={order} />
+        {t('order-date')} {formatDayMonthYear(order.date)}
+      </Row>
+      <Row>
+        <OrderStatusPill status={order.status} />
+        <strong style={{ margin: '0 0.5rem 0 auto', whiteSpace: 'nowrap' }}>{formatCurrency(order.price ?? 0)}</strong>
+      </Row>
+    </StatusStripeCard>
+  );
+}

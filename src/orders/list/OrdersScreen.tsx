@@ -1,0 +1,64 @@
+import { useMemo } from 'react';
+import { useTranslation } from 'react-i18next';
+import { EmptyState } from '../../controls/lists/EmptyState';
+import { ListSkeleton } from '../../controls/lists/ListSkeleton';
+import { LoadFailure } from '../../controls/lists/LoadFailure';
+import { Pagination } from '../../controls/lists/Pagination';
+import { ResourceKind } from '../../controls/pictures/recordKinds';
+import { type ListResult, withoutRecord } from '../../core/lists/recordLists';
+import { useRecordList } from '../../core/lists/useRecordList';
+import { Screen } from '../../shell/screen/Screen';
+import type { OrderRecord } from '../editing/orderRecord';
+import { OrderCardTablet } from './OrderCardTablet';
+import { fetchOrders } from './orderListRequests';
+
+const ordersPerPage = 25;
+
+/** The records carry their page: after a failed change it is not the one that was asked for. */
+type OrderPage = ListResult<OrderRecord> & { page?: number };
+
+const fetchOrderPage = async ({ page }: { page: number }): Promise<OrderPage> => ({
+  ...(await fetchOrders({ page, count: ordersPerPage })),
+  page,
+});
+
+/** All orders that the user may see. */
+export function OrdersScreen() {
+  const { t } = useTranslation();
+  const orders = useRecordList<OrderRecord>(fetchOrderPage, undefined);
+  const { loaded, isLoading, failure } = orders;
+  const orderList: OrderPage = orders.list;
+  const entry = useMemo(() => ({ loaded, orderList }), [loaded, orderList]);
+
+  return (
+    <Screen
+      title={t('orders')}
+      onFirstLoad={orders.load}
+      breadcrumbsState={entry}
+      restoreFromBreadcrumb={(left) => {
+        const list = left.orderList as OrderPage;
+        orders.restore({ list, page: list.page ?? 0, filter: undefined });
+      }}
+    >
+      {failure && <LoadFailure failure={failure} retry={orders.load} />}
+      {loaded && orderList.resource.length === 0 && <EmptyState icone={ResourceKind.Order} />}
+      {isLoading ? (
+        <ListSkeleton count={10} />
+      ) : (
+        orderList.resource.map((order) => (
+          <OrderCardTablet
+            key={order['id-resource']}
+            order={order}
+            divider
+            deleteOrderHandler={() => orders.changeList((list) => withoutRecord(list, order))}
+          />
+        ))
+      )}
+      <Pagination
+        curPage={isLoading ? orders.page : (orderList.page ?? 0)}
+        totalPageNb={Math.ceil(orderList.xTotalCount / ordersPerPage)}
+        handlePageChange={orders.showPage}
+      />
+    </Screen>
+  );
+}

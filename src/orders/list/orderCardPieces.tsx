@@ -1,0 +1,43 @@
+import { styled } from '@mui/material/styles';
+import { Link } from 'react-router';
+import { InitialsAvatar } from '../../controls/InitialsAvatar';
+import { coveringLink } from '../../controls/lists/coveringLink';
+import { oneLine } from '../../controls/oneLine';
+import type { UserDataRecord } from '../../core/records/user';
+import { findByRel } from '../../core/server/envelope';
+import { pathPart } from '../../core/server/urls';
+import { useAppSelector } from '../../core/store/appStore';
+import { fullName } from '../../core/values/people';
+import { orderModelName } from '../editing/orderHistory';
+import { type OrderRecord, orderCode } from '../editing/orderRecord';
+
+/** What both cards take. */
+export interface OrderCardProps {
+  order: OrderRecord;
+  /** Called once the order has been deleted. */
+  deleteOrderHandler?: () => void;
+  /** A press does not open the order. */
+  noClick?: boolean;
+  /** Without its menu. */
+  noAction?: boolean;
+}
+
+const codeLook = { display: 'block', ...oneLine, fontWeight: 600, color: 'var(--text-link-dark)' };
+const CodeLink = styled(Link)({ ...codeLook, ...coveringLink });
+
+/** Names the card, and lets a press anywhere on it open the order where there is a screen for that. */
+export function OrderCodeLink({ order, noClick }: OrderCardProps) {
+  const hasScreen = useAppSelector(({ user }) => user.config.order.showModule && !user.config.order.orderDetailBlocked);
+  if (noClick || !hasScreen) return <span style={codeLook}>{orderCode(order)}</span>;
+  return <CodeLink to={`/order/${pathPart(order['id-resource'])}`}>{orderCode(order)}</CodeLink>;
+}
+
+export const ModelName = ({ order }: OrderCardProps) => (
+  <div style={oneLine}>{order['orfmd-name'] || orderModelName(order)}</div>
+);
+
+export function OrderAuthor({ order, showName }: { order: OrderRecord; showName?: boolean }) {
+  const author = findByRel<UserDataRecord>(order, 'user-data');
+  if (!author?.['usr-uid']) return null;
+  return <InitialsAvatar numberId={order['usr-uid']} name={fullName(author)} showName={showName} margin="0" />;
+}

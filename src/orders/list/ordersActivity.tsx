@@ -1,0 +1,31 @@
+import { lazyComponent } from '../../controls/lazyComponent';
+import { ResourceKind } from '../../controls/pictures/recordKinds';
+import { activityKind } from '../../customers/activities/activityKind';
+import { isDayInPeriod, statusGroups } from '../../shell/activityFilter';
+import type { OrderRecord } from '../editing/orderRecord';
+import { fetchOrders } from './orderListRequests';
+
+/** What a customer has ordered on the selected shelf. */
+export const ordersActivity = activityKind<OrderRecord>({
+  name: 'orders',
+  kind: ResourceKind.Order,
+  texts: { title: 'orders', caption: 'order-caption', visitCaption: 'order-caption-visit', page: 'order-list' },
+  isOn: (config) => config.order.showModule,
+  listName: 'orderList',
+  read: ({ cmrUid, visit }) => fetchOrders({ cmrUid, count: visit ? 24 : 150 }),
+  readWhen: 'first-display',
+  needsShelf: true,
+  countsTotal: true,
+  isInPeriod: (order, period) => isDayInPeriod(period, order.date),
+  groups: {
+    all: 'all',
+    choices: statusGroups<OrderRecord>('status', { ongoing: [0, 1], finished: [2, 3, 4, 5, 7, 8], canceled: [6] }),
+  },
+  Cards: lazyComponent(async () => (await import('./OrderList')).OrderCards),
+  creation: {
+    text: 'add-order',
+    isAllowed: ({ rights }) => rights.order,
+    isOnPage: (config) => !config.order.orderActionsBlocked,
+    Dialog: lazyComponent(async () => (await import('./OrderCreationModal')).OrderCreation),
+  },
+});
