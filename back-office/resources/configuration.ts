@@ -41,6 +41,8 @@ export const configurationRoutes: Route[] = [
         perfectStore: { slices: slices(scoreScale(records)) },
       }),
   },
+  // Brisel's own defaults suit the sample.
+  { method: 'GET', path: 'OTParam.BRS.json', answer: () => jsonAnswer({}) },
   // Stands for the reporting service outside, whose page the customer sheet shows in a frame.
   {
     method: 'GET',

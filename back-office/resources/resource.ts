@@ -46,7 +46,7 @@ export interface Resource extends RecordKind {
   lookups?: Record<string, (record: ServerRecord, records: Records) => unknown>;
   /** Parameters that choose no records. */
   ignored?: string[];
-  /** Order of a list without `sort`, where the newest record is not the one added last. */
+  /** Order of a list without `sort`, where it is not the order in which the records were added. */
   newestFirst?: string;
   /** Turns what a client sends into what is kept; without it nothing can be written. */
   keep?: (sent: Fields, request: ApiRequest, before?: ServerRecord) => Fields;
