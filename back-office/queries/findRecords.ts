@@ -16,7 +16,7 @@ export function findRecords(
   records: Records,
   me: string,
 ): { page: ServerRecord[]; total: number } {
-  const { lookups = {}, ignored = [], newestFirst } = resource;
+  const { lookups = {}, ignored = [], defaultOrder } = resource;
   const reader = (field: string) => {
     const lookup = Object.hasOwn(lookups, field) ? lookups[field] : undefined;
     return lookup ? (record: ServerRecord) => lookup(record, records) : (record: ServerRecord) => record[field];
@@ -32,7 +32,7 @@ export function findRecords(
     });
 
   const matches = records.all(resource.name).filter((record) => tests.every((test) => test(record)));
-  const order = parameter(query, 'sort') || newestFirst;
+  const order = parameter(query, 'sort') || defaultOrder;
   const inOrder = order ? sorted(matches, order, reader) : matches;
   const offset = wholeNumber(parameter(query, 'offset'), 0);
   const count = wholeNumber(parameter(query, 'count'), matches.length);

@@ -47,7 +47,7 @@ export interface Resource extends RecordKind {
   /** Parameters that choose no records. */
   ignored?: string[];
   /** Order of a list without `sort`, where it is not the order in which the records were added. */
-  newestFirst?: string;
+  defaultOrder?: string;
   /** Turns what a client sends into what is kept; without it nothing can be written. */
   keep?: (sent: Fields, request: ApiRequest, before?: ServerRecord) => Fields;
   /** Only `routes` lead to these records; they have no addresses of their own. */

@@ -70,7 +70,7 @@ export const collections: Resource = {
   key: ['dtb-id', 'uid'],
   isInner: true,
   sample: sampleCollections,
-  newestFirst: '-date,-uid',
+  defaultOrder: '-date,-uid',
   routes: [
     {
       method: 'GET',

@@ -7,7 +7,7 @@ export const customerInteractions: Resource = {
   name: 'customer-interaction',
   key: ['dtb-id', 'cll-uid'],
   sample: (records) => sampleVisits(records.all('customer'), records.all('user')),
-  newestFirst: '-cll-date,-cll-start-time',
+  defaultOrder: '-cll-date,-cll-start-time',
   // A visit starts and ends on one day.
   lookups: {
     'cll-start-date': (visit) => visit['cll-date'],

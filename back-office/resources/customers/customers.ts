@@ -44,7 +44,7 @@ export const customers: Resource = {
   name: 'customer',
   key: ['cmr-uid'],
   sample: (records) => sampleCustomers(records.all('retailer')),
-  newestFirst: 'name',
+  defaultOrder: 'name',
   lookups: {
     ...figures,
     'slf-uid': (customer) => links(customer).map((link) => link['slf-uid']),

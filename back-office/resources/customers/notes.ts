@@ -20,7 +20,7 @@ export const notes: Resource = {
   key: ['not-uid'],
   isInner: true,
   sample: (records) => sampleNotes(records.all('customer')),
-  newestFirst: '-date',
+  defaultOrder: '-date',
   routes: [
     {
       method: 'GET',

@@ -116,7 +116,7 @@ export const media: Resource = {
   name: 'media',
   key: ['dtb-id', 'doc-uid'],
   sample: sampleMedia,
-  newestFirst: '-doc-creation-date,-doc-uid',
+  defaultOrder: '-doc-creation-date,-doc-uid',
   lookups: {
     customer: (one) => one['cmr-uid'],
     context: (one) => [one.context, `${one.context}:${attachedId(one)}`],

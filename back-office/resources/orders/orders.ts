@@ -147,7 +147,7 @@ export const orders: Resource = {
   name: 'order',
   key: ['dtb-id', 'orf-uid'],
   sample: (records) => sampleOrders(records).map((order) => pricedOrder(order, records)),
-  newestFirst: '-date',
+  defaultOrder: '-date',
   relations: {
     customer: customerIn('cmr-uid', true),
     'customer-delivered': customerIn('cmr-delivered-uid', 'alone'),

@@ -93,7 +93,7 @@ const person = (records: Records, uid: unknown) => {
 export const planograms: Resource = {
   name: 'planogram2',
   key: ['dtb-id', 'smtpl-uid'],
-  newestFirst: 'date',
+  defaultOrder: 'date',
   sample: samplePlanograms,
   relations: {
     customer: {
