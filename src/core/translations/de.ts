@@ -728,6 +728,10 @@ export const de = {
   order: 'Bestellung',
   'order-caption': 'Die letzten Bestellungen des Kunden',
   'order-caption-visit': 'Die Bestellungen des Kunden',
+  'order-changes-are-back': 'Ihre nicht gespeicherten Änderungen wurden wiederhergestellt.',
+  'order-changes-are-kept': 'Ihre Änderungen bleiben erhalten, bis die App geschlossen wird.',
+  'order-changes-cannot-be-saved':
+    'Ihre Änderungen können nicht gespeichert werden: Diese Bestellung existiert nicht mehr oder kann nicht mehr geändert werden.',
   'order-creation': 'Neue Bestellung',
   'order-creation-error': 'Die Bestellung konnte nicht angelegt werden',
   'order-date': 'Bestellung vom',
@@ -735,6 +739,7 @@ export const de = {
   'order-discount': 'Rabatt',
   'order-list': 'Bestellungen',
   'order-model': 'Bestellvorlage',
+  'order-model-unread': 'Die Bestellvorlage konnte nicht gelesen werden: Die Positionen können nicht geändert werden.',
   'order-recap': 'Übersicht',
   'order-selection': 'Bestellauswahl',
   'order-status': 'Bestellstatus',

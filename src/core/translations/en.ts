@@ -726,6 +726,10 @@ export const en = {
   order: 'Order',
   'order-caption': "The customer's latest orders",
   'order-caption-visit': "The customer's orders",
+  'order-changes-are-back': 'Your unsaved changes are back.',
+  'order-changes-are-kept': 'Your changes are kept until the app is closed.',
+  'order-changes-cannot-be-saved':
+    'Your changes cannot be saved: this order no longer exists or can no longer be changed.',
   'order-creation': 'New order',
   'order-creation-error': 'The order could not be created',
   'order-date': 'Order of',
@@ -733,6 +737,7 @@ export const en = {
   'order-discount': 'Discount',
   'order-list': 'Orders',
   'order-model': 'Order template',
+  'order-model-unread': 'The order template could not be read: no line can be changed.',
   'order-recap': 'Summary',
   'order-selection': 'Order selection',
   'order-status': 'Order status',

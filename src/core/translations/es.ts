@@ -726,6 +726,10 @@ export const es = {
   order: 'Pedido',
   'order-caption': 'Los últimos pedidos del cliente',
   'order-caption-visit': 'Los pedidos del cliente',
+  'order-changes-are-back': 'Se han restablecido sus cambios sin guardar.',
+  'order-changes-are-kept': 'Sus cambios se conservan hasta que se cierre la aplicación.',
+  'order-changes-cannot-be-saved':
+    'No se pueden guardar sus cambios: este pedido ya no existe o ya no se puede modificar.',
   'order-creation': 'Nuevo pedido',
   'order-creation-error': 'Error al crear el pedido',
   'order-date': 'Pedido del',
@@ -733,6 +737,7 @@ export const es = {
   'order-discount': 'Descuento',
   'order-list': 'Lista de pedidos',
   'order-model': 'Modelo de pedido',
+  'order-model-unread': 'No se ha podido leer el modelo de pedido: no se pueden modificar las líneas.',
   'order-recap': 'Resumen',
   'order-selection': 'Selección de pedido',
   'order-status': 'Estado del pedido',

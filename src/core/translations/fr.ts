@@ -729,6 +729,10 @@ export const fr = {
   order: 'Commande',
   'order-caption': 'Les dernières commandes du client',
   'order-caption-visit': 'Les commandes du client',
+  'order-changes-are-back': 'Vos modifications non enregistrées ont été rétablies.',
+  'order-changes-are-kept': 'Vos modifications sont conservées jusqu’à la fermeture de l’application.',
+  'order-changes-cannot-be-saved':
+    'Vos modifications ne peuvent pas être enregistrées : cette commande n’existe plus ou n’est plus modifiable.',
   'order-creation': 'Création de commande',
   'order-creation-error': 'Echec de la création de la commande',
   'order-date': 'Commande du',
@@ -736,6 +740,7 @@ export const fr = {
   'order-discount': 'Remise',
   'order-list': 'Liste des commandes',
   'order-model': 'Modèle de commande',
+  'order-model-unread': 'Le modèle de commande n’a pas pu être lu : les lignes ne peuvent pas être modifiées.',
   'order-recap': 'Récapitulatif',
   'order-selection': 'Sélection de commande',
   'order-status': 'Etat de la commande',

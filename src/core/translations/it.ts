@@ -728,6 +728,10 @@ export const it = {
   order: 'Ordine',
   'order-caption': 'Gli ultimi ordini del cliente',
   'order-caption-visit': 'Gli ordini del cliente',
+  'order-changes-are-back': 'Le modifiche non salvate sono state ripristinate.',
+  'order-changes-are-kept': 'Le modifiche restano disponibili fino alla chiusura dell’applicazione.',
+  'order-changes-cannot-be-saved':
+    'Impossibile salvare le modifiche: questo ordine non esiste più o non è più modificabile.',
   'order-creation': 'Nuovo ordine',
   'order-creation-error': "Errore durante la creazione dell'ordine",
   'order-date': 'Ordine del',
@@ -735,6 +739,7 @@ export const it = {
   'order-discount': 'Sconto',
   'order-list': 'Elenco ordini',
   'order-model': "Modello d'ordine",
+  'order-model-unread': 'Impossibile leggere il modello d’ordine: le righe non possono essere modificate.',
   'order-recap': 'Riepilogo',
   'order-selection': 'Selezione ordine',
   'order-status': "Stato dell'ordine",

@@ -736,6 +736,10 @@ export const pl = {
   order: 'Zamówienie',
   'order-caption': 'Ostatnie zamówienia klienta',
   'order-caption-visit': 'Zamówienia klienta',
+  'order-changes-are-back': 'Przywrócono niezapisane zmiany.',
+  'order-changes-are-kept': 'Zmiany zostaną zachowane do zamknięcia aplikacji.',
+  'order-changes-cannot-be-saved':
+    'Nie można zapisać zmian: to zamówienie już nie istnieje lub nie można go już zmienić.',
   'order-creation': 'Nowe zamówienie',
   'order-creation-error': 'Nie udało się utworzyć zamówienia',
   'order-date': 'Zamówienie z',
@@ -743,6 +747,7 @@ export const pl = {
   'order-discount': 'Rabat',
   'order-list': 'Lista zamówień',
   'order-model': 'Szablon zamówienia',
+  'order-model-unread': 'Nie udało się odczytać szablonu zamówienia: nie można zmieniać pozycji.',
   'order-recap': 'Podsumowanie',
   'order-selection': 'Wybór zamówienia',
   'order-status': 'Status zamówienia',

@@ -1,4 +1,4 @@
-import type { ProductFamilyRecord } from '../../core/records/product';
+import type { ProductFamilyRecord, ProductRecord } from '../../core/records/product';
 import { apiClient } from '../../core/server/apiClient';
 import { resourceList, singleRecord } from '../../core/server/envelope';
 import type { ApiResponse } from '../../core/server/httpClient';
@@ -35,6 +35,13 @@ export const postValidation = async (order: OrderRecord, answers: string) =>
 export async function fetchProductAvailability(prdCode: string): Promise<ProductAvailability | undefined> {
   const fields = 'unavailability-start-date,unavailability-end-date,start-date,end-date,closed,can-order';
   return singleRecord(await apiClient.apiGet(`product/${pathPart(prdCode)}?format=json&fields=${fields}`));
+}
+
+/** For a page that tells a failure in its own place: whatever the status, the user stays where he is. */
+export async function fetchProductInPlace(prdCode: string): Promise<ProductRecord | undefined> {
+  const answer = await apiClient.apiGet(`product/${pathPart(prdCode)}?format=json`, true);
+  if (answer instanceof Error) throw answer;
+  return singleRecord(answer);
 }
 
 /** The families that the CALVESSA firm offers on a model, in place of a catalogue. */

@@ -10,6 +10,7 @@ import { useAppSelector } from '../../core/store/appStore';
 import { fullName } from '../../core/values/people';
 import { orderModelName } from '../editing/orderHistory';
 import { type OrderRecord, orderCode } from '../editing/orderRecord';
+import { hasOrderScreen } from '../hasOrderScreen';
 
 /** What both cards take. */
 export interface OrderCardProps {
@@ -27,7 +28,7 @@ const CodeLink = styled(Link)({ ...codeLook, ...coveringLink });
 
 /** Names the card, and lets a press anywhere on it open the order where there is a screen for that. */
 export function OrderCodeLink({ order, noClick }: OrderCardProps) {
-  const hasScreen = useAppSelector(({ user }) => user.config.order.showModule && !user.config.order.orderDetailBlocked);
+  const hasScreen = useAppSelector(({ user }) => hasOrderScreen(user.config));
   if (noClick || !hasScreen) return <span style={codeLook}>{orderCode(order)}</span>;
   return <CodeLink to={`/order/${pathPart(order['id-resource'])}`}>{orderCode(order)}</CodeLink>;
 }

@@ -1,0 +1,74 @@
+import CheckIcon from '@mui/icons-material/Check';
+import CircularProgress from '@mui/material/CircularProgress';
+import { styled } from '@mui/material/styles';
+import { useEffect, useRef } from 'react';
+import { useTranslation } from 'react-i18next';
+import { NeedComputeIcon } from './lines/NeedComputeIcon';
+import { orderValuation } from './state/orderSaving';
+import { useEntry, useEntryState } from './state/useOrderEntry';
+
+const Button = styled('button')({
+  display: 'flex',
+  alignItems: 'center',
+  justifyContent: 'center',
+  gap: '0.5rem',
+  flexShrink: 0,
+  minWidth: '8.5rem',
+  height: 44,
+  padding: '0 1rem',
+  border: '1px solid',
+  borderRadius: '3rem',
+  font: 'inherit',
+  fontWeight: 500,
+  color: 'var(--primary)',
+  background: '#fff',
+  cursor: 'pointer',
+  '&[aria-disabled="true"]': { cursor: 'default' },
+  // The check mark stays for a moment, then fades.
+  '&[data-status="compute-done"]': {
+    color: 'var(--success)',
+    opacity: 0,
+    visibility: 'hidden',
+    transition: 'opacity 0.25s 1.5s, visibility 0s 1.75s',
+  },
+});
+
+const flash = [{ background: 'var(--text-primary-light)', color: '#fff' }, {}];
+
+/** Tells whether the amounts are the server's, and has it price the order when they are not. */
+export function ComputePriceButton() {
+  const { t } = useTranslation();
+  const entry = useEntry();
+  const button = useRef<HTMLButtonElement>(null);
+  const triggerColorBG = useEntryState((state) => state.triggerColorBG);
+  const status = useEntryState(({ computePriceLoading, needComputePrice }) =>
+    computePriceLoading ? 'loading' : needComputePrice ? 'need-compute' : 'compute-done',
+  );
+
+  const flashedFor = useRef(triggerColorBG);
+  useEffect(() => {
+    if (flashedFor.current !== triggerColorBG) button.current?.animate(flash, 500);
+    flashedFor.current = triggerColorBG;
+  }, [triggerColorBG]);
+
+  const isDue = status === 'need-compute';
+  return (
+    <Button
+      ref={button}
+      type="button"
+      data-status={status}
+      aria-label={t('compute-price')}
+      aria-disabled={!isDue}
+      onClick={() => isDue && void orderValuation(entry)}
+    >
+      {status === 'loading' && <CircularProgress size={20} aria-label={t('loading')} />}
+      {status === 'compute-done' && <CheckIcon />}
+      {isDue && (
+        <>
+          <NeedComputeIcon />
+          {t('compute-price')}
+        </>
+      )}
+    </Button>
+  );
+}

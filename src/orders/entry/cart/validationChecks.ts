@@ -1,0 +1,15 @@
+import { translator } from '../../../core/translator';
+import { isoDateToLocale } from '../../../core/values/dates';
+import { totalQty } from '../../editing/orderAmounts';
+import type { OrderState } from '../../editing/orderState';
+import { firstNotMarketedDateInCart, firstRuptureDateInCart } from '../../editing/productDict';
+
+/** The first reason why the order cannot be validated, in words; nothing when it can. */
+export function objectionToValidation(order: OrderState, canOrderShortageProducts: boolean): string | undefined {
+  if (totalQty(order) === 0) return translator.t('required-quantity');
+  const soldOutOn = !canOrderShortageProducts && firstRuptureDateInCart(order);
+  if (soldOutOn) return translator.t('error-validate-order-rupture', { date: isoDateToLocale(soldOutOn) });
+  const notMarketedOn = firstNotMarketedDateInCart(order);
+  if (notMarketedOn) return translator.t('error-validate-order-closed', { date: isoDateToLocale(notMarketedOn) });
+  return undefined;
+}

@@ -1,0 +1,84 @@
+import OfferIcon from '@mui/icons-material/LocalOfferOutlined';
+import { styled } from '@mui/material/styles';
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { lineFreeQty, orderLineDiscount } from '../../editing/orderAmounts';
+import { FreeAndDiscountPopover, type FreeAndDiscountProps } from './FreeAndDiscountPopover';
+import { NeedComputeIcon } from './NeedComputeIcon';
+
+interface FreeAndDiscountSummaryProps extends FreeAndDiscountProps {
+  /** The discount on display would be that of before the last change. */
+  discountNeedCompute?: boolean;
+  /** The line is one delivery's, not the sum of all. */
+  isSubOrder?: boolean;
+}
+
+const Summary = styled('button')({
+  display: 'flex',
+  alignItems: 'center',
+  justifyContent: 'space-between',
+  gap: '0.75rem',
+  minHeight: 44,
+  padding: '0.125rem 0.5rem',
+  border: '1px solid var(--medium-grey)',
+  borderRadius: 8,
+  font: 'inherit',
+  fontSize: '0.75rem',
+  textAlign: 'start',
+  color: 'var(--text-secondary)',
+  background: 'none',
+  cursor: 'pointer',
+  '& b': { fontSize: '0.875rem' },
+});
+
+const Half = styled('span')({ display: 'grid', whiteSpace: 'nowrap' });
+
+const icon = <OfferIcon style={{ fontSize: '1.125rem' }} />;
+
+/** What a line gets off and on top, in short; it opens all levels. */
+export function FreeAndDiscountSummary({
+  discountNeedCompute,
+  isSubOrder = true,
+  ...props
+}: FreeAndDiscountSummaryProps) {
+  const { t } = useTranslation();
+  const [anchor, setAnchor] = useState<HTMLElement | null>(null);
+  const { line = {} } = props;
+  const freeQty = lineFreeQty(line);
+  const isEmpty = !freeQty && !([1, 2, 3] as const).some((level) => Number(line[`discount${level}-percent`]));
+  if (isEmpty && !props.canModify) return null;
+  const { discount, discountPercent } = orderLineDiscount(line);
+
+  return (
+    <>
+      <Summary
+        type="button"
+        aria-haspopup="dialog"
+        onClick={(event) => setAnchor(event.currentTarget)}
+        style={isSubOrder ? undefined : { borderColor: 'transparent' }}
+      >
+        {isEmpty ? (
+          t('free-and-discount')
+        ) : (
+          <>
+            <Half>
+              {t('order-discount')}
+              {discountNeedCompute ? (
+                <NeedComputeIcon />
+              ) : (
+                <span>
+                  <b>{discountPercent}</b> ({discount})
+                </span>
+              )}
+            </Half>
+            <Half>
+              {t('free-qty')} <b>{freeQty}</b>
+            </Half>
+          </>
+        )}
+        {isSubOrder && icon}
+      </Summary>
+      {anchor && <FreeAndDiscountPopover {...props} anchor={anchor} close={() => setAnchor(null)} />}
+    </>
+  );
+}

@@ -1,0 +1,13 @@
+import SyncIcon from '@mui/icons-material/Sync';
+import { useTranslation } from 'react-i18next';
+
+/** Stands beside an amount that waits for the server's pricing. */
+export function NeedComputeIcon() {
+  const { t } = useTranslation();
+  return (
+    <SyncIcon
+      titleAccess={t('provisional')}
+      style={{ fontSize: '1.125rem', verticalAlign: 'middle', color: 'var(--icon-need-compute)' }}
+    />
+  );
+}

@@ -1,0 +1,107 @@
+import { useEffect, useMemo, useRef, useState } from 'react';
+import { fetchOrderPrdCases } from '../../../core/products/productCaseRequests';
+import { selectProductCatalog } from '../../../core/products/productCatalogs';
+import { matchesPrdCaseSearch } from '../../../core/products/productSearch';
+import { appStore, useAppSelector } from '../../../core/store/appStore';
+import { parseIsoDate } from '../../../core/values/dates';
+import {
+  findSkuGroupWithSkus,
+  type OrderModelRecord,
+  type SkuGroupRecord,
+  skuGroupsOf,
+  sortBySkuGroupOrder,
+} from '../../orderModels';
+import { type DisplayMode, useBrowsing, wholeFamily } from '../../products/browsing/useBrowsing';
+import { catalogOptions } from '../../products/families/catalogOptions';
+import { useFamilyChoice } from '../../products/families/useFamilyChoice';
+import { useEntry, useEntryState, useSelectedDelivery } from '../state/useOrderEntry';
+import { useCalvessaMode } from './useCalvessaMode';
+
+export type ProductSelection = ReturnType<typeof useProductSelection>;
+
+/** The catalogues that order entry offers. */
+export const orderCatalogs = { ULCatalogsOnly: true, onlyValidCatalog: true };
+
+/** Where catalogues belong to models, turns once to one of this model's. */
+function useCatalogOfModel(orfModel: OrderModelRecord | null) {
+  const filterCatalogsOnModelCode = useAppSelector(({ user }) => user.config.order.filterCatalogsOnModelCode);
+  const selectedUid = useAppSelector(({ user }) => user.selectedPrdCatalog?.['prdcg-uid']);
+  const hasTurned = useRef(false);
+  useEffect(() => {
+    if (!filterCatalogsOnModelCode || !orfModel || selectedUid === undefined || hasTurned.current) return;
+    const { prdCatTree } = appStore.getState().user;
+    const options = catalogOptions(prdCatTree, { ...orderCatalogs, orfModel, filterCatalogsOnModelCode });
+    if (!options[0] || options.some(({ value }) => value === String(selectedUid))) return;
+    hasTurned.current = true;
+    void selectProductCatalog(prdCatTree[options[0].value]);
+  }, [filterCatalogsOnModelCode, orfModel, selectedUid]);
+}
+
+/** What is on offer: a family, or a group of the model. It lasts over both steps, so the user comes back to his place. */
+export function useProductSelection() {
+  const entry = useEntry();
+  const orfModel = useEntryState((state) => (state.canEdit ? state.orfModel : null));
+  const priceMode = useAppSelector(({ user }) => user.config.order.priceMode);
+  const catalogTree = useAppSelector(({ user }) => user.selectedPrdCatalog?.tree);
+  const { selectedDate } = useSelectedDelivery();
+  const [displayMode, setDisplayMode] = useState<DisplayMode>('list');
+  const [isSelectorOpen, setIsSelectorOpen] = useState(false);
+
+  const ULGroups = useMemo(() => skuGroupsOf(orfModel), [orfModel]);
+  const [chosenGroup, setSelectedULGroup] = useState<SkuGroupRecord>();
+  const selectedULGroup = chosenGroup ?? findSkuGroupWithSkus(ULGroups);
+
+  useCatalogOfModel(orfModel);
+  const { noCatalogMode, forcedFamilyTree, tmkCodes, isWaiting } = useCalvessaMode(orfModel);
+  const choice = useFamilyChoice();
+  const { setSelectedFamily } = choice;
+  const tree = noCatalogMode ? forcedFamilyTree : catalogTree;
+  useEffect(() => {
+    if (orfModel) setSelectedFamily(tree?.[0] ?? null);
+  }, [orfModel, tree, setSelectedFamily]);
+
+  const familyId = selectedULGroup ? undefined : choice.family?.['id-resource'];
+  const prdcsCodes = selectedULGroup?.prdcsCodeList;
+  // Asked with an empty list of codes, the server would answer everything.
+  const isAnythingOffered = orfModel && (familyId || prdcsCodes?.length) && tmkCodes?.length !== 0;
+
+  const browsing = useBrowsing({
+    key: Boolean(isAnythingOffered) && JSON.stringify([familyId, selectedULGroup?.id, tmkCodes, selectedDate]),
+    isWaiting,
+    matches: matchesPrdCaseSearch,
+    read: async () => {
+      entry.ensureShown();
+      const { header, order } = entry;
+      const { prdCaseList, totalCount } = await fetchOrderPrdCases({
+        familyId,
+        count: wholeFamily,
+        cmrUid: header?.customer?.['cmr-uid'],
+        orderDate: header?.date,
+        orfmdUid: orfModel?.['orfmd-uid'],
+        tmkCodes,
+        prdcsCodes,
+        priceMode,
+        isReturn: order.isReturn,
+        deliveryTime: parseIsoDate(header?.['delivery-date'])?.getTime(),
+      });
+      return { records: selectedULGroup ? sortBySkuGroupOrder(selectedULGroup, prdCaseList) : prdCaseList, totalCount };
+    },
+  });
+
+  return {
+    orfModel,
+    choice,
+    ULGroups,
+    /** None where families are browsed. */
+    selectedULGroup,
+    setSelectedULGroup,
+    noCatalogMode,
+    forcedFamilyTree,
+    browsing,
+    displayMode,
+    setDisplayMode,
+    /** A drawer on tablets, in place of the products on phones. */
+    isSelectorOpen,
+    setIsSelectorOpen,
+  };
+}

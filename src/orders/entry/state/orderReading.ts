@@ -1,0 +1,84 @@
+import { notify } from '../../../core/page/notify';
+import { logError } from '../../../core/server/envelope';
+import { failureText, isNotFound } from '../../../core/server/failureKinds';
+import { appStore } from '../../../core/store/appStore';
+import { translator } from '../../../core/translator';
+import { normaliseOrder } from '../../editing/normaliseOrder';
+import type { OrderRecord } from '../../editing/orderRecord';
+import { setOrderIsReturn, setOrderState, sortSubOrders } from '../../editing/orderSlice';
+import type { OrderState, ProductDict } from '../../editing/orderState';
+import { fetchOrder } from '../../list/orderListRequests';
+import { fetchOrderModel } from '../../orderModels';
+import { type OrderEntry, TaskEnded } from './OrderEntry';
+
+const orderOptions = () => appStore.getState().user.config.order;
+
+/** Replaces the order on display. */
+export function showOrder(entry: OrderEntry, state: OrderState): void {
+  const { orfModel } = entry.state;
+  appStore.dispatch(setOrderState(orfModel ? { ...state, isReturn: orfModel.code === 'RETURN' } : state));
+  appStore.dispatch(sortSubOrders(entry.idOrder));
+}
+
+/** The state of a record that the server has just sent. Products in `justRead` are not asked for again. */
+export async function stateOf(entry: OrderEntry, order: OrderRecord, justRead?: ProductDict): Promise<OrderState> {
+  entry.ensureShown();
+  const { isReturn, productDict: former } = entry.order;
+  const state = await normaliseOrder(order, orderOptions().useOnlySubOrder0, isReturn, { justRead, former });
+  entry.ensureShown();
+  return state;
+}
+
+/** Once for each display; a failure stays on the screen, with a way to try again. */
+export async function loadModel(entry: OrderEntry, orfmdUid: number): Promise<void> {
+  if (entry.state.orfModel) return;
+  try {
+    const orfModel = await fetchOrderModel(orfmdUid);
+    entry.ensureShown();
+    if (!orfModel) throw new Error(translator.t('error-404'));
+    appStore.dispatch(setOrderIsReturn(orfModel.code === 'RETURN'));
+    entry.set({ orfModel, modelFailure: undefined });
+  } catch (failure) {
+    entry.ensureShown();
+    logError(failure);
+    entry.set({ modelFailure: failure as Error });
+  }
+}
+
+/** Takes in an order that was read, saved or validated. */
+export async function applyLoadedOrder(entry: OrderEntry, order: OrderRecord, justRead?: ProductDict): Promise<void> {
+  entry.ensureShown();
+  const [state] = await Promise.all([stateOf(entry, order, justRead), loadModel(entry, order['orfmd-uid'])]);
+  entry.ensureShown();
+  const isOpen = order.status <= 0 && !orderOptions().orderActionsBlocked;
+  entry.loaded = order;
+  showOrder(entry, state);
+  entry.set({
+    canEdit: isOpen && Boolean(order['@can-modify']),
+    canValidate: isOpen && Boolean(order['@can-validate']),
+  });
+}
+
+/** What was typed has no order left to go to. */
+export function giveUpDraft(entry: OrderEntry): void {
+  entry.draft.forget();
+  notify('warning', translator.t('order-changes-cannot-be-saved'));
+}
+
+/** Reads the order and takes it in. Without it there is nothing to show: a failure leads home. */
+export async function getOrder(entry: OrderEntry, justRead?: ProductDict): Promise<OrderRecord> {
+  entry.ensureShown();
+  try {
+    if (entry.idOrder.split(',').length !== 2) throw new Error('Order id is not valid');
+    const order = await fetchOrder(entry.idOrder);
+    await applyLoadedOrder(entry, order, justRead);
+    return order;
+  } catch (failure) {
+    entry.ensureShown();
+    logError(failure);
+    if (isNotFound(failure) && entry.draft.read()) giveUpDraft(entry);
+    else notify('error', failureText(failure));
+    entry.navigation.goHome();
+    throw new TaskEnded();
+  }
+}

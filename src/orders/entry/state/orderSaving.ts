@@ -1,0 +1,105 @@
+import { notify } from '../../../core/page/notify';
+import { logError } from '../../../core/server/envelope';
+import { isUnanswered, withFailureText } from '../../../core/server/failureKinds';
+import { translator } from '../../../core/translator';
+import { denormaliseOrder } from '../../editing/denormaliseOrder';
+import { updateOrderInBreadcrumbs } from '../../editing/orderHistory';
+import type { OrderRecord } from '../../editing/orderRecord';
+import { postOrder, postPricing, postValidation } from '../../editing/orderRequests';
+import type { ProductDict } from '../../editing/orderState';
+import type { OrderPromptRecord } from './entryState';
+import { type OrderEntry, TaskEnded } from './OrderEntry';
+import { applyLoadedOrder, getOrder, showOrder, stateOf } from './orderReading';
+import { postWithPrompts } from './serverPrompts';
+
+type OnPrompt = (prompt: OrderPromptRecord) => void;
+
+function recordToPost(entry: OrderEntry): OrderRecord {
+  entry.ensureShown();
+  if (!entry.loaded) throw new TaskEnded();
+  return denormaliseOrder(entry.loaded, entry.order);
+}
+
+/** Gives the products that were read for it. */
+async function price(entry: OrderEntry, justRead?: ProductDict): Promise<ProductDict> {
+  entry.set({ computePriceLoading: true });
+  try {
+    const priced = await stateOf(entry, await postPricing(recordToPost(entry)), justRead);
+    showOrder(entry, priced);
+    entry.set({ needComputePrice: false, unpriced: {} });
+    return priced.productDict;
+  } finally {
+    entry.set({ computePriceLoading: false });
+  }
+}
+
+/** A pricing that the user did not ask for: when it fails, the amounts stay provisional and the work goes on. */
+export const priceQuietly = (entry: OrderEntry, justRead?: ProductDict) =>
+  price(entry, justRead).catch((failure) => {
+    entry.ensureShown();
+    logError(failure);
+    return undefined;
+  });
+
+export const orderValuation = (entry: OrderEntry) => entry.run(() => price(entry));
+
+/** Posts the order whole, so that a second try doubles nothing. Belongs inside `entry.run`. */
+export async function store(entry: OrderEntry, justRead?: ProductDict, onPrompt?: OnPrompt): Promise<void> {
+  const order = recordToPost(entry);
+  entry.set({ isSaveUnanswered: false });
+  const saved = await postWithPrompts(entry, (answers) => postOrder(order, answers), onPrompt).catch((failure) => {
+    entry.set({ isSaveUnanswered: isUnanswered(failure) });
+    throw failure;
+  });
+  updateOrderInBreadcrumbs(saved);
+  entry.ensureShown();
+  entry.draft.forget();
+  await applyLoadedOrder(entry, saved, justRead);
+}
+
+/** Belongs inside `entry.run`. */
+export const priceAndStore = async (entry: OrderEntry, onPrompt?: OnPrompt) =>
+  store(entry, await priceQuietly(entry), onPrompt);
+
+/** Tells whether the server has stored the order; when not, the user knows why. */
+export async function saveOrder(entry: OrderEntry, onPrompt?: OnPrompt): Promise<boolean> {
+  const isSaved = await entry.run(async () => {
+    await priceAndStore(entry, onPrompt);
+    return true;
+  });
+  return Boolean(isSaved);
+}
+
+export const validateOrder = (entry: OrderEntry) =>
+  entry.run(async () => {
+    let wasAsked = false;
+    await priceAndStore(entry, () => {
+      wasAsked = true;
+    });
+    // An answer may have changed the order: the user sees it again before it is validated for good.
+    if (wasAsked) return;
+
+    const order = recordToPost(entry);
+    const validated = await withFailureText(
+      postWithPrompts(entry, (answers) => postValidation(order, answers)),
+      { failed: translator.t('order-validation-error') },
+    );
+    if (validated) updateOrderInBreadcrumbs(validated);
+    const { status } = await getOrder(entry, entry.order.productDict);
+    if (status > 0) notify('success', translator.t('order-validation-success'));
+  }, false);
+
+/** The back button: saves first, and asks when that fails. */
+export async function leaveOrder(entry: OrderEntry): Promise<void> {
+  const canLeave = !entry.state.canEdit || (await saveOrder(entry, () => entry.set({ isExitDialogOpen: true })));
+  if (entry.isOver) return;
+  entry.set({ isExitDialogOpen: !canLeave });
+  if (canLeave) entry.navigation.goBack();
+}
+
+/** What the server refused is given up. What could not reach it is kept for the next display. */
+export function leaveWithoutSaving(entry: OrderEntry): void {
+  if (!entry.state.isSaveUnanswered) entry.draft.forget();
+  entry.set({ isExitDialogOpen: false });
+  entry.navigation.goBack();
+}

@@ -1,0 +1,43 @@
+import { isAxiosError } from 'axios';
+import { singleRecord } from '../../../core/server/envelope';
+import type { OrderPromptRecord, PromptAnswer } from './entryState';
+import { type OrderEntry, TaskEnded } from './OrderEntry';
+
+/** A 409 without a record is a failure like any other. */
+const promptOf = (failure: unknown) =>
+  isAxiosError(failure) && failure.response?.status === 409
+    ? singleRecord<OrderPromptRecord | undefined>(failure.response)
+    : undefined;
+
+async function showServerPrompt(entry: OrderEntry, record: OrderPromptRecord): Promise<PromptAnswer> {
+  entry.uncover();
+  const word = await new Promise<PromptAnswer | undefined>((answer) => entry.set({ prompt: { record, answer } }));
+  entry.set({ prompt: undefined });
+  entry.ensureShown();
+  if (!word) throw new TaskEnded();
+  entry.cover();
+  return word;
+}
+
+/**
+ * Posts until the server has no more to ask. `post` gets all answers so far as the server reads them: the newest, then
+ * the earlier ones from the oldest on. `onPrompt` is told before each prompt shows.
+ */
+export async function postWithPrompts<T>(
+  entry: OrderEntry,
+  post: (answers: string) => Promise<T>,
+  onPrompt?: (prompt: OrderPromptRecord) => void,
+): Promise<T> {
+  const given: string[] = [];
+  while (true) {
+    try {
+      return await post([...given.slice(-1), ...given.slice(0, -1)].join(';'));
+    } catch (failure) {
+      const prompt = promptOf(failure);
+      if (!prompt) throw failure;
+      entry.ensureShown();
+      onPrompt?.(prompt);
+      given.push(`${prompt.id}-${await showServerPrompt(entry, prompt)}`);
+    }
+  }
+}
