@@ -1,20 +1,11 @@
 import { getStoredLanguage } from '../page/environment';
 import { runWithOverlay } from '../page/overlay';
 import { translator } from '../translator';
-import { apiClient } from './apiClient';
 import { logError } from './envelope';
 import { failureStatus, failureText } from './failureKinds';
+import { fetchFile } from './fetchFile';
 import { downloadFile } from './files';
 import { buildApiUrl, type QueryParameters } from './urls';
-
-async function savePdf(url: string, filename: string) {
-  try {
-    await downloadFile({ url, filename });
-  } catch (failure) {
-    if (failureStatus(failure) !== 401) throw failure;
-    await downloadFile({ blob: (await apiClient.manageErrors(failure)).data, filename });
-  }
-}
 
 /**
  * Saves the PDF that the server prints of a record, in the user's language, under the overlay; a failure is told.
@@ -23,7 +14,8 @@ async function savePdf(url: string, filename: string) {
 export async function downloadRecordPdf(path: string, filename: string, parameters?: QueryParameters): Promise<void> {
   await runWithOverlay(async () => {
     try {
-      await savePdf(buildApiUrl(path, { language: getStoredLanguage(), ...parameters }), filename);
+      const blob = await fetchFile(buildApiUrl(path, { language: getStoredLanguage(), ...parameters }));
+      await downloadFile({ blob, filename });
     } catch (failure) {
       logError(failure);
       // A session that has ended for good says nothing about templates.

@@ -1,10 +1,10 @@
 import type { PointerEvent } from 'react';
 import { followPointer } from '../../core/page/followPointer';
+import { useElementSize } from '../../core/page/useElementSize';
 import type { ScrollDriver } from '../drag/useDragAutoScroll';
 import { PlanogramDrawing } from '../drawing/PlanogramDrawing';
 import { SelectionFrame } from '../drawing/SelectionFrame';
 import { SvgViewport } from './SvgViewport';
-import { useElementSize } from './useElementSize';
 import { offsetCentredOn, type ViewGeometry } from './viewGeometry';
 
 interface CanvasMinimapProps {

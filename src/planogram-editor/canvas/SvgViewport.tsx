@@ -1,8 +1,8 @@
 import Box, { type BoxProps } from '@mui/material/Box';
 import type { Ref } from 'react';
+import type { ElementSize } from '../../core/page/useElementSize';
 import { drawnRect } from '../drawing/drawnRect';
 import type { ModelRect } from '../store/drawingSelectors';
-import type { ElementSize } from './useElementSize';
 
 interface SvgViewportProps extends BoxProps {
   viewRect: ModelRect;

@@ -1,11 +1,11 @@
 import { useEffect, useLayoutEffect, useMemo, useState } from 'react';
+import { useElementSize } from '../../core/page/useElementSize';
 import { useDragSession } from '../drag/DragKit';
 import type { ScrollDriver } from '../drag/useDragAutoScroll';
 import { appConfig } from '../launch/editorConfig';
 import { briselActions, useBriselDispatch, useBriselSelector } from '../store/briselStore';
 import { selectContentRectWithMargin } from '../store/drawingSelectors';
 import { selectForceOffsetX } from '../store/selectors';
-import { useElementSize } from './useElementSize';
 import { noView, viewGeometry } from './viewGeometry';
 
 interface ScrollSettings {

@@ -1,5 +1,5 @@
+import type { ElementSize } from '../../core/page/useElementSize';
 import type { ModelRect } from '../store/drawingSelectors';
-import type { ElementSize } from './useElementSize';
 
 /** Millimetres unless said otherwise. */
 export interface ViewInput {

@@ -1,4 +1,4 @@
-import type { ElementSize } from '../canvas/useElementSize';
+import type { ElementSize } from '../../core/page/useElementSize';
 import type { PictureSettings } from '../launch/editorConfig';
 import type { ModelRect } from '../store/drawingSelectors';
 
