@@ -6,6 +6,7 @@ import { contactRoutes } from './contactRoutes';
 import { customerRoutes } from './customerRoutes';
 import { HomeScreen } from './home/HomeScreen';
 import { orderRoutes } from './orderRoutes';
+import { productRoutes } from './productRoutes';
 import { RecordRoute } from './RecordRoute';
 import { sharedRoutes } from './sharedRoutes';
 
@@ -29,6 +30,7 @@ export function AppRoutes() {
       {customerRoutes}
       {contactRoutes}
       {orderRoutes(config)}
+      {productRoutes(config)}
       {config.planogrammes.showModule && (
         <Route path="/planogram/:plano_id" element={<RecordRoute Screen={PlanogramFrameScreen} param="plano_id" />} />
       )}

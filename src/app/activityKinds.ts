@@ -1,6 +1,7 @@
 import type { ActivityKind } from '../customers/activities/activityKind';
 import { contactsActivity } from '../customers/contacts/contactsActivity';
 import { notesActivity } from '../customers/notes/notesActivity';
+import { invoicesActivity } from '../orders/invoices/invoicesActivity';
 import { ordersActivity } from '../orders/list/ordersActivity';
 import { collectionsActivity } from '../store-checks/collections/collectionsActivity';
 import { planogramsActivity } from '../store-checks/planograms/planogramsActivity';
@@ -9,6 +10,7 @@ import { planogramsActivity } from '../store-checks/planograms/planogramsActivit
 export const activityKinds: readonly ActivityKind[] = [
   contactsActivity,
   notesActivity,
+  invoicesActivity,
   collectionsActivity,
   ordersActivity,
   planogramsActivity,

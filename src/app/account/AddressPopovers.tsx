@@ -1,3 +1,4 @@
+import QrCodeIcon from '@mui/icons-material/QrCode2';
 import Typography from '@mui/material/Typography';
 import { type FormEvent, useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
@@ -5,8 +6,11 @@ import { useNavigate } from 'react-router';
 import { AppButton } from '../../controls/buttons/AppButton';
 import { FormInput } from '../../controls/forms/FormInput';
 import { dimmedSheet, SettingsPopover } from '../../controls/sheets/BottomSheet';
+import { editionTexts } from '../../core/config/edition';
 import type { ConnectionManager } from '../../core/server/connectionManager';
-import { useConnectionManager } from '../../core/server/useConnection';
+import { useConnectionManager, useConnectionMode } from '../../core/server/useConnection';
+import { useAppSelector } from '../../core/store/appStore';
+import { ServerUrlQrScanOverlay } from '../../shell/scanners/ScanOverlays';
 import { PopoverTitle } from './PopoverTitle';
 import { updateServerUrl, updateSyncUrl } from './settingsActions';
 
@@ -23,36 +27,54 @@ interface AddressPopoverProps extends SettingPopoverProps {
   typed: string;
   setTyped: (address: string) => void;
   isUnusable: boolean;
-  submit: () => Promise<void>;
+  canScan: boolean;
+  submit: (address: string) => Promise<void>;
   testId: string;
 }
 
 function AddressPopover({ anchor, close, typed, setTyped, ...props }: AddressPopoverProps) {
   const { t } = useTranslation();
+  const [isScanning, setIsScanning] = useState(false);
   const send = (event: FormEvent) => {
     event.preventDefault();
     close();
-    void props.submit();
+    void props.submit(typed.toLowerCase());
+  };
+  const scan = () => {
+    close();
+    setIsScanning(true);
   };
 
   return (
-    <SettingsPopover {...dimmedSheet()} anchorRef={anchor} modalClosed={close}>
-      <PopoverTitle>{props.title}</PopoverTitle>
-      <Typography>{props.explanation}</Typography>
-      <form onSubmit={send} style={{ width: '100%', textAlign: 'center' }}>
-        <FormInput
-          inputType="text"
-          inputMode="url"
-          label={props.label}
-          value={typed}
-          changed={setTyped}
-          testId={props.testId.replace('submit-button', 'input')}
-        />
-        <AppButton type="submit" disabled={props.isUnusable} testId={props.testId}>
-          {t('submit-url')}
-        </AppButton>
-      </form>
-    </SettingsPopover>
+    <>
+      <SettingsPopover {...dimmedSheet()} anchorRef={anchor} modalClosed={close}>
+        <PopoverTitle>{props.title}</PopoverTitle>
+        <Typography>{props.explanation}</Typography>
+        <form onSubmit={send} style={{ width: '100%', textAlign: 'center' }}>
+          <FormInput
+            inputType="text"
+            inputMode="url"
+            label={props.label}
+            value={typed}
+            changed={setTyped}
+            testId={props.testId.replace('submit-button', 'input')}
+          />
+          <AppButton variant="outlined" startIcon={<QrCodeIcon />} disabled={!props.canScan} onClick={scan}>
+            {t('scan-qr')}
+          </AppButton>
+          <Typography sx={{ margin: '0.5rem', color: 'var(--text-tertiary)' }}>{t('or')}</Typography>
+          <AppButton type="submit" disabled={props.isUnusable} testId={props.testId}>
+            {t('submit-url')}
+          </AppButton>
+        </form>
+      </SettingsPopover>
+      <ServerUrlQrScanOverlay
+        show={isScanning}
+        setShow={setIsScanning}
+        setValue={(address) => void props.submit(address)}
+        subtitle={t(editionTexts.qrCodeScreenSubtitleStr)}
+      />
+    </>
   );
 }
 
@@ -61,6 +83,7 @@ export function ServerUrlPopover(props: SettingPopoverProps) {
   const { t } = useTranslation();
   const navigate = useNavigate();
   const manager = useConnectionManager();
+  const isOffline = useConnectionMode() === 'offline';
   const current = manager?.serverUrl ?? '';
   const [typed, setTyped] = useState('');
   const isOpen = props.anchor !== null;
@@ -78,8 +101,9 @@ export function ServerUrlPopover(props: SettingPopoverProps) {
       typed={typed}
       setTyped={setTyped}
       isUnusable={!typed.trim() || typed === current}
-      submit={async () => {
-        if (manager && (await updateServerUrl(manager, typed.toLowerCase()))) await navigate('/');
+      canScan={!isOffline}
+      submit={async (address) => {
+        if (manager && (await updateServerUrl(manager, address))) await navigate('/');
       }}
       testId="server-url-submit-button"
     />
@@ -95,6 +119,7 @@ export function SyncUrlPopover(props: SettingPopoverProps) {
   const { t } = useTranslation();
   const navigate = useNavigate();
   const manager = useConnectionManager();
+  const isSignedIn = useAppSelector((state) => Boolean(state.auth.token));
   const current = storedSyncUrl(manager);
   /** Kept while the popover is closed. */
   const [edited, setEdited] = useState<string>();
@@ -109,9 +134,10 @@ export function SyncUrlPopover(props: SettingPopoverProps) {
       typed={typed}
       setTyped={setEdited}
       isUnusable={typed === current}
-      submit={async () => {
+      canScan={!isSignedIn}
+      submit={async (address) => {
         if (!manager) return;
-        await updateSyncUrl(manager, typed.toLowerCase());
+        await updateSyncUrl(manager, address);
         await navigate('/');
       }}
       testId="synchro-url-submit-button"

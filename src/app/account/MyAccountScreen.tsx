@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { useAppDispatch } from '../../core/store/appStore';
 import type { HistoryEntry } from '../../core/store/historySlice';
 import { showBottomMenu } from '../../core/store/uiSlice';
+import type { TimeLineFilter } from '../../orders/products-home/catalogTimeLine';
 import { Screen } from '../../shell/screen/Screen';
 import { useAccountTabs } from './accountTabs';
 import { SettingsLayout } from './SettingsLayout';
@@ -14,7 +15,7 @@ export function MyAccountScreen() {
   const dispatch = useAppDispatch();
   const tabs = useAccountTabs();
   const [activeTab, setActiveTab] = useState(SettingsTab.settings);
-  const [advancedFilterTimeLine, setAdvancedFilterTimeLine] = useState<unknown>();
+  const [advancedFilterTimeLine, setAdvancedFilterTimeLine] = useState<TimeLineFilter>();
   const entry = useMemo(
     () => ({ title: t('my-account'), activeTab, advancedFilterTimeLine }),
     [t, activeTab, advancedFilterTimeLine],
@@ -30,7 +31,7 @@ export function MyAccountScreen() {
 
   const restore = (saved: HistoryEntry) => {
     setActiveTab((saved.activeTab as SettingsTab | undefined) ?? SettingsTab.settings);
-    setAdvancedFilterTimeLine(saved.advancedFilterTimeLine);
+    setAdvancedFilterTimeLine(saved.advancedFilterTimeLine as TimeLineFilter | undefined);
   };
 
   return (

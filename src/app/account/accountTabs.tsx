@@ -1,10 +1,15 @@
-import type { ComponentType } from 'react';
+import { type ComponentType, Suspense } from 'react';
+import { lazyComponent } from '../../controls/lazyComponent';
 import { useAppSelector } from '../../core/store/appStore';
 import { CustomerBagSection } from '../../customers/bags/CustomerBagSection';
 import { GeneralSettings } from './GeneralSettings';
 import { NotificationSettings } from './NotificationSettings';
 import { ChangePasswordForm } from './password/ChangePasswordForm';
 import { SettingsTab, type SettingsTabProps } from './settingsTab';
+
+const ProductsHomeSection = lazyComponent(
+  async () => (await import('../../orders/products-home/ProductsHomeSection')).ProductsHomeSection,
+);
 
 export interface AccountTab {
   tab: SettingsTab;
@@ -41,6 +46,18 @@ const accountTabs: AccountTab[] = [
     label: 'customers',
     testId: 'settings-menu-customer-lists',
     Content: CustomerBagSection,
+    needsSignIn: true,
+    isList: true,
+  },
+  {
+    tab: SettingsTab.products,
+    label: 'Products',
+    testId: 'settings-menu-products',
+    Content: (props) => (
+      <Suspense>
+        <ProductsHomeSection {...props} />
+      </Suspense>
+    ),
     needsSignIn: true,
     isList: true,
   },

@@ -1,3 +1,5 @@
+import type { TimeLineFilter } from '../../orders/products-home/catalogTimeLine';
+
 /** The sections of the account. The screen history keeps their numbers. */
 export enum SettingsTab {
   settings = 0,
@@ -10,7 +12,7 @@ export enum SettingsTab {
 /** What the content of every section receives. */
 export interface SettingsTabProps {
   showSettings: () => void;
-  /** The filter of the product lists, which the account keeps for when the user comes back. */
-  advancedFilterTimeLine: unknown;
-  setAdvancedFilterTimeLine: (filter: unknown) => void;
+  /** The filter of the catalogues, which the account keeps for when the user comes back. */
+  advancedFilterTimeLine?: TimeLineFilter;
+  setAdvancedFilterTimeLine: (filter: TimeLineFilter) => void;
 }

@@ -25,7 +25,7 @@ let lastChoice: CatalogEntry | undefined;
  */
 export async function selectProductCatalog(
   catalog?: CatalogEntry,
-  tell = (failure: Error) => notify('error', failure.message),
+  tell: (failure: Error) => void = (failure) => notify('error', failure.message),
 ) {
   if (!catalog) return;
   lastChoice = catalog;

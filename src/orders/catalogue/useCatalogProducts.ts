@@ -1,0 +1,78 @@
+import { useCallback, useEffect, useLayoutEffect, useState } from 'react';
+import { fetchOrderPrdCases } from '../../core/products/productCaseRequests';
+import { selectProductCatalog } from '../../core/products/productCatalogs';
+import { matchesPrdCaseSearch, matchesProductSearch } from '../../core/products/productSearch';
+import { fetchProductsPage } from '../../core/products/products';
+import { appStore, useAppSelector } from '../../core/store/appStore';
+import { toIsoDate } from '../../core/values/dates';
+import { useBrowsing, wholeFamily } from '../products/browsing/useBrowsing';
+import { catalogOptions } from '../products/families/catalogOptions';
+import { useFamilyChoice } from '../products/families/useFamilyChoice';
+
+/** Selects the catalogue of the address, or without one the first by name. An unknown one leaves the present choice. */
+function useOpenedCatalog(catalogId?: string) {
+  const catalog = useAppSelector(({ user }) => user.selectedPrdCatalog);
+  const hasCatalog = catalog !== null;
+  const [opening, setOpening] = useState<{ isOver?: boolean; failure?: Error }>({});
+
+  const open = useCallback(async () => {
+    const catalogs = appStore.getState().user.prdCatTree;
+    let failure: Error | undefined;
+    setOpening({});
+    await selectProductCatalog(catalogs[catalogId ?? catalogOptions(catalogs)[0]?.value ?? ''], (reason) => {
+      failure = reason;
+    });
+    setOpening({ isOver: true, failure });
+  }, [catalogId]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the catalogues may arrive after the screen
+  useEffect(() => void open(), [open, hasCatalog]);
+
+  return { catalog: opening.isOver && !opening.failure ? catalog : null, ...opening, open };
+}
+
+/** The catalogue, its family on display, and that family's products or cases. */
+export function useCatalogProducts(catalogId?: string) {
+  const { catalog, isOver, failure, open } = useOpenedCatalog(catalogId);
+  const priceMode = useAppSelector(({ user }) => user.config.order.priceMode);
+  const choice = useFamilyChoice();
+  const { setSelectedFamily } = choice;
+
+  // Until a catalogue has its first family, the family in the store is still that of the one before.
+  const [started, setStarted] = useState<typeof catalog>(null);
+  useLayoutEffect(() => {
+    setSelectedFamily(catalog?.tree[0] ?? null);
+    setStarted(catalog);
+  }, [catalog, setSelectedFamily]);
+
+  const familyId = choice.family?.['id-resource'];
+  const key = catalog && familyId && `${catalog['prdcg-uid']} ${familyId}`;
+  const isWaiting = !isOver || started !== catalog;
+  const isByCase = catalog?.ul === 1;
+
+  const cases = useBrowsing({
+    key: isByCase && key,
+    isWaiting,
+    matches: matchesPrdCaseSearch,
+    read: async () => {
+      const orderDate = toIsoDate(new Date());
+      const { prdCaseList, totalCount } = await fetchOrderPrdCases({
+        familyId,
+        count: wholeFamily,
+        orderDate,
+        priceMode,
+      });
+      return { records: prdCaseList, totalCount };
+    },
+  });
+  const products = useBrowsing({
+    key: !isByCase && key,
+    isWaiting,
+    matches: matchesProductSearch,
+    read: async () => {
+      const page = await fetchProductsPage(familyId, wholeFamily, 0, undefined, toIsoDate(new Date()));
+      return { records: page.productList, totalCount: page.totalCount };
+    },
+  });
+
+  return { choice, isByCase, cases, products, isOpen: catalog !== null, failure, retry: open };
+}

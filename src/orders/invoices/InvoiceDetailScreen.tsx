@@ -1,0 +1,58 @@
+import { styled } from '@mui/material/styles';
+import { useTranslation } from 'react-i18next';
+import { useParams } from 'react-router';
+import { useIsTablet } from '../../controls/breakpoints';
+import { LoadFailure } from '../../controls/lists/LoadFailure';
+import { InvoicesTabIcon, kindSquare } from '../../controls/pictures/RecordKindIcon';
+import { Screen } from '../../shell/screen/Screen';
+import { useScreenRecord } from '../../shell/screen/useScreenRecord';
+import { PhoneInvoice, TabletInvoice } from './InvoiceDetails';
+import { invoiceKindText } from './invoiceRecord';
+import { fetchInvoice } from './invoiceRequests';
+
+const Card = styled('div')(({ theme }) => ({
+  display: 'flex',
+  flexDirection: 'column',
+  gap: '1rem',
+  boxSizing: 'border-box',
+  maxWidth: '90rem',
+  margin: '0 auto',
+  padding: '1rem',
+  color: 'var(--text-primary)',
+  background: '#fff',
+  [theme.breakpoints.up('sm')]: { margin: '1rem auto', padding: '1.5rem', borderRadius: 8 },
+}));
+
+/** One invoice or credit note, with its lines. */
+export function InvoiceDetailScreen() {
+  const { t } = useTranslation();
+  const { inv_code: code = '' } = useParams();
+  const isTablet = useIsTablet();
+  const { record: invoice, failure, load, retry } = useScreenRecord(() => fetchInvoice(code));
+  const Layout = isTablet ? TabletInvoice : PhoneInvoice;
+
+  return (
+    <Screen
+      title={t('invoice')}
+      screenTitle={`${t(invoice ? invoiceKindText(invoice) : 'invoice')}\u00a0\u00a0\u00a0${code}`}
+      titleColor={invoice?.['inv-credit'] ? 'var(--text-credit)' : undefined}
+      subtitle={[invoice?.customer?.name, invoice?.customer?.code].filter(Boolean).join(' - ')}
+      titleAlign="left"
+      subtitleAlign="left"
+      logo={<InvoicesTabIcon style={kindSquare} />}
+      hideBottomMenu
+      hideSettings
+      greyBg
+      fullWidth
+      disablePaddingLeftRight={!isTablet}
+      onFirstLoad={load}
+    >
+      {failure && <LoadFailure failure={failure} retry={retry} />}
+      {invoice && (
+        <Card>
+          <Layout invoice={invoice} />
+        </Card>
+      )}
+    </Screen>
+  );
+}

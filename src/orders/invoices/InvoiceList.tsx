@@ -1,0 +1,17 @@
+import type { ActivityCardsProps } from '../../customers/activities/activityKind';
+import { InvoiceCard, InvoiceCardWide, InvoiceHomeCard } from './InvoiceCards';
+import type { InvoiceRecord } from './invoiceRecord';
+
+/** A customer's invoices: the first few on an overview, wide rows on the full page. */
+export function InvoiceList({ records, displayCount, host }: ActivityCardsProps<InvoiceRecord>) {
+  const OverviewCard = host.isCompact ? InvoiceCard : InvoiceHomeCard;
+  const Card = displayCount === undefined ? InvoiceCardWide : OverviewCard;
+  const shown = records.slice(0, displayCount);
+  return (
+    <div style={{ background: '#fff' }}>
+      {shown.map((invoice) => (
+        <Card key={invoice['inv-code']} invoice={invoice} $divider={invoice !== shown.at(-1)} />
+      ))}
+    </div>
+  );
+}

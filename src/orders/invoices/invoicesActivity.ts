@@ -1,0 +1,20 @@
+import { lazyComponent } from '../../controls/lazyComponent';
+import { ResourceKind } from '../../controls/pictures/recordKinds';
+import { activityKind } from '../../customers/activities/activityKind';
+import { isDayInPeriod } from '../../shell/activityFilter';
+import type { InvoiceRecord } from './invoiceRecord';
+import { fetchInvoices } from './invoiceRequests';
+
+/** What a customer was billed. The app only reads them. */
+export const invoicesActivity = activityKind<InvoiceRecord>({
+  name: 'invoices',
+  kind: ResourceKind.Invoice,
+  texts: { title: 'invoices', caption: 'invoice-caption', visitCaption: 'invoice-caption-visit', page: 'invoice-list' },
+  isOn: (config) => config.invoice.showModule,
+  listName: 'invoiceList',
+  read: ({ cmrUid, isCompact }) => fetchInvoices({ cmrUid, count: isCompact ? 1000 : 24 }),
+  readWhen: 'first-display',
+  countsTotal: true,
+  isInPeriod: (invoice, period) => isDayInPeriod(period, invoice['inv-date']),
+  Cards: lazyComponent(async () => (await import('./InvoiceList')).InvoiceList),
+});

@@ -1,0 +1,26 @@
+import { isValidNow } from '../../core/products/productCatalogs';
+import type { ProductCatalogRecord } from '../../core/records/product';
+import { toDate } from '../../core/values/dates';
+
+/** One of its members is true. */
+export type TimeLineFilter = Partial<Record<'inProgress' | 'archived' | 'toCome' | 'allCatalog', boolean>>;
+
+interface TimeLineChoice {
+  name: keyof TimeLineFilter;
+  /** Key. */
+  text: string;
+  holds: (catalog: ProductCatalogRecord) => boolean;
+}
+
+const inProgress: TimeLineChoice = { name: 'inProgress', text: 'in-progress', holds: isValidNow };
+
+/** Both dates of a catalogue mean the first minute of their day. */
+export const timeLineChoices: TimeLineChoice[] = [
+  inProgress,
+  { name: 'archived', text: 'archived', holds: ({ 'end-date': end }) => !!end && +toDate(end) <= Date.now() },
+  { name: 'toCome', text: 'to-come', holds: ({ 'start-date': start }) => !!start && Date.now() <= +toDate(start) },
+  { name: 'allCatalog', text: 'all', holds: () => true },
+];
+
+export const timeLineChoiceOf = (filter?: TimeLineFilter) =>
+  timeLineChoices.find(({ name }) => filter?.[name]) ?? inProgress;
