@@ -1,4 +1,4 @@
-import { readFile } from 'node:fs/promises';
+import { text } from 'node:stream/consumers';
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { PHONE, useCorvia } from './support/corvia';
@@ -28,7 +28,7 @@ test('from a customer to an invoice and back; its PDF arrives as a file, also af
   await askForPdf(page, 'FA-0101');
   const download = await arrival;
   expect(download.suggestedFilename()).toBe('Facture FA-0101.pdf');
-  expect(await readFile(await download.path(), 'latin1')).toMatch(/^%PDF.*Facture FA-0101/s);
+  expect(await text(await download.createReadStream())).toMatch(/^%PDF.*Facture FA-0101/s);
   expect(corvia.office.requests.at(-1)).toMatchObject({
     path: '/v1.1/invoice/FA-0101/pdf',
     query: 'language=fr&format=json',
@@ -46,10 +46,7 @@ test('only a refusal says that the template is missing', async () => {
 
 test('on a phone the list fits, and invoices open with a slash in their code, a case that is gone or a foreign shop', async () => {
   const page = await openCustomer({ viewport: PHONE });
-  await page
-    .getByRole('region', { name: 'Factures' })
-    .getByRole('button', { name: /Afficher tout/ })
-    .click();
+  await page.getByRole('button', { name: 'Afficher tout: Factures' }).click();
   const open = async (code: string) => {
     await page.getByRole('link', { name: code }).click();
     await page.getByText('Montant à payer').first().waitFor();

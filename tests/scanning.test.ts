@@ -8,7 +8,7 @@ const camera = useFakeCamera();
 const corvia = useCorvia({ camera });
 
 /** Of "Sablés aux noisettes 250 g". */
-const EAN = '2910000000066';
+const EAN = '2910000000062';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const eanSearches = () => corvia.office.requests.filter(({ query }) => query.includes('prd-ean-code'));
@@ -45,8 +45,9 @@ test('a barcode before the camera finds its product, on the products tab and in 
 });
 
 test.each([
-  ['EAN8', '29100014', '29100014'],
-  ['UPCA', '291000000011', '291000000011'],
+  ['EAN8', '29100019', '29100019'],
+  // As the EAN-13 that it is a short form of.
+  ['UPCA', '291000000019', '0291000000019'],
   ['Code128', 'BV10006C', 'BV10006C'],
 ] as const)('a code in %s is read too', async (format, text, read) => {
   await camera.show(text, format);

@@ -28,16 +28,14 @@ const Frame = styled('article')<{ $divider?: boolean }>(({ $divider }) => ({
 
 const Line = styled('div')({ display: 'flex', alignItems: 'center', justifyContent: 'space-between', gap: '0.5rem' });
 
-const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.25rem', minWidth: 0 });
-
 /** The compact card, which stands alone on other screens. */
 export function InvoiceCard({ invoice, noClick, noAction, $divider }: InvoiceCardProps & { noAction?: boolean }) {
   return (
     <Frame $divider={$divider}>
       <Line style={{ marginBottom: '0.25rem' }}>
-        <Column style={{ flex: 1 }}>
+        <div style={{ flex: 1, minWidth: 0 }}>
           <InvoiceCode invoice={invoice} noClick={noClick} />
-        </Column>
+        </div>
         <InvoiceKindChip invoice={invoice} />
         {!noAction && <InvoicePdfMenu invoice={invoice} isDrawer />}
       </Line>
@@ -58,19 +56,19 @@ const narrowGrid = {
 
 const HomeGrid = styled('div')({
   ...narrowGrid,
-  gridTemplateAreas: '"main kind" "main amounts"',
+  gridTemplateAreas: '"code kind" "order order" "dates amounts"',
   '@container (min-width: 32rem)': {
     gridTemplateColumns: 'minmax(0, 55fr) 30fr minmax(max-content, 15fr)',
-    gridTemplateAreas: '"main amounts kind"',
+    gridTemplateAreas: '"code amounts kind" "order amounts kind" "dates amounts kind"',
   },
 });
 
 const WideGrid = styled('div')({
   ...narrowGrid,
-  gridTemplateAreas: '"main kind" "main amounts" "customers customers"',
+  gridTemplateAreas: '"code kind" "order order" "dates amounts" "customers customers"',
   '@container (min-width: 40rem)': {
     gridTemplateColumns: 'minmax(0, 40fr) minmax(0, 30fr) minmax(8rem, 20fr) minmax(6rem, 10fr)',
-    gridTemplateAreas: '"main customers amounts kind"',
+    gridTemplateAreas: '"code customers amounts kind" "order customers amounts kind" "dates customers amounts kind"',
   },
 });
 
@@ -88,11 +86,15 @@ function MainCells({ invoice, noClick, isIconLast }: InvoiceCardProps & { isIcon
   const { t } = useTranslation();
   return (
     <>
-      <Column style={{ gridArea: 'main' }}>
+      <div style={{ gridArea: 'code' }}>
         <InvoiceCode invoice={invoice} noClick={noClick} />
+      </div>
+      <div style={{ gridArea: 'order' }}>
         <AttachedOrder invoice={invoice} prefix={`${t('attached-order')} `} isIconLast={isIconLast} />
+      </div>
+      <div style={{ gridArea: 'dates' }}>
         <InvoiceDates invoice={invoice} />
-      </Column>
+      </div>
       <div style={{ gridArea: 'amounts' }}>
         <InvoiceAmounts invoice={invoice} />
       </div>

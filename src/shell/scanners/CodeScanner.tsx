@@ -23,7 +23,7 @@ const Preview = styled('div')({
   display: 'grid',
   flexShrink: 0,
   minWidth: `min(100%, ${uprightBox.width + 24}px)`,
-  height: `max(${uprightBox.height + 24}px, 55dvh)`,
+  height: `clamp(${uprightBox.height + 24}px, 55dvh, 28rem)`,
   maxHeight: '75dvh',
   overflow: 'hidden',
   borderRadius: 12,

@@ -57,7 +57,7 @@ const Row = styled('article')({
   marginBottom: 1,
 });
 
-const Name = styled('button')({
+const Name = styled('button')(({ theme }) => ({
   display: 'block',
   width: '100%',
   padding: 0,
@@ -70,7 +70,9 @@ const Name = styled('button')({
   cursor: 'pointer',
   ...oneLine,
   ...coveringLink,
-});
+  // On a phone one line would end before what tells two sizes of a product apart.
+  [theme.breakpoints.down('sm')]: { whiteSpace: 'normal' },
+}));
 
 const Line = styled('div')({ display: 'flex', flexWrap: 'wrap', alignItems: 'center', gap: '0.25rem 0.75rem' });
 
