@@ -58,7 +58,8 @@ function grabFrame(video: HTMLVideoElement, canvas: HTMLCanvasElement, box?: Sca
   const height = Math.round(Math.min(videoHeight, box ? box.height / zoom : videoHeight));
   Object.assign(canvas, { width, height });
   const context = canvas.getContext('2d', { willReadFrequently: true });
-  context?.drawImage(video, (videoWidth - width) / 2, (videoHeight - height) / 2, width, height, 0, 0, width, height);
+  // By whole pixels: half a pixel would blur the thin bars.
+  context?.drawImage(video, -Math.floor((videoWidth - width) / 2), -Math.floor((videoHeight - height) / 2));
   return context?.getImageData(0, 0, width, height);
 }
 
