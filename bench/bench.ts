@@ -1,6 +1,7 @@
 import { chromium } from 'playwright-core';
 import { startServer } from '../back-office/server';
 import { launchBrowser } from '../tests/support/chromium';
+import { measureCatalogueFamily } from './catalogueFamily';
 import { measureCustomerSearch } from './customerSearch';
 import { printFigures } from './figures';
 import { measurePlanogramDrag } from './planogramDrag';
@@ -18,6 +19,7 @@ try {
     ...(await measureSignIn(browser, server.url)),
     ...(await measureSlowLine(browser, server.url)),
     ...(await measureCustomerSearch(page)),
+    ...(await measureCatalogueFamily(browser)),
     ...(await measurePlanogramDrag(browser, server.url)),
   ]);
 } finally {

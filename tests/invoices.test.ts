@@ -1,6 +1,7 @@
 import { text } from 'node:stream/consumers';
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
+import { accessibilityFaults } from './support/accessibility';
 import { PHONE, useCorvia } from './support/corvia';
 
 const corvia = useCorvia();
@@ -21,6 +22,7 @@ test('from a customer to an invoice and back; its PDF arrives as a file, also af
   await page.getByRole('link', { name: 'FA-0101' }).click();
   await page.getByText('Remise 5 %').waitFor();
   await page.getByText('Gratuits').waitFor();
+  expect(await accessibilityFaults(page)).toEqual([]);
   await page.getByRole('button', { name: 'Retour' }).click();
 
   corvia.office.fail('/pdf', { status: 401, times: 1 });

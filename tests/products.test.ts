@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
+import { accessibilityFaults } from './support/accessibility';
 import { moment } from './support/answerOverHttp';
 import { PHONE, useCorvia } from './support/corvia';
 
@@ -22,6 +23,7 @@ test('on a phone, a product found in the catalogue goes into a new list, and out
 
   await button(page, 'Catalogue').tap();
   await page.getByRole('treeitem', { name: 'Gaufrettes' }).tap();
+  expect(await accessibilityFaults(page)).toEqual([]);
   await button(page, 'Voir les 28 produit(s)').tap();
   await expect.poll(() => cards(page).count()).toBe(28);
   await button(page, 'Biscuits').tap();
@@ -33,6 +35,7 @@ test('on a phone, a product found in the catalogue goes into a new list, and out
   await page.getByText('1 / 111 produits').waitFor();
   await cards(page).tap();
   await page.getByText('200 g', { exact: true }).waitFor();
+  expect(await accessibilityFaults(page)).toEqual([]);
   await page.getByTestId('show-more').tap();
   await page.getByRole('menuitem', { name: 'Ajouter à une liste' }).tap();
   await button(page, 'Créer une liste').tap();
@@ -40,15 +43,18 @@ test('on a phone, a product found in the catalogue goes into a new list, and out
   await button(page, 'Confirmer').tap();
   await page.getByText('Ajout confirmé').waitFor();
 
-  await button(page, 'Retour').last().tap();
-  await button(page, 'Retour').tap();
+  await button(page, /^Retour/)
+    .last()
+    .tap();
+  await button(page, /^Retour/).tap();
   await page.getByText('13 listes produits').waitFor();
+  expect(await accessibilityFaults(page)).toEqual([]);
   await page.getByRole('link', { name: 'Rayon bio' }).tap();
   await button(page, 'Supprimer : Sablés citron bio 200 g').tap();
   await page.getByText('Pas de produit').waitFor();
   await page.reload();
   await page.getByText('0 produit').waitFor();
-});
+}, 90_000);
 
 test('the keyboard walks the family tree, and only the family chosen last fills the page', async () => {
   const page = await openAt('/products/catalog/1');
@@ -96,7 +102,7 @@ test('a catalogue that ends today is archived, and the filter is found again', a
   await page.getByRole('link', { name: 'Fins de série' }).click();
   await page.getByText('111 produits').waitFor();
 
-  await button(page, 'Retour').click();
+  await button(page, /^Retour/).click();
   await button(page, 'Parcourir les catalogues').click();
   await button(page, 'Archivés').waitFor();
   expect(await page.locator('a[href^="/products/catalog"]').allInnerTexts()).toEqual([

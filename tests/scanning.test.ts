@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
+import { accessibilityFaults } from './support/accessibility';
 import { PHONE, useCorvia } from './support/corvia';
 import { useFakeCamera, watchCameras } from './support/fakeCamera';
 import { submitSignIn } from './support/submitSignIn';
@@ -33,8 +34,12 @@ test('a barcode before the camera finds its product, on the products tab and in 
     },
   ]);
 
-  await button(page, 'Retour').last().click();
-  await button(page, 'Retour').last().click();
+  await button(page, /^Retour/)
+    .last()
+    .click();
+  await button(page, /^Retour/)
+    .last()
+    .click();
   await button(page, 'Parcourir les catalogues').click();
   await page.getByRole('link', { name: 'Catalogue par colis' }).click();
   await page.getByText('111 produits').waitFor();
@@ -62,7 +67,9 @@ test('the camera ends also when the scanner is closed while it starts, and rests
   await cameras.hold();
   await button(page, 'Scanner').click();
   await expect.poll(cameras.states, { timeout: 10_000 }).toEqual(['live']);
-  await button(page, 'Retour').last().click();
+  await button(page, /^Retour/)
+    .last()
+    .click();
   await cameras.release();
   await expect.poll(cameras.states).toEqual(['ended']);
 
@@ -72,6 +79,7 @@ test('the camera ends also when the scanner is closed while it starts, and rests
   await expect.poll(cameras.states).toEqual(['ended', 'ended']);
   const field = page.getByRole('textbox', { name: 'Code EAN' });
   await field.fill('29100a');
+  expect(await accessibilityFaults(page)).toEqual([]);
   await field.press('Enter');
   await page.getByText("Merci de saisir au moins 6 caractères pour l'EAN").waitFor();
   await expect.poll(cameras.states, { timeout: 10_000 }).toEqual(['ended', 'ended', 'live']);

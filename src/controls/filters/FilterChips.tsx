@@ -39,7 +39,7 @@ export const FilterChipWrapper = styled('div')<WrapperProps>(({ $active, $noMarg
     },
     // As specific as the kit's own rule for a chip that can be pressed.
     [`&& .${chipClasses.root}:hover`]: { background: $active ? background : '#f7f7f7' },
-    [`& .${chipClasses.icon}`]: { color },
+    [`&& .${chipClasses.icon}`]: { color },
   };
 });
 

@@ -8,6 +8,7 @@ import { DateFilterChipWrapper, FilterSheetChip } from '../../controls/filters/F
 import { EmptyState } from '../../controls/lists/EmptyState';
 import { ChoiceRow } from '../../controls/lists/ListRows';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
+import { SheetEntries } from '../../controls/sheets/SheetList';
 import { SheetTitleBar } from '../../controls/sheets/SheetTitleBars';
 import { pathPart } from '../../core/server/urls';
 import { useAppSelector } from '../../core/store/appStore';
@@ -64,18 +65,20 @@ function CatalogStatusFilter({ advancedFilterTimeLine, setAdvancedFilterTimeLine
       setShowAdvancedResearch={setIsOpen}
     >
       <SheetTitleBar title={t('filter')} close={() => setIsOpen(false)} hideDeleteBtn />
-      {timeLineChoices.map((choice) => (
-        <ChoiceRow
-          key={choice.name}
-          label={t(choice.text)}
-          chosen={choice === chosen}
-          onClick={() => {
-            setAdvancedFilterTimeLine({ [choice.name]: true });
-            setIsOpen(false);
-          }}
-          $divider={choice !== timeLineChoices.at(-1)}
-        />
-      ))}
+      <SheetEntries>
+        {timeLineChoices.map((choice) => (
+          <ChoiceRow
+            key={choice.name}
+            label={t(choice.text)}
+            chosen={choice === chosen}
+            onClick={() => {
+              setAdvancedFilterTimeLine({ [choice.name]: true });
+              setIsOpen(false);
+            }}
+            $divider={choice !== timeLineChoices.at(-1)}
+          />
+        ))}
+      </SheetEntries>
     </FilterSheetChip>
   );
 }
