@@ -10,13 +10,17 @@ import { type CustomerBagEntry, type CustomerBagRecord, customerBagEntry } from 
 export const fetchPrivateCustomerBags = async (): Promise<CustomerBagRecord[]> =>
   resourceList(await apiClient.apiGet('customer-bag?private=true&format=json'));
 
-/** One list with its customers. */
-export const fetchCustomerBag = async (id: string): Promise<CustomerBagRecord> =>
-  singleRecord(await apiClient.apiGet(`customer-bag/${pathPart(id)}?fields=+customer&format=json`));
+/** One list with its customers. An answer without a record is a failure: posted back, that list would lose them all. */
+export async function fetchCustomerBag(id: string): Promise<CustomerBagRecord> {
+  const answer = await apiClient.apiGet(`customer-bag/${pathPart(id)}?fields=+customer&format=json`);
+  const bag = singleRecord<CustomerBagRecord | undefined>(answer);
+  if (!bag) throw Object.assign(new Error(translator.t('error-404')), { name: '' });
+  return bag;
+}
 
 /** As the server sends them: one customer comes alone. */
 export const fetchCustomerBagCustomers = async (id: string): Promise<CustomerBagEntry | CustomerBagEntry[]> =>
-  (await fetchCustomerBag(id))?.resource ?? [];
+  (await fetchCustomerBag(id)).resource ?? [];
 
 export async function createCustomerBag(name: string, note: string): Promise<CustomerBagRecord | undefined> {
   const resource = { '@rel': 'customer-bag', name, note, private: true, type: 1 };
