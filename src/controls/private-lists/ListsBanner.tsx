@@ -39,7 +39,7 @@ const Frame = styled('section')({
     position: 'absolute',
     inset: '0 0 0 60%',
     pointerEvents: 'none',
-    background: 'var(--banner-picture) / auto 160% no-repeat',
+    background: 'var(--banner-picture) / cover no-repeat',
     maskImage: 'linear-gradient(to right, transparent, #000 35%)',
     [narrow]: { display: 'none' },
   },

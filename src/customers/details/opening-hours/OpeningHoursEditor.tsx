@@ -22,7 +22,7 @@ const dayNames: Record<WeekDay, string> = {
 /** On a phone the day stands above its times. */
 const Day = styled('div')(({ theme }) => ({
   display: 'grid',
-  gridTemplateColumns: '5rem repeat(4, minmax(0, 6rem))',
+  gridTemplateColumns: '6rem repeat(4, minmax(0, 6rem))',
   columnGap: '0.5rem',
   alignItems: 'center',
   fontSize: '0.875rem',
