@@ -177,3 +177,12 @@ test('a form is filled by keyboard alone', async () => {
   await keyboard.press('Enter');
   await submitted(page).toEqual(appointment);
 });
+
+test('a page over a screen stands beside the menu, with its way back', async () => {
+  const page = await corvia.open('/', { viewport: PHONE });
+  await page.getByRole('button', { name: 'Aide' }).click();
+  const text = page.getByText('Cherchez par le nom.');
+  expect((await text.boundingBox())?.x).toBe((await page.getByRole('main').boundingBox())?.x);
+  await page.getByRole('button', { name: 'Retour' }).click();
+  await text.waitFor({ state: 'detached' });
+});

@@ -68,13 +68,11 @@ export function AdvancedFilterButton(props: AdvancedFilterButtonProps) {
       <FilterButton
         aria-haspopup="dialog"
         aria-expanded={anchor !== null}
-        aria-label={shownCount > 0 ? `${t('filtres')} (${shownCount})` : undefined}
         onClick={(event) => setAnchor(anchor ? null : event.currentTarget)}
         style={{ height: customHeight, fontSize: customFontSize, background: props.whiteBg ? '#fff' : undefined }}
       >
         <TuneIcon style={{ width: iconHeight, height: iconHeight }} />
-        {t('filtres')}
-        {shownCount > 0 && <Count>{shownCount}</Count>}
+        {t('filtres')} {shownCount > 0 && <Count>{shownCount}</Count>}
       </FilterButton>
       {clear && filled > 0 && <ResetLink onClick={clear}>{t('reset-all')}</ResetLink>}
       {anchor && (

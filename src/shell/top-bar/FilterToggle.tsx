@@ -14,7 +14,7 @@ export function FilterToggle({ label, isOpen, filled }: FilterToggleProps) {
   const isActive = filled > 0;
   return (
     <ButtonBase
-      aria-label={isActive ? `${label} (${filled})` : label}
+      aria-label={isActive ? `${label} ${filled}` : label}
       aria-expanded={isOpen}
       sx={{
         display: 'flex',

@@ -5,6 +5,7 @@ import { Pagination } from '../../../src/controls/lists/Pagination';
 import { fetchCustomersPage } from '../../../src/core/customers/customers';
 import { type SavedRecordList, useRecordList } from '../../../src/core/lists/useRecordList';
 import type { CustomerRecord } from '../../../src/core/records/customer';
+import { FullScreenOverlayPage } from '../../../src/shell/FullScreenOverlayPage';
 import { Screen } from '../../../src/shell/screen/Screen';
 import { useScrollPosition } from '../../../src/shell/screen/useScrollPosition';
 
@@ -18,6 +19,7 @@ export function StoreList() {
   );
   const { saved, loaded } = stores;
   const [scroll, setScroll] = useState(0);
+  const [isHelpShown, setIsHelpShown] = useState(false);
   const entry = useMemo(() => ({ title: 'Magasins', loaded, stores: saved, scroll }), [loaded, saved, scroll]);
   useScrollPosition(null, scroll, setScroll, loaded, 'content-main-html-element');
 
@@ -38,6 +40,12 @@ export function StoreList() {
         value={stores.filter}
         changed={(name) => void stores.applyFilter(name)}
       />
+      <button type="button" onClick={() => setIsHelpShown(true)}>
+        Aide
+      </button>
+      <FullScreenOverlayPage title="Aide sur la liste des magasins" $show={isHelpShown} setShow={setIsHelpShown}>
+        <p>Cherchez par le nom.</p>
+      </FullScreenOverlayPage>
       <ul aria-busy={stores.isLoading}>
         {stores.list.resource.map((store) => (
           <li key={store['cmr-uid']} style={{ height: 60 }}>

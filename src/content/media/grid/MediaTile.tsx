@@ -34,7 +34,7 @@ const MediaTileCard = styled('li')({
   transition: 'box-shadow 0.2s, border-color 0.2s, transform 0.06s',
   '&:hover': { boxShadow: '0 6px 14px rgba(17, 24, 28, 0.08)', transform: 'translateY(-1px)' },
   '& > a': { display: 'block', height: '100%', textDecoration: 'none' },
-  '&:has(> a:focus-visible)': { outline: '2px solid var(--primary)' },
+  '&:has(> a:focus-visible)': { outline: 'var(--focus-ring)' },
 });
 
 const MediaTileImageBox = styled('div')({

@@ -25,7 +25,7 @@ const Row = styled('div')(({ theme }) => ({
   gridTemplateColumns: '6rem repeat(2, minmax(0, 1fr))',
   columnGap: '0.5rem',
   width: '100%',
-  [theme.breakpoints.down('sm')]: { columnGap: '0.25rem', fontSize: '0.8125rem' },
+  [theme.breakpoints.down('sm')]: { columnGap: '0.25rem', fontSize: '0.8125rem', '& > span': { columnGap: 0 } },
 }));
 
 const iconWidth = '1.7em';

@@ -33,7 +33,7 @@ test('the filled fields filter the list and stay on display, each to be taken aw
   fireEvent.click(submit);
   await screen.findByText('Ville : Thonon & Évian');
   expect(requests.at(-1)).toContain('zip=74%25&city=%25Thonon%20%26%20%C3%89vian%25');
-  expect(screen.getByRole('button', { name: 'Filtres (2)', hidden: true })).toBeTruthy();
+  expect(screen.getByRole('button', { name: 'Filtres 2', hidden: true })).toBeTruthy();
 
   fireEvent.keyUp(screen.getByRole('button', { name: /^Ville :/, hidden: true }), { key: 'Delete' });
   expect(screen.queryByText(/^Ville :/)).toBeNull();
