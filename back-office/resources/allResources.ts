@@ -25,6 +25,8 @@ import { productBags } from './products/productBags';
 import { productCatalogs } from './products/productCatalogs';
 import { productFamilies } from './products/productFamilies';
 import { productCases, products } from './products/products';
+import { questionnaireResponses } from './questionnaires/questionnaireResponses';
+import { questionnaires } from './questionnaires/questionnaires';
 import type { Resource, Route } from './resource';
 import { sessionRoutes } from './session';
 import { users } from './users';
@@ -52,6 +54,8 @@ export const resources: Resource[] = [
   customerCategories,
   contacts,
   notes,
+  questionnaires,
+  questionnaireResponses,
   customerInteractions,
   collectionTypes,
   collections,

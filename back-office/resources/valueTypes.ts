@@ -4,6 +4,17 @@ import type { Route } from './resource';
 
 /** By `vlt-uid`, the choices of each list in their order: what is stored, and its label. */
 const VALUE_LISTS: Record<string, readonly (readonly [number, string])[]> = {
+  // Answers of the visit questionnaire: where in the store, and what carries a promotion.
+  501: [
+    [1, 'Entrée'],
+    [2, 'Allée centrale'],
+    [3, 'Fond du magasin'],
+  ],
+  503: [
+    [1, 'Tête de gondole'],
+    [2, 'Îlot'],
+    [3, 'Stop-rayon'],
+  ],
   // Shelf levels of a store check.
   20007: [
     [0, 'Sol'],

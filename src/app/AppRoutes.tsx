@@ -7,6 +7,7 @@ import { customerRoutes } from './customerRoutes';
 import { HomeScreen } from './home/HomeScreen';
 import { orderRoutes } from './orderRoutes';
 import { productRoutes } from './productRoutes';
+import { questionnaireRoutes } from './questionnaireRoutes';
 import { RecordRoute } from './RecordRoute';
 import { sharedRoutes } from './sharedRoutes';
 
@@ -31,6 +32,7 @@ export function AppRoutes() {
       {contactRoutes}
       {orderRoutes(config)}
       {productRoutes(config)}
+      {questionnaireRoutes(config)}
       {config.planogrammes.showModule && (
         <Route path="/planogram/:plano_id" element={<RecordRoute Screen={PlanogramFrameScreen} param="plano_id" />} />
       )}

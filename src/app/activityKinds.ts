@@ -1,3 +1,4 @@
+import { questionnairesActivity, visitSurveysActivity } from '../content/questionnaires/questionnaireActivities';
 import type { ActivityKind } from '../customers/activities/activityKind';
 import { contactsActivity } from '../customers/contacts/contactsActivity';
 import { notesActivity } from '../customers/notes/notesActivity';
@@ -11,6 +12,8 @@ export const activityKinds: readonly ActivityKind[] = [
   contactsActivity,
   notesActivity,
   invoicesActivity,
+  questionnairesActivity,
+  visitSurveysActivity,
   collectionsActivity,
   ordersActivity,
   planogramsActivity,

@@ -15,3 +15,14 @@ export async function reloadIfReachable(): Promise<void> {
   const answer = await fetch('/').catch(() => undefined);
   if (answer?.ok) window.location.reload();
 }
+
+/** The element itself, or the nearest around it, whose content is taller than it shows. */
+function findScrollableAncestor(element: HTMLElement | null): HTMLElement | null {
+  if (!element || element.scrollHeight > element.clientHeight) return element;
+  return findScrollableAncestor(element.parentElement);
+}
+
+/** Scrolls the area in which the element lies back to its beginning. */
+export function scrollContainerToTop(element: { current: HTMLElement | null }): void {
+  findScrollableAncestor(element.current)?.scrollTo(0, 0);
+}

@@ -48,7 +48,7 @@ export function OpeningHoursEditor({ openingHours, setOpeningHours }: OpeningHou
           inputType="time-reset"
           variant="standard"
           customMargin="0.25rem 0"
-          label={t(index % 2 === 0 ? 'start' : 'end')}
+          label={t(index % 2 === 0 ? 'beginning' : 'end')}
           testId={field}
           value={timeOfDay(openingHours[field])}
           changed={(time) => change(field, time)}

@@ -1,0 +1,52 @@
+import { listAnswer, Refusal } from '../../answers';
+import { toList } from '../../lists';
+import type { Query } from '../../queries/queryText';
+import type { ServerRecord } from '../../records';
+import { customerQuestionnaires } from '../../sample/questionnaires/customerQuestionnaires';
+import { visitQuestionnaires } from '../../sample/questionnaires/visitQuestionnaires';
+import { SHELVES } from '../../sample/shelves';
+import { answerList } from '../recordRoutes';
+import type { ApiRequest, Resource } from '../resource';
+
+export function wantedQuestionnaire({ records, part }: ApiRequest): ServerRecord {
+  const questionnaire = records.find('questionnaire', part('id'));
+  if (!questionnaire) throw new Refusal(404, 'Questionnaire non trouvé.');
+  return questionnaire;
+}
+
+/** `date` keeps those that are valid on that day. */
+const withValidity = (query: Query): Query =>
+  query.flatMap(([key, value]): Query => {
+    if (key !== 'date') return [[key, value]];
+    return [
+      ['valid-from<', value],
+      ['valid-until>', value],
+    ];
+  });
+
+/** What the head office asks. One that names no `customers` or `shelves` is for all of them. */
+export const questionnaires: Resource = {
+  name: 'questionnaire',
+  key: ['dtb-id', 'uid'],
+  sample: () => [...customerQuestionnaires(), ...visitQuestionnaires()],
+  // Named here, a member stays out of the answers.
+  relations: { formulairejson: { always: 'alone', member: true }, questions: {}, customers: {}, shelves: {} },
+  lookups: {
+    'cmr-uid': ({ customers }, records) => customers ?? records.all('customer').map((customer) => customer['cmr-uid']),
+    'slf-uid': ({ shelves }) => shelves ?? Object.values(SHELVES),
+    'valid-from': (questionnaire) => questionnaire['start-date'] ?? '0001-01-01',
+    'valid-until': (questionnaire) => questionnaire['end-date'] ?? '9999-12-31',
+  },
+  routes: [
+    {
+      method: 'GET',
+      path: 'questionnaire',
+      answer: (request) => answerList(questionnaires, { ...request, query: withValidity(request.query) }),
+    },
+    {
+      method: 'GET',
+      path: 'questionnaire/:id/question',
+      answer: (request) => listAnswer(toList(wantedQuestionnaire(request).questions)),
+    },
+  ],
+};

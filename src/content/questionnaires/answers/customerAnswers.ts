@@ -1,0 +1,62 @@
+import { toDateTimeText, toIsoDate } from '../../../core/values/dates';
+import {
+  type QuestionnaireAnswers,
+  type QuestionnaireResponseRecord,
+  QuestionnaireStatus,
+  RESPONSE_REL,
+  SYSTEM,
+  systemResponse,
+} from '../questionnaire';
+import { answerText, readAnswerText } from './answerText';
+
+type Responses = readonly QuestionnaireResponseRecord[];
+
+export function customerResponsesToAnswers(responses: Responses): QuestionnaireAnswers {
+  if (!Array.isArray(responses)) return {};
+  return Object.fromEntries(responses.map(({ name, action }) => [String(name), readAnswerText(answerText(action))]));
+}
+
+/**
+ * The records to post: one for each answer, then the one of the whole.
+ * @param status without it the stored one stays
+ * @param shelf `slf-uid` as text, empty when none is selected
+ */
+export function buildCustomerQuestionnaireResponses(
+  responses: Responses,
+  answers: QuestionnaireAnswers,
+  status: QuestionnaireStatus | undefined,
+  shelf: string,
+  finishing = false,
+): QuestionnaireResponseRecord[] {
+  const entries = Object.entries(answers).filter(([name]) => name !== SYSTEM);
+  const records = entries.flatMap(([name, answer]) => {
+    const stored = responses.find((response) => response.name === name);
+    if (answer === '' && !stored) return [];
+    return { 'slf-uid': shelf, ...stored, '@rel': RESPONSE_REL, name, action: answerText(answer) };
+  });
+
+  const stored = systemResponse(responses);
+  const given = Object.fromEntries(entries.filter(([, answer]) => answer !== ''));
+  const system: QuestionnaireResponseRecord = stored
+    ? { ...stored, action: JSON.stringify(given) }
+    : { '@rel': RESPONSE_REL, name: SYSTEM, action: '', 'slf-uid': shelf };
+  if (status !== undefined) system.status = status;
+  if (finishing) system['finish-timestamp'] = toDateTimeText(new Date());
+  return [...records, system];
+}
+
+/** Posted alone, it starts the questionnaire. */
+export function buildStartResponse(questionnaireId: string, shelf: string): QuestionnaireResponseRecord {
+  const uid = questionnaireId.split(',')[1];
+  const now = new Date();
+  return {
+    name: SYSTEM,
+    '@rel': RESPONSE_REL,
+    id: `response,${uid}`,
+    'id-resource': uid,
+    status: QuestionnaireStatus.InProgress,
+    'slf-uid': shelf,
+    'planning-timestamp': toDateTimeText(now),
+    'creation-date': toIsoDate(now),
+  };
+}

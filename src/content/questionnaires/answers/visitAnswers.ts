@@ -1,0 +1,96 @@
+import {
+  type QuestionnaireAnswers,
+  type QuestionnaireResponseRecord,
+  type QuestionRecord,
+  RESPONSE_REL,
+  SYSTEM,
+} from '../questionnaire';
+import { questionKind } from '../valueTypes';
+import { answerText } from './answerText';
+import { julianDay, julianDayToDate } from './julianDay';
+
+type Responses = readonly QuestionnaireResponseRecord[];
+type Questions = readonly QuestionRecord[];
+
+/** "response,12" answers "question,12". */
+const questionOf = (questions: Questions, name: string | undefined) =>
+  questions.find(({ id }) => id.replace('question', 'response') === name);
+
+function encodeVisitAnswerValue(text: string, vltUid: number | undefined): string | number | undefined {
+  const kind = questionKind(vltUid);
+  if (kind === 'yes-no') return text === 'true' ? 1 : 0;
+  if (kind !== 'date') return text;
+  if (!text) return undefined;
+  const [year = 0, month = 0, day = 0] = text.split('-').map(Number);
+  return julianDay(year, month, day);
+}
+
+/** The answer that a record holds; nothing when it holds none. */
+export function decodeVisitAnswerValue(record: QuestionnaireResponseRecord, vltUid: number | undefined) {
+  switch (questionKind(vltUid)) {
+    case 'yes-no':
+      return String(record.value === 1);
+    case 'text':
+      return record.va;
+    case 'date':
+      return julianDayToDate(Number(record.value));
+    default:
+      return record.value;
+  }
+}
+
+export function visitResponsesToAnswers(responses: Responses, questions: Questions): QuestionnaireAnswers {
+  return Object.fromEntries(
+    responses.map((record) => [
+      String(record.id),
+      decodeVisitAnswerValue(record, questionOf(questions, record.id)?.['vlt-uid']),
+    ]),
+  );
+}
+
+/** The members that hold an answer. One that was taken back has neither. */
+function codedAnswer(text: string, vltUid: number | undefined) {
+  if (text === '') return {};
+  return questionKind(vltUid) === 'text' ? { va: text } : { value: encodeVisitAnswerValue(text, vltUid) };
+}
+
+/**
+ * The records to post, one for each answer.
+ * @param shelf `slf-uid` as text, empty when none is selected
+ */
+export function buildVisitQuestionnaireResponses(
+  responses: Responses,
+  questions: Questions,
+  answers: QuestionnaireAnswers,
+  shelf: string,
+  cmrUid: string,
+  visitDtbId: string,
+  visitUid: string,
+): QuestionnaireResponseRecord[] {
+  return Object.entries(answers).flatMap(([name, answer]) => {
+    const stored = responses.find(({ id }) => id === name);
+    const question = questionOf(questions, name);
+    const vltUid = question?.['vlt-uid'];
+    const text = answerText(answer);
+    // A yes-or-no record cannot say "none".
+    const isNothingToTakeBack = text === '' && (!stored || questionKind(vltUid) === 'yes-no');
+    // Its question is not asked on this day, and without the value type the record would be rewritten wrongly.
+    const isOnlyStored = !question && stored && text === answerText(stored.value);
+    if (name === SYSTEM || isNothingToTakeBack || isOnlyStored) return [];
+
+    const { value: _value, va: _va, ...kept } = stored ?? { 'vlt-uid': vltUid };
+    return {
+      'slf-uid': shelf,
+      'cmr-uid': cmrUid,
+      'cll-dtb-id': Number(visitDtbId),
+      'cll-uid': Number(visitUid),
+      ...kept,
+      '@rel': RESPONSE_REL,
+      name,
+      'cllob-uid': Number(name.split(',')[1]),
+      'cllob-dtb-id': 0,
+      action: text,
+      ...codedAnswer(text, vltUid),
+    };
+  });
+}

@@ -1,0 +1,51 @@
+import { Link } from 'react-router';
+import { pathPart } from '../../../core/server/urls';
+import type { ActivityCardsProps } from '../../../customers/activities/activityKind';
+import type { QuestionnaireRecord } from '../questionnaire';
+import { CompactQuestionnaireCard } from './CompactQuestionnaireCard';
+import { QuestionnaireCard } from './QuestionnaireCard';
+
+type Props = ActivityCardsProps<QuestionnaireRecord>;
+
+const link = { display: 'block', color: 'inherit', textDecoration: 'none' };
+
+/** `below` stands in the address of a questionnaire between the customer and itself. */
+function LinkedCards({
+  records,
+  displayCount,
+  host,
+  below = '',
+  hideStatus,
+}: Props & { below?: string; hideStatus?: true }) {
+  const { customer, visit, isCompact } = host;
+  if (!customer) return null;
+  const isOnOverview = displayCount !== undefined;
+
+  return records.slice(0, displayCount).map((survey, index) => {
+    const card = { survey, customer, hideStatus, $divider: index < records.length - 1 };
+    return (
+      <Link
+        key={survey['id-resource']}
+        to={`/customer/${pathPart(host.cmrUid)}${below}${survey['@href']}`}
+        style={link}
+      >
+        {isCompact ? (
+          <CompactQuestionnaireCard {...card} />
+        ) : (
+          <QuestionnaireCard
+            {...card}
+            isLargeCard={!hideStatus && !(visit && isOnOverview)}
+            paddingRight={isOnOverview ? undefined : '0.8rem'}
+          />
+        )}
+      </Link>
+    );
+  });
+}
+
+export const CustomerQuestionnaireCards = (props: Props) => <LinkedCards {...props} />;
+
+/** The status that a card can read is the customer's, and says nothing about one visit. */
+export const VisitQuestionnaireCards = (props: Props) => (
+  <LinkedCards {...props} below={`/customer-interaction/${props.host.visit?.['id-resource']}`} hideStatus />
+);

@@ -1,0 +1,34 @@
+import type { CustomerRecord } from '../../../core/records/customer';
+import { useAnswer } from '../../../core/server/useAnswer';
+import { useRead } from '../../../core/server/useRead';
+import {
+  isQuestionnaireMandatory,
+  type QuestionnaireRecord,
+  questionnaireStatus,
+  systemResponse,
+} from '../questionnaire';
+import { fetchQuestionnaireQuestions, loadCustomerQuestionnaireResponses } from '../questionnaireRequests';
+import { questionnaireStatusStyle } from './questionnaireStatusStyle';
+
+export interface QuestionnaireCardProps {
+  survey?: QuestionnaireRecord;
+  customer: Pick<CustomerRecord, 'cmr-uid'>;
+  $divider?: boolean;
+  $paddingSides?: boolean;
+  hideStatus?: boolean;
+}
+
+/** What a card reads for itself, once. */
+export function useQuestionnaireProgress({ survey, customer, hideStatus }: QuestionnaireCardProps) {
+  const id = survey?.['id-resource'] ?? '';
+  const questions = useAnswer(id, fetchQuestionnaireQuestions);
+  const { answer: responses, failure } = useRead(id && customer['cmr-uid'], (cmrUid) =>
+    loadCustomerQuestionnaireResponses(id, cmrUid),
+  );
+  return {
+    isMandatory: isQuestionnaireMandatory(questions ?? []),
+    /** None after a failed read: any status would be a guess. */
+    status: hideStatus || failure ? undefined : questionnaireStatusStyle(responses && questionnaireStatus(responses)),
+    system: systemResponse(responses ?? []),
+  };
+}

@@ -1,0 +1,30 @@
+import { logError } from '../../../core/server/envelope';
+import { decodeUtf16Text } from '../../../core/server/utf16Text';
+import { isPlainObject } from '../../../core/values/objects';
+
+/** A form in the JSON of the form engine, which reads all but the language itself. */
+export interface QuestionnaireDefinition extends Record<string, unknown> {
+  /** The language of the choices' labels. */
+  locale?: string;
+}
+
+function parseBytes(bytes: string): unknown {
+  try {
+    // A byte-order mark counts as white space.
+    return JSON.parse(decodeUtf16Text(bytes).trim());
+  } catch {
+    return JSON.parse(bytes.trim());
+  }
+}
+
+/** A designed form is stored in base64, as UTF-16LE or with one byte for each character. Nothing when it is neither. */
+export function decodeQuestionnaireDefinition(base64: string | undefined): QuestionnaireDefinition | undefined {
+  if (!base64) return undefined;
+  try {
+    const definition = parseBytes(atob(base64));
+    return isPlainObject(definition) ? definition : undefined;
+  } catch (error) {
+    logError(error);
+    return undefined;
+  }
+}

@@ -1,0 +1,35 @@
+import { useTranslation } from 'react-i18next';
+import { useParams } from 'react-router';
+import { kindSquare, VisitSurveysTabIcon } from '../../../controls/pictures/RecordKindIcon';
+import { VisitSummaryChip } from '../../../customers/activities/VisitSummaryChip';
+import { Screen } from '../../../shell/screen/Screen';
+import { CloseButton } from './CloseButton';
+import { FormArea } from './FormArea';
+import { bareScreen, VisitQuestionnaireHeader } from './screenLooks';
+import { useVisitQuestionnaire } from './useVisitQuestionnaire';
+
+export function VisitQuestionnaireScreen() {
+  const { surveyId = '', visitId = '', cmr_uid: cmrUid = '' } = useParams();
+  const { t } = useTranslation();
+  const { visit, name, closing, form } = useVisitQuestionnaire(surveyId, visitId, cmrUid);
+
+  return (
+    <Screen
+      {...bareScreen}
+      title={t('visit-survey')}
+      screenTitle={name}
+      subtitle={visit?.resource?.name}
+      logo={<VisitSurveysTabIcon style={kindSquare} />}
+      areasSizes={[undefined, 'auto']}
+      titleAlign="left"
+      subtitleAlign="left"
+      centerRegionMargin="0 10px"
+      customActionBtns={visit && <VisitSummaryChip visit={visit} />}
+    >
+      <VisitQuestionnaireHeader>
+        <CloseButton {...closing} />
+      </VisitQuestionnaireHeader>
+      <FormArea {...form} isOnVisit noneText={t('no-visit-questionnaire')} />
+    </Screen>
+  );
+}

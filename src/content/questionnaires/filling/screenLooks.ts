@@ -1,0 +1,33 @@
+import { styled } from '@mui/material/styles';
+
+/** Neither screen has a way out but its own `close`, nor a place in the history. */
+export const bareScreen = {
+  hideBackButton: true,
+  hideSettings: true,
+  hideBottomMenu: true,
+  noBreadcrumbs: true,
+  greyBg: true,
+  disablePaddingLeftRight: true,
+};
+
+export const VisitQuestionnaireHeader = styled('div')({
+  display: 'flex',
+  flexWrap: 'wrap',
+  alignItems: 'baseline',
+  justifyContent: 'space-between',
+  gap: '0.5rem',
+  padding: '0.9rem 1rem',
+  '& button': { paddingInline: '1.25rem' },
+  '@media (min-width: 600px)': { padding: '0.9rem 2rem 0' },
+});
+
+export const CustomerQuestionnaireHeader = styled(VisitQuestionnaireHeader)({ '&&': { paddingBottom: '1rem' } });
+
+/** Around the buttons that start and correct. */
+export const QuestionnaireActionButtons = styled('div')({
+  '& button, & button:hover': {
+    color: 'var(--text-link-dark)',
+    borderColor: 'var(--text-link)',
+    background: '#e4e5fd',
+  },
+});

@@ -1,0 +1,2 @@
+// The engine's dictionaries come without types.
+declare module 'survey-core/i18n/*';

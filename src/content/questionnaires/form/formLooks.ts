@@ -1,0 +1,33 @@
+import 'survey-core/survey-core.fontless.min.css';
+import { styled } from '@mui/material/styles';
+import type { ITheme } from 'survey-core';
+import { typography } from '../../../core/page/typography';
+
+/** The app's colours and font, from which the engine derives all its others. */
+export const formTheme: ITheme = {
+  cssVariables: {
+    '--sjs2-typography-font-family-text': typography.fontFamily,
+    '--sjs2-color-project-brand-600': 'var(--primary)',
+    '--sjs2-color-fg-basic-primary': 'var(--text-primary)',
+    '--sjs2-color-fg-basic-secondary': 'var(--text-tertiary)',
+    '--sjs2-color-bg-alert-primary': 'var(--error)',
+    '--sjs2-color-utility-surface-survey': 'transparent',
+  },
+};
+
+const tablet = '@media (min-width: 600px)';
+
+export const VisitQuestionnaireSurvey = styled('div')({
+  background: 'var(--box-bg-color)',
+  [tablet]: { background: 'var(--background-color)' },
+  '& .sd-root-modern': { background: 'none' },
+  '& .sd-container-modern__title': { background: 'none', boxShadow: 'none' },
+  '& [role=group][tabindex="-1"]': { outline: 'none' },
+  // What the engine still draws of a form that is only read looks like the answer lines.
+  '& textarea[readonly]': { color: 'var(--primary)', fontWeight: 700 },
+  '& .sd-formbox:has(textarea[readonly]), & textarea[readonly]': { padding: 0, background: 'none', boxShadow: 'none' },
+});
+
+export const CustomerQuestionnaireSurvey = styled(VisitQuestionnaireSurvey)({
+  '& .sd-rating__item--selected .sd-rating__item-text': { color: 'var(--text-light)' },
+});

@@ -1,0 +1,103 @@
+import { type PropsWithChildren, use } from 'react';
+import { CustomWidgetCollection, type Question, type QuestionDropdownModel, Serializer } from 'survey-core';
+import { FormInput } from '../../../controls/forms/FormInput';
+import { formatIsoDay } from '../../../core/values/dates';
+import { localiseChoiceLabels } from '../definition/localiseChoiceLabels';
+import { FormSettings } from './FormSettings';
+
+/** The engine focuses a question by the id of its input, and names it by its title: the frame does that for ours. */
+function WidgetFrame({ question, children }: PropsWithChildren<{ question: Question }>) {
+  return (
+    // biome-ignore lint/a11y/useSemanticElements: a fieldset would bring a width and a border of its own
+    <div
+      id={question.inputId}
+      role="group"
+      aria-label={question.a11y_input_ariaLabel ?? undefined}
+      aria-labelledby={question.a11y_input_ariaLabelledBy ?? undefined}
+      tabIndex={-1}
+      onFocus={({ target, currentTarget }) => {
+        if (target === currentTarget)
+          target.querySelector<HTMLElement>('[role=combobox], [role=spinbutton], input')?.focus();
+      }}
+    >
+      {children}
+    </div>
+  );
+}
+
+const fieldOf = (question: Question) =>
+  ({
+    variant: 'outlined',
+    customMargin: '0',
+    disabled: question.isInputReadOnly,
+    // The engine writes the error's text under the question.
+    error: question.hasVisibleErrors,
+  }) as const;
+
+function DatePickerWidget({ question }: { question: Question }) {
+  return (
+    <WidgetFrame question={question}>
+      <FormInput
+        {...fieldOf(question)}
+        inputType="date"
+        value={question.value}
+        changed={(day) => {
+          question.value = formatIsoDay(day) || undefined;
+        }}
+      />
+    </WidgetFrame>
+  );
+}
+
+function DropdownSelectWidget({ question }: { question: QuestionDropdownModel }) {
+  const { isOnVisit, locale } = use(FormSettings);
+  const choices = question.visibleChoices;
+  const labelled = choices.map(({ value, locText }) => ({ value, label: locText.getJson() }));
+  const options = localiseChoiceLabels(labelled, locale).map((option, index) => ({
+    value: option.value,
+    // A bare text or number is its own label, and "other" and "none" have the engine's.
+    label: option.label || (choices[index]?.text ?? ''),
+    disabled: !choices[index]?.isEnabled,
+  }));
+
+  return (
+    <WidgetFrame question={question}>
+      <FormInput
+        {...fieldOf(question)}
+        inputType="select"
+        label={isOnVisit ? question.placeholder : question.processedTitle}
+        options={options}
+        value={question.renderedValue}
+        changed={(value) => {
+          question.renderedValue = value === '' ? undefined : value;
+        }}
+      />
+      {question.isOtherSelected && (
+        <FormInput
+          {...fieldOf(question)}
+          inputType="text"
+          customMargin="0.75rem 0 0"
+          label={question.otherText}
+          defaultValue={question.otherValue ?? ''}
+          changed={(text) => {
+            question.otherValue = text;
+          }}
+        />
+      )}
+    </WidgetFrame>
+  );
+}
+
+CustomWidgetCollection.Instance.add({
+  name: 'datepicker',
+  init: () => Serializer.addClass('datepicker', [], undefined, 'empty'),
+  isFit: (question: Question) => question.getType() === 'datepicker',
+  render: (question: Question) => <DatePickerWidget question={question} />,
+});
+
+CustomWidgetCollection.Instance.add({
+  name: 'dropdownSelect',
+  init: () => Serializer.addClass('dropdownSelect', [], undefined, 'empty'),
+  isFit: (question: Question) => question.getType() === 'dropdown',
+  render: (question: QuestionDropdownModel) => <DropdownSelectWidget question={question} />,
+});

@@ -1,0 +1,92 @@
+/** A form that the head office wants filled: about a customer (type 3), or at each visit (type 2). */
+export interface QuestionnaireRecord {
+  'id-resource': string;
+  /** "/questionnaire/<id-resource>": behind the path of a customer or a visit, the address of its screen. */
+  '@href': string;
+  name: string;
+  type?: number;
+  /** The questionnaire's own state, 1 while in use; not how far a customer's answers are. */
+  status?: number;
+  priority?: number;
+  'start-date'?: string;
+  'end-date'?: string;
+  /** The designed form, in base64. Never in lists. */
+  formulairejson?: { data?: string };
+}
+
+export interface QuestionRecord {
+  /** "question,<cllob-uid>" */
+  id: string;
+  'id-resource'?: string;
+  name: string;
+  /** 0: required. */
+  type?: number;
+  'cllob-uid': number;
+  'cllob-dtb-id'?: number;
+  /** The value type; above 500 the number of a value list. */
+  'vlt-uid'?: number;
+  priority?: number;
+  'priority-text'?: string;
+  /** Names the question that this one depends on. */
+  'param-xml'?: string;
+  'start-date'?: string;
+  'end-date'?: string;
+}
+
+/** One stored answer, or the record named "System", which tells how far a customer's questionnaire is. */
+export interface QuestionnaireResponseRecord {
+  '@rel'?: string;
+  /** On a visit "response,<cllob-uid>". */
+  id?: string;
+  /** On a visit that of the question. */
+  'id-resource'?: string;
+  name?: string;
+  /** The answer as text; on "System" all answers, as one JSON object. */
+  action?: string;
+  status?: number;
+  /** Started and finished: "2026-03-14 9:5:3". */
+  'planning-timestamp'?: string;
+  'finish-timestamp'?: string;
+  'creation-date'?: string;
+  'slf-uid'?: string | number;
+
+  // Only on a visit.
+  'cmr-uid'?: string | number;
+  'cll-dtb-id'?: number;
+  'cll-uid'?: number;
+  'cllob-uid'?: number;
+  'cllob-dtb-id'?: number;
+  'vlt-uid'?: number;
+  /** The answer in the coding of its value type. */
+  value?: string | number;
+  /** A free text, in place of `value`. */
+  va?: string;
+}
+
+/** What a form holds, by the names of its questions. The empty text stands for an answer that was taken back. */
+export type QuestionnaireAnswers = Record<string, unknown>;
+
+/** How far a customer's questionnaire is. */
+export enum QuestionnaireStatus {
+  NotStarted = 0,
+  InProgress = 1,
+  Finished = 2,
+  Cancelled = 3,
+}
+
+/** Name of the question, and of the answer, that speak for a customer questionnaire as a whole. */
+export const SYSTEM = 'System';
+
+export const RESPONSE_REL = 'questionnaire-response';
+
+export const isQuestionRequired = (question: QuestionRecord) => question.type === 0;
+
+/** No visit of the customer is validated before such a questionnaire is finished. */
+export const isQuestionnaireMandatory = (questions: readonly QuestionRecord[]) =>
+  questions.some((question) => question.name === SYSTEM && isQuestionRequired(question));
+
+export const systemResponse = (responses: readonly QuestionnaireResponseRecord[]) =>
+  responses.find(({ name }) => name === SYSTEM);
+
+export const questionnaireStatus = (responses: readonly QuestionnaireResponseRecord[]): QuestionnaireStatus =>
+  Number(systemResponse(responses)?.status ?? QuestionnaireStatus.NotStarted);

@@ -1,0 +1,47 @@
+import type { ActivityDateFilter } from '../../controls/filters/periodPresets';
+import { lazyComponent } from '../../controls/lazyComponent';
+import { ResourceKind } from '../../controls/pictures/recordKinds';
+import { activityKind } from '../../customers/activities/activityKind';
+import { isSpanInPeriod } from '../../shell/activityFilter';
+import type { QuestionnaireRecord } from './questionnaire';
+import { fetchCustomerQuestionnaires, fetchVisitQuestionnaires } from './questionnaireRequests';
+
+const IN_USE = 1;
+
+const asList = (resource: QuestionnaireRecord[]) => ({ resource, xTotalCount: resource.length });
+
+const isInPeriod = (questionnaire: QuestionnaireRecord, period: ActivityDateFilter) =>
+  isSpanInPeriod(period, questionnaire['start-date'], questionnaire['end-date']);
+
+/** What is asked once about a customer. */
+export const questionnairesActivity = activityKind<QuestionnaireRecord>({
+  name: 'questionnaires',
+  kind: ResourceKind.Survey,
+  texts: {
+    title: 'questionnaires',
+    caption: 'questionnaire-caption',
+    visitCaption: 'questionnaire-caption-visit',
+    page: 'survey-list',
+  },
+  isOn: (config) => config.survey.showModule,
+  listName: 'questionnaireList',
+  read: async ({ cmrUid }) => asList(await fetchCustomerQuestionnaires(cmrUid, IN_USE)),
+  readWhen: 'every-return',
+  needsShelf: true,
+  isInPeriod,
+  Cards: lazyComponent(async () => (await import('./cards/QuestionnaireCards')).CustomerQuestionnaireCards),
+  compact: { displayCount: Number.POSITIVE_INFINITY },
+});
+
+/** What is asked at each visit. Only a visit's screen names this kind. */
+export const visitSurveysActivity = activityKind<QuestionnaireRecord>({
+  name: 'visitSurveys',
+  kind: ResourceKind.VisitSurvey,
+  texts: { title: 'visit-survey', caption: 'visit-survey-caption-visit', page: 'visit-survey-list' },
+  isOn: (config) => config.visitSurvey.showModule,
+  listName: 'visitSurveyList',
+  read: async ({ cmrUid, visit }) => asList(await fetchVisitQuestionnaires(cmrUid, IN_USE, 0, visit?.['cll-date'])),
+  readWhen: 'every-return',
+  isInPeriod,
+  Cards: lazyComponent(async () => (await import('./cards/QuestionnaireCards')).VisitQuestionnaireCards),
+});

@@ -1,0 +1,79 @@
+import { apiClient } from '../../core/server/apiClient';
+import { resourceList, singleRecord } from '../../core/server/envelope';
+import { isNotFound } from '../../core/server/failureKinds';
+import { buildQueryString, pathPart, type QueryParameters } from '../../core/server/urls';
+import { selectedShelfUid } from '../../core/store/selectedShelf';
+import { toDate } from '../../core/values/dates';
+import { isDateInRange } from '../../core/values/validity';
+import {
+  type QuestionnaireRecord,
+  type QuestionnaireResponseRecord,
+  type QuestionRecord,
+  RESPONSE_REL,
+} from './questionnaire';
+
+type Id = string | number;
+type Responses = QuestionnaireResponseRecord[];
+
+async function fetchQuestionnaires(cmrUid: Id, choice: QueryParameters): Promise<QuestionnaireRecord[]> {
+  const query = buildQueryString({ 'cmr-uid': pathPart(cmrUid), ...choice, sort: 'priority' });
+  return resourceList(await apiClient.apiGet(`questionnaire${query}`));
+}
+
+/** With a `status` only those of the selected shelf. */
+export const fetchCustomerQuestionnaires = (cmrUid: Id, status?: number, count?: number) =>
+  fetchQuestionnaires(cmrUid, {
+    status,
+    count: count || undefined,
+    type: 3,
+    'slf-uid': status === undefined ? undefined : selectedShelfUid(),
+  });
+
+/** With a `date` only those that are valid on that day. */
+export const fetchVisitQuestionnaires = (cmrUid: Id, status?: number, count?: number, date?: string) =>
+  fetchQuestionnaires(cmrUid, { status, count: count || undefined, date: date || undefined, type: 2 });
+
+const pathOf = (...parts: Id[]) => `questionnaire/${parts.map(pathPart).join('/')}${buildQueryString()}`;
+
+export const fetchQuestionnaire = async (id: string): Promise<QuestionnaireRecord> =>
+  singleRecord(await apiClient.apiGet(pathOf(id)));
+
+/** With a `date` only those that are asked on that day. */
+export async function fetchQuestionnaireQuestions(id: string, date?: string): Promise<QuestionRecord[]> {
+  const questions = resourceList<QuestionRecord>(await apiClient.apiGet(pathOf(id, 'question')));
+  if (!date) return questions;
+  return questions.filter((one) => isDateInRange(toDate(date), one['start-date'], one['end-date'], true, true));
+}
+
+async function fetchResponses(path: string): Promise<Responses | undefined> {
+  try {
+    return resourceList(await apiClient.apiGet(path));
+  } catch (failure) {
+    if (isNotFound(failure)) return undefined;
+    throw failure;
+  }
+}
+
+/** Nothing when the server has no place for this customer's answers yet. */
+export const fetchCustomerQuestionnaireResponses = (id: string, cmrUid: Id) =>
+  fetchResponses(pathOf(id, 'response', cmrUid));
+
+/** The same for those who only read: an empty list then. */
+export const loadCustomerQuestionnaireResponses = async (id: string, cmrUid: Id) =>
+  (await fetchCustomerQuestionnaireResponses(id, cmrUid)) ?? [];
+
+export const fetchVisitQuestionnaireResponses = async (id: string, visitId: string) =>
+  (await fetchResponses(pathOf(id, 'response-callreport', visitId))) ?? [];
+
+/** Gives all that is stored now. A record replaces the one of its question, so posting twice does no harm. */
+async function saveResponses(id: string, path: string, records: Responses): Promise<Responses> {
+  const resource = records.map((record) => ({ ...record, '@rel': RESPONSE_REL }));
+  const body = { resource: { '@rel': 'response', '@href': `/questionnaire/${id}/response`, resource } };
+  return resourceList(await apiClient.apiPostRepeatable(path, body));
+}
+
+export const saveCustomerQuestionnaireResponses = (id: string, cmrUid: Id, records: Responses) =>
+  saveResponses(id, pathOf(id, 'response', cmrUid), records);
+
+export const saveVisitQuestionnaireResponses = (id: string, visitId: string, records: Responses) =>
+  saveResponses(id, pathOf(id, 'response-callreport', visitId), records);

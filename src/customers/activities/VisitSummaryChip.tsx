@@ -1,0 +1,43 @@
+import Box from '@mui/material/Box';
+import Typography from '@mui/material/Typography';
+import { useTranslation } from 'react-i18next';
+import { ResourceKind, recordKinds } from '../../controls/pictures/recordKinds';
+import type { VisitRecord } from '../../core/records/visit';
+import { formatDayMonthYear, trimSeconds } from '../../core/values/dates';
+import { useVisitStatusLabel } from './visitLabels';
+import { statusColor } from './visitStatus';
+
+const { Glyph } = recordKinds[ResourceKind.Visit];
+
+/** A phone's top bar has room for the day and the times only. */
+const fromTablet = (display: string) => ({ display: { xs: 'none', sm: display } });
+
+/** Tells in the top bar which visit a page belongs to. */
+export function VisitSummaryChip({ visit }: { visit: VisitRecord }) {
+  const { t } = useTranslation();
+  const status = useVisitStatusLabel(visit);
+  return (
+    <Box
+      data-testid="visit-summary-chip"
+      sx={{ display: 'flex', flex: 'none', alignItems: 'center', gap: 0.75, px: 1, py: 0.25, borderRadius: '8px' }}
+      style={{ background: statusColor(visit['cll-status']), color: 'var(--text-light)' }}
+    >
+      <Box sx={fromTablet('flex')}>
+        <Glyph style={{ fontSize: '2.3rem' }} />
+      </Box>
+      <Typography variant="body2" noWrap sx={{ color: 'inherit', fontWeight: 600 }}>
+        <Box component="span" sx={fromTablet('inline')}>{`${t('visit-of')} `}</Box>
+        {formatDayMonthYear(visit['cll-date'])}
+        <br />
+        {`${trimSeconds(visit['cll-start-time'])}-${trimSeconds(visit['cll-end-time'])}`}
+      </Typography>
+      <Typography
+        variant="body2"
+        noWrap
+        sx={{ ...fromTablet('block'), maxWidth: '9rem', ml: '1.125rem', color: 'inherit', fontWeight: 600 }}
+      >
+        {status}
+      </Typography>
+    </Box>
+  );
+}
