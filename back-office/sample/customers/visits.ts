@@ -1,5 +1,6 @@
 import type { Fields, ServerRecord } from '../../records';
 import { day, time } from '../days';
+import { surveyedVisits } from '../questionnaires/surveyedVisits';
 import { randomFrom } from '../random';
 
 const REPORTS = [
@@ -45,5 +46,5 @@ export function sampleVisits(customers: readonly ServerRecord[], users: readonly
     for (let visit = random.between(0, 4); visit > 0; visit--) add(customer, -random.between(1, 300));
     if (Number(customer['cmr-uid']) % 6 === 5) add(customer, random.between(1, 45));
   }
-  return visits;
+  return [...visits, ...surveyedVisits()];
 }
