@@ -5,6 +5,7 @@ import { measureCatalogueFamily } from './catalogueFamily';
 import { measureCustomerSearch } from './customerSearch';
 import { printFigures } from './figures';
 import { measurePlanogramDrag } from './planogramDrag';
+import { measureQuestionnaireTyping } from './questionnaireTyping';
 import { measureSignIn, signIn } from './signIn';
 import { measureSlowLine } from './slowLine';
 
@@ -20,6 +21,7 @@ try {
     ...(await measureSlowLine(browser, server.url)),
     ...(await measureCustomerSearch(page)),
     ...(await measureCatalogueFamily(browser)),
+    ...(await measureQuestionnaireTyping(browser, server.url, server.office.records)),
     ...(await measurePlanogramDrag(browser, server.url)),
   ]);
 } finally {

@@ -42,7 +42,7 @@ test('on a phone a questionnaire is started, closed half done, finished and corr
   await button(page, 'OK').tap();
   await choose(page, 'zone', 'Périphérie');
   await button(page, 'Suivant').tap();
-  await page.getByText('Gammes présentes').waitFor();
+  await question(page, 'gammes').waitFor();
   await expect.poll(() => page.locator('main').evaluate((main) => main.scrollTop)).toBe(0);
   await page.getByText('Confitures').tap();
   await sign(page);

@@ -1,4 +1,4 @@
-import { questionnairesActivity, visitSurveysActivity } from '../content/questionnaires/questionnaireActivities';
+import { questionnairesActivity, visitSurveysActivity } from '../content/questionnaires/questionnairesActivity';
 import type { ActivityKind } from '../customers/activities/activityKind';
 import { contactsActivity } from '../customers/contacts/contactsActivity';
 import { notesActivity } from '../customers/notes/notesActivity';

@@ -1,7 +1,8 @@
 import type { Page } from 'playwright-core';
 import type { Corvia } from './corvia';
 
-export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+/** The screen's own: a notice, which comes after it, has a "Fermer" too. */
+export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).first();
 
 /** A question of the form on display, with its title and its field or answer. */
 export const question = (page: Page, name: string) => page.locator(`[data-name="${name}"]`);

@@ -1,0 +1,57 @@
+import type { Browser, Page } from 'playwright-core';
+import type { Records } from '../back-office/records';
+import { question } from '../back-office/sample/questionnaires/questionnaireParts';
+import type { Figure } from './figures';
+import { signIn } from './signIn';
+
+const VALUE_TYPES = [5, 0, 1, 2, 3, 6, 501, 502];
+const TEXT = 'Le rayon a ete reimplante la semaine derniere, avec deux facings de plus pour les confitures.';
+/** Long enough for the browser to draw what a key changed. */
+const REST_MS = 60;
+
+/** Milliseconds of the main thread for one key, at the 95th percentile, in the field that has the focus. */
+async function measureKeys(page: Page): Promise<number> {
+  const devtools = await page.context().newCDPSession(page);
+  await devtools.send('Performance.enable', { timeDomain: 'threadTicks' });
+  const spent = async () => {
+    const { metrics } = await devtools.send('Performance.getMetrics');
+    return 1000 * (metrics.find(({ name }) => name === 'TaskDuration')?.value ?? 0);
+  };
+  const costs: number[] = [];
+  for (const key of TEXT) {
+    const before = await spent();
+    await page.keyboard.press(key);
+    await page.waitForTimeout(REST_MS);
+    costs.push((await spent()) - before);
+  }
+  return costs.toSorted((a, b) => a - b)[Math.floor(0.95 * (costs.length - 1))] ?? 0;
+}
+
+/** Types into a form that the app builds from 150 questions, every tenth depending on the one before it. */
+export async function measureQuestionnaireTyping(browser: Browser, url: string, records: Records): Promise<Figure[]> {
+  const questions = Array.from({ length: 150 }, (_, index) =>
+    question(index + 1, `Question ${index + 1}`, {
+      'vlt-uid': VALUE_TYPES[index % VALUE_TYPES.length],
+      'param-xml': index % 10 === 9 ? `<p><if><cllob-uid>${index}</cllob-uid><value>1</value></if></p>` : undefined,
+    }),
+  );
+  const { '@href': href } = records.add('questionnaire', { name: '150 questions', type: 2, questions });
+  const context = await browser.newContext({ viewport: { width: 1280, height: 800 } });
+  try {
+    const page = await context.newPage();
+    await page.goto(url);
+    await signIn(page);
+    await page.goto(`${url}/customer/1001/customer-interaction/1,8001${href}`);
+    await page.getByRole('spinbutton', { name: 'Jour' }).first().waitFor();
+    await page.getByRole('textbox', { name: 'Question 1', exact: true }).click();
+    const value = await measureKeys(page);
+
+    const bare = await context.newPage();
+    await bare.setContent('<textarea></textarea>'.repeat(questions.length));
+    await bare.getByRole('textbox').first().click();
+    const name = 'A key in 150 questions: main thread, 95th percentile';
+    return [{ name, unit: 'ms', value, bareMinimum: await measureKeys(bare), aim: '16 ms' }];
+  } finally {
+    await context.close();
+  }
+}
