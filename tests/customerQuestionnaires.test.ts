@@ -11,14 +11,17 @@ async function sign(page: Page) {
   await pad.scrollIntoViewIfNeeded();
   const { x = 0, y = 0 } = (await pad.boundingBox()) ?? {};
   const devtools = await page.context().newCDPSession(page);
+  const began = Date.now() / 1000 - 1;
   const touch = (type: 'touchStart' | 'touchMove', step: number) =>
     devtools.send('Input.dispatchTouchEvent', {
       type,
+      timestamp: began + step / 20,
       touchPoints: [{ x: x + 30 + 25 * step, y: y + 40 + 12 * step }],
     });
   await touch('touchStart', 0);
   for (let step = 1; step < 7; step++) await touch('touchMove', step);
-  await devtools.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  // The finger rests before it lifts: the tap after a flick would only end the flick.
+  await devtools.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [], timestamp: began + 1 });
 }
 
 const lastAnswers = (path: string) =>
@@ -62,9 +65,9 @@ test('on a phone a questionnaire is started, closed half done, finished and corr
   await button(page, 'Suivant').tap();
   await question(page, 'gammes').waitFor();
   await button(page, 'Suivant').tap();
-  await page
-    .locator('input[type=file]')
-    .setInputFiles({ name: 'plan.txt', mimeType: 'text/plain', buffer: Buffer.from('A') });
+  const chooser = page.waitForEvent('filechooser');
+  await question(page, 'plan').getByRole('button').first().tap();
+  await (await chooser).setFiles({ name: 'plan.txt', mimeType: 'text/plain', buffer: Buffer.from('A') });
   await page.getByText('plan.txt').first().waitFor();
   await button(page, 'Terminer').tap();
   await card.getByText('Terminé', { exact: true }).waitFor();
@@ -160,4 +163,30 @@ test('a start that fails leaves the questionnaire closed; no HTML of a form or a
   await question(page, 'hello').locator('b', { hasText: 'Bonjour Zoé' }).waitFor();
   expect(await page.locator('[onerror]').count()).toBe(0);
   expect(await page.getByRole('heading', { name: 'Questionnaire' }).isVisible()).toBe(true);
+});
+
+test('a designed form keeps its default answers, its "other" choice and a masked text that was not left', async () => {
+  const elements = [
+    { type: 'dropdown', name: 'zone', choices: [12, 'Nord'], defaultValue: 12 },
+    { type: 'dropdown', name: 'enseigne', choices: ['A'], showOtherItem: true },
+    { type: 'text', name: 'code', maskType: 'pattern', maskSettings: { pattern: '99-99' } },
+  ];
+  corvia.office.records.add('questionnaire', { uid: 91, name: 'Divers', formulairejson: designedForm({ elements }) });
+  const page = await corvia.signIn();
+  await follow(page, '/customer/1001/questionnaire/1,91');
+  await button(page, 'Commencer').click();
+  await choose(page, 'enseigne', 'Autre (préciser)');
+  await question(page, 'enseigne').getByRole('textbox').pressSequentially('Chez Zoé');
+  await question(page, 'code').getByRole('textbox').pressSequentially('1234');
+  await page.goBack();
+  await page.getByTestId('home-screen').waitFor();
+  await page.goForward();
+  await button(page, 'Terminer').click();
+  await page.getByTestId('home-screen').waitFor();
+  expect(lastAnswers('1,91/response/1001')).toMatchObject({
+    zone: '12',
+    enseigne: 'other',
+    'enseigne-Comment': 'Chez Zoé',
+    code: '1234',
+  });
 });

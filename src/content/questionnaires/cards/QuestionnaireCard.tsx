@@ -17,7 +17,7 @@ const QuestionnaireCardRow = styled('div')({
   containerType: 'inline-size',
 });
 
-/** With less room the name and the status share the first line, and the dates go below. */
+/** With less room the name comes first, whole, then the status where it fits, and the dates below. */
 const wide = '@container (min-width: 56rem)';
 
 const column = (share: number) => ({ minWidth: 0, order: 1, [wide]: { order: 0, flex: `${share} 1 0` } });
@@ -50,7 +50,10 @@ export function QuestionnaireCard(props: Props) {
   return (
     <CardFrame $statusColor={status?.color} $paddingRight={paddingRight} {...{ $divider, $paddingSides }}>
       <QuestionnaireCardRow>
-        <Typography noWrap sx={{ flex: '1 1 0', fontWeight: 700, pr: 1, [wide]: { flexGrow: isLargeCard ? 35 : 45 } }}>
+        <Typography
+          noWrap
+          sx={{ flex: '1 1 auto', fontWeight: 700, pr: 1, [wide]: { flex: `${isLargeCard ? 35 : 45} 1 0` } }}
+        >
           {survey.name}
         </Typography>
         <Box sx={{ ...column(validityShare), width: '100%' }}>

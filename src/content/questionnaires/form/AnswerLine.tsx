@@ -50,7 +50,13 @@ function AnswerLine({ element, cell, question = cell?.question }: AnswerLineProp
   if (isEditable || !question || cell?.isChoice) return element;
   const type = question.getType();
   if (LEFT_TO_ENGINE.includes(type) || (type === 'file' && !isOnVisit)) return element;
-  return <AnswerText text={shownAnswer(question)} />;
+  if (cell) return <AnswerText text={shownAnswer(question)} />;
+  return (
+    <div className={question.cssContent}>
+      <AnswerText text={shownAnswer(question)} />
+      {question.showCommentArea && question.comment && <AnswerText text={question.comment} />}
+    </div>
+  );
 }
 
 function AnswerText({ text }: { text: string }) {

@@ -14,10 +14,11 @@ import { scrollContainerToTop } from '../../../core/page/pageActions';
 import type { QuestionnaireDefinition } from '../definition/questionnaireDefinition';
 import type { QuestionnaireAnswers } from '../questionnaire';
 import { FormSettings } from './FormSettings';
-import { answersToSave, fittedAnswers, givenAnswers, takeTextOfFocusedField } from './formAnswers';
+import { answersToSave, fittedAnswers, givenAnswers } from './formAnswers';
 import { CustomerQuestionnaireSurvey, VisitQuestionnaireSurvey } from './formLooks';
 import { createFormModel } from './formModel';
 import { moveByKeys } from './moveByKeys';
+import { followTyping, takeTextOfFocusedField } from './typedText';
 
 export interface QuestionnaireFormProps {
   /** Read once: another definition needs another form. */
@@ -43,7 +44,10 @@ export function QuestionnaireForm(props: QuestionnaireFormProps) {
   /** The engine draws a form only once its answers are in. */
   const [shownAs, setShownAs] = useState<{ isEditable: boolean }>();
 
-  const currentAnswers = () => answersToSave(definition, model.data, storedAnswers);
+  const currentAnswers = () => {
+    takeTextOfFocusedField(model);
+    return answersToSave(definition, model.data, storedAnswers);
+  };
   useImperativeHandle(answersRef, () => currentAnswers);
 
   const showAnswers = useEffectEvent(() => {
@@ -51,17 +55,20 @@ export function QuestionnaireForm(props: QuestionnaireFormProps) {
     model.readOnly = !isEditable;
     model.data = givenAnswers(isEditable ? { ...defaults, ...stored, ...structuredClone(draft.read()) } : stored);
   });
-  const keep = useEffectEvent(({ name, value, question }: ValueChangedEvent) => {
-    // What the engine computes by itself was not typed.
-    if (question?.getType() !== 'expression') draft.write({ ...draft.read(), [name]: structuredClone(value) });
-  });
+  const keep = useEffectEvent((name: string, answer: unknown) =>
+    draft.write({ ...draft.read(), [name]: structuredClone(answer) }),
+  );
   const submit = useEffectEvent(() => onSubmit(currentAnswers()));
 
   useLayoutEffect(() => {
     showAnswers();
     setShownAs({ isEditable });
-    if (!isEditable) return;
-    const onChange = (_: Model, change: ValueChangedEvent) => keep(change);
+    if (!isEditable || !root.current) return;
+    const endTyping = followTyping(model, root.current, (name, text) => keep(name, text));
+    const onChange = (_: Model, { name, value, question }: ValueChangedEvent) => {
+      // What the engine computes by itself was not typed.
+      if (question?.getType() !== 'expression') keep(name, value);
+    };
     const onCompleting = async (_: Model, completing: CompletingEvent) => {
       // A completed form is gone. After a success the screen leaves anyway, and after a failure it is needed.
       completing.allow = false;
@@ -70,7 +77,7 @@ export function QuestionnaireForm(props: QuestionnaireFormProps) {
     model.onValueChanged.add(onChange);
     model.onCompleting.add(onCompleting);
     return () => {
-      takeTextOfFocusedField(model);
+      endTyping();
       model.onValueChanged.remove(onChange);
       model.onCompleting.remove(onCompleting);
     };

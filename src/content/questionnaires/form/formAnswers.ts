@@ -54,11 +54,3 @@ export function answersToSave(
   completed.dispose();
   return answers;
 }
-
-/** A field with a mask tells its text only when it is left, which a step back does not do. */
-export function takeTextOfFocusedField(model: Model): void {
-  const field = document.activeElement;
-  if (!(field instanceof HTMLInputElement)) return;
-  const question = model.getAllQuestions(true, false, true).find(({ inputId }) => inputId === field.id);
-  if (question instanceof QuestionTextModel && !question.isInputTextUpdate) question.inputValue = field.value;
-}

@@ -12,7 +12,6 @@ export const formTheme: ITheme = {
     '--sjs2-color-fg-basic-secondary': 'var(--text-tertiary)',
     '--sjs2-color-bg-alert-primary': 'var(--error)',
     '--sjs2-color-utility-surface-survey': 'transparent',
-    '--sjs2-color-component-survey-header-default-bg': 'transparent',
     // As white as the app's own date and select beside them.
     '--sjs2-color-component-formbox-default-bg': 'var(--box-bg-color)',
     '--sjs2-color-component-formbox-focused-bg': 'var(--box-bg-color)',
@@ -24,10 +23,18 @@ const tablet = '@media (min-width: 600px)';
 export const VisitQuestionnaireSurvey = styled('div')({
   background: 'var(--box-bg-color)',
   [tablet]: { background: 'var(--background-color)' },
+  '& .sd-root-modern, & .sv-header, & .sd-container-modern__title': { background: 'none' },
   '& [role=group][tabindex="-1"]': { outline: 'none' },
   // What the engine still draws of a form that is only read looks like the answer lines.
-  '& textarea[readonly]': { color: 'var(--primary)', fontWeight: 700 },
-  '& .sd-formbox:has(textarea[readonly]), & textarea[readonly]': { padding: 0, background: 'none', boxShadow: 'none' },
+  '& .sd-root--readonly .sd-formbox, & .sd-root--readonly .sd-formbox__input': {
+    padding: 0,
+    background: 'none',
+    boxShadow: 'none',
+    color: 'var(--primary)',
+    fontWeight: 700,
+  },
+  '& .sd-root--readonly .sd-comment__grip': { display: 'none' },
+  '& .sd-root--readonly .sd-item--checked .sd-item__decorator use': { fill: 'var(--primary)' },
 });
 
 export const CustomerQuestionnaireSurvey = styled(VisitQuestionnaireSurvey)({

@@ -1,0 +1,48 @@
+import { type Model, type Question, QuestionCommentModel, QuestionTextModel } from 'survey-core';
+
+const PAUSE_MS = 300;
+
+const isPlainTextQuestion = (question: Question) =>
+  question instanceof QuestionCommentModel || (question instanceof QuestionTextModel && question.maskTypeIsEmpty);
+
+function focusedField(model: Model) {
+  const field = document.activeElement;
+  if (!(field instanceof HTMLInputElement || field instanceof HTMLTextAreaElement)) return undefined;
+  const question = model.getAllQuestions().find(({ inputId }) => inputId === field.id);
+  return question && { question, text: field.value };
+}
+
+/** Gives the engine the text of a field that has not been left yet. */
+export function takeTextOfFocusedField(model: Model): void {
+  const { question, text } = focusedField(model) ?? {};
+  if (question instanceof QuestionTextModel) question.inputValue = text ?? '';
+  if (question instanceof QuestionCommentModel) question.value = text;
+}
+
+/**
+ * For each new value the engine goes through all questions, which in a long form takes longer than a key may. So a
+ * text goes to `keep` at every key, and to the engine when the user pauses or leaves the field. Fields inside a matrix
+ * or a repeated panel have no answer of their own to keep: they still tell the engine at once.
+ * @returns what ends it
+ */
+export function followTyping(model: Model, form: HTMLElement, keep: (name: string, text: string) => void): () => void {
+  for (const question of model.getAllQuestions().filter(isPlainTextQuestion)) question.textUpdateMode = 'onBlur';
+
+  let pause: ReturnType<typeof setTimeout> | undefined;
+  const onInput = () => {
+    const typed = focusedField(model);
+    if (!typed || !isPlainTextQuestion(typed.question)) return;
+    keep(typed.question.getValueName(), typed.text);
+    clearTimeout(pause);
+    pause = setTimeout(() => {
+      if (focusedField(model)?.question === typed.question) takeTextOfFocusedField(model);
+    }, PAUSE_MS);
+  };
+  form.addEventListener('input', onInput);
+  return () => {
+    clearTimeout(pause);
+    form.removeEventListener('input', onInput);
+    // A step back leaves no field.
+    takeTextOfFocusedField(model);
+  };
+}
