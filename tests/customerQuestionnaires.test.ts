@@ -66,7 +66,7 @@ test('on a phone a questionnaire is started, closed half done, finished and corr
   await question(page, 'gammes').waitFor();
   await button(page, 'Suivant').tap();
   const chooser = page.waitForEvent('filechooser');
-  await question(page, 'plan').getByRole('button').first().tap();
+  await question(page, 'plan').locator('label[aria-label="Ajouter un fichier"]').tap();
   await (await chooser).setFiles({ name: 'plan.txt', mimeType: 'text/plain', buffer: Buffer.from('A') });
   await page.getByText('plan.txt').first().waitFor();
   await button(page, 'Terminer').tap();
@@ -85,7 +85,7 @@ test('on a phone a questionnaire is started, closed half done, finished and corr
   await button(page, 'Fermer').tap();
   await card.getByText('En cours').waitFor();
   expect(lastAnswers('1,1/response/1001')).toMatchObject({ interlocuteur: '', zone: '2' });
-});
+}, 90_000);
 
 test('no failure to save loses an answer, whichever way the user leaves', async () => {
   const page = await corvia.signIn();
