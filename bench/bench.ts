@@ -4,6 +4,7 @@ import { launchBrowser } from '../tests/support/chromium';
 import { measureCatalogueFamily } from './catalogueFamily';
 import { measureCustomerSearch } from './customerSearch';
 import { printFigures } from './figures';
+import { measurePicturePreview } from './picturePreview';
 import { measurePlanogramDrag } from './planogramDrag';
 import { measureQuestionnaireTyping } from './questionnaireTyping';
 import { measureSignIn, signIn } from './signIn';
@@ -22,6 +23,7 @@ try {
     ...(await measureCustomerSearch(page)),
     ...(await measureCatalogueFamily(browser)),
     ...(await measureQuestionnaireTyping(browser, server.url, server.office.records)),
+    ...(await measurePicturePreview(browser, server.url)),
     ...(await measurePlanogramDrag(browser, server.url)),
   ]);
 } finally {

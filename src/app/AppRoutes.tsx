@@ -5,6 +5,7 @@ import { LoginScreen } from '../shell/login/LoginScreen';
 import { contactRoutes } from './contactRoutes';
 import { customerRoutes } from './customerRoutes';
 import { HomeScreen } from './home/HomeScreen';
+import { mediaRoutes } from './mediaRoutes';
 import { orderRoutes } from './orderRoutes';
 import { productRoutes } from './productRoutes';
 import { questionnaireRoutes } from './questionnaireRoutes';
@@ -33,6 +34,7 @@ export function AppRoutes() {
       {orderRoutes(config)}
       {productRoutes(config)}
       {questionnaireRoutes(config)}
+      {mediaRoutes}
       {config.planogrammes.showModule && (
         <Route path="/planogram/:plano_id" element={<RecordRoute Screen={PlanogramFrameScreen} param="plano_id" />} />
       )}

@@ -1,3 +1,4 @@
+import { mediasActivity } from '../content/media/mediasActivity';
 import { questionnairesActivity, visitSurveysActivity } from '../content/questionnaires/questionnairesActivity';
 import type { ActivityKind } from '../customers/activities/activityKind';
 import { contactsActivity } from '../customers/contacts/contactsActivity';
@@ -14,6 +15,7 @@ export const activityKinds: readonly ActivityKind[] = [
   invoicesActivity,
   questionnairesActivity,
   visitSurveysActivity,
+  mediasActivity,
   collectionsActivity,
   ordersActivity,
   planogramsActivity,

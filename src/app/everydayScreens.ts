@@ -5,6 +5,7 @@
 const everydayScreens = [
   () => import('../customers/directory/CustomersScreen'),
   () => import('../customers/contacts/directory/ContactListScreen'),
+  () => import('../content/media/lists/MediaLibraryScreen'),
   () => import('./CustomerSheet'),
   () => import('../shell/top-bar/NavTabs'),
   () => import('../shell/top-bar/AvatarMenu'),

@@ -127,14 +127,14 @@ function PeriodFilterChip<Filter extends Period>({
 
 interface MediaDateFilterChipProps extends PeriodChipProps<MediaDateFilter> {
   setAdvancedFilter: (filter: MediaDateFilter) => void;
-  applyAdvancedFilter: (filter: MediaDateFilter, page: number) => void;
+  applyAdvancedFilter?: (filter: MediaDateFilter, page: number) => void;
 }
 
 /** Narrows pictures to a period. */
 export function MediaDateFilterChip({ setAdvancedFilter, applyAdvancedFilter, ...chip }: MediaDateFilterChipProps) {
   const submit = (filter: MediaDateFilter) => {
     setAdvancedFilter(filter);
-    applyAdvancedFilter(filter, 0);
+    applyAdvancedFilter?.(filter, 0);
   };
   return <PeriodFilterChip {...chip} presets={mediaPresets} submit={submit} />;
 }

@@ -3,7 +3,8 @@ import { useAppDispatch } from '../../core/store/appStore';
 import { setBottomMenuValue } from '../../core/store/uiSlice';
 import { Screen, type ScreenProps } from './Screen';
 
-interface MainListScreenProps extends Pick<ScreenProps, 'breadcrumbsState' | 'restoreFromBreadcrumb' | 'children'> {
+interface MainListScreenProps
+  extends Pick<ScreenProps, 'breadcrumbsState' | 'restoreFromBreadcrumb' | 'hasStickyBar' | 'children'> {
   /** Also the text of its entry in the menu. */
   title: string;
   load: () => unknown;

@@ -9,6 +9,8 @@ export interface ScreenContentProps {
   /** White centre column on large screens. */
   whiteCenter?: boolean;
   fullWidth?: boolean;
+  /** Something in the content stays under the top bar while the page scrolls, at `--sticky-top`. */
+  hasStickyBar?: boolean;
   disablePaddingLeftRight?: boolean;
   minHeight?: string | number;
   maxHeight?: string | number;
@@ -37,7 +39,7 @@ export function ScreenContent(props: ScreenContentProps) {
         flexDirection: 'column',
         // As high as its content, so that the main area scrolls, whose position screens keep.
         flex: '1 0 auto',
-        overflowY: 'auto',
+        ...(props.hasStickyBar ? { '--sticky-top': 'var(--header-height)' } : { overflowY: 'auto' }),
         backgroundColor: props.greyBg ? 'var(--background-color)' : '#fff',
         ...heights,
       }}

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useIsTablet } from '../../../controls/breakpoints';
 import { AnchoredSheet, dimmedSheet } from '../../../controls/sheets/BottomSheet';
@@ -21,6 +22,10 @@ const ABOVE_DIALOGS = 1400;
 export function MediaCategorySheet({ anchor, close, categories, path, onSelect }: MediaCategorySheetProps) {
   const { t } = useTranslation();
   const form = useIsTablet() ? { ...dimmedSheet('50%'), anchorRef: anchor } : { show: anchor !== null };
+  // The preview of a photo must not wait for a tree that nobody has asked for.
+  const [wasOpened, setWasOpened] = useState(false);
+  if (anchor && !wasOpened) setWasOpened(true);
+  if (!wasOpened) return null;
   return (
     <AnchoredSheet {...form} modalClosed={close} zIndex={ABOVE_DIALOGS}>
       <SheetTitleBar title={t('theme')} close={close} hideDeleteBtn />

@@ -1,4 +1,5 @@
 import { logError } from '../../../core/server/envelope';
+import { serverUrls } from '../../../core/server/serverUrls';
 import { singleFlight } from '../../../core/server/singleFlight';
 import { useAnswer } from '../../../core/server/useAnswer';
 import { appStore } from '../../../core/store/appStore';
@@ -8,9 +9,15 @@ import { fetchMediaHierarchy } from './themeRequests';
 /** A sheet holds a grid, a gallery and a control, which all ask when it opens. */
 const together = singleFlight<MediaCategoryRecord[]>();
 
+/** By server. Shown while it is asked again, so that tiles do not grow by a line after each step back. */
+const lastAnswers = new Map<string, MediaCategoryRecord[]>();
+
 async function readThemes(): Promise<MediaCategoryRecord[]> {
   try {
-    return await fetchMediaHierarchy();
+    const server = serverUrls.baseUrl();
+    const themes = await fetchMediaHierarchy();
+    lastAnswers.set(server, themes);
+    return themes;
   } catch (failure) {
     logError(failure);
     const configured = appStore.getState().user.config.media['doc-class'] ?? [];
@@ -19,7 +26,8 @@ async function readThemes(): Promise<MediaCategoryRecord[]> {
 }
 
 /** For who must tell "none" from "not here yet". */
-export const useArrivedMediaCategories = () => useAnswer('themes', () => together(readThemes));
+export const useArrivedMediaCategories = () =>
+  useAnswer('themes', () => together(readThemes)) ?? lastAnswers.get(serverUrls.baseUrl());
 
 const none: MediaCategoryRecord[] = [];
 

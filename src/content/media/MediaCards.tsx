@@ -1,0 +1,70 @@
+import { useIsTablet } from '../../controls/breakpoints';
+import { withRecordFirst } from '../../core/lists/recordLists';
+import { runWithOverlay } from '../../core/page/overlay';
+import type {
+  ActivityButtonProps,
+  ActivityCardsProps,
+  ActivityPageProps,
+} from '../../customers/activities/activityKind';
+import { AddMediaControl } from './adding/AddMediaControl';
+import { MediaGrid } from './grid/MediaGrid';
+import { attachLibraryPictures } from './hostMedia';
+import { MediaGallery } from './lists/MediaGallery';
+import { addMediaToBreadcrumbs } from './mediaHistory';
+import type { MediaRecord } from './mediaRecord';
+import { uploadCustomerImage, uploadVisitImage } from './uploadRequests';
+
+/** The newest pictures on an overview: in one row, but no more than two abreast on a phone. */
+export function MediaCards({ records, displayCount = 2 }: ActivityCardsProps<MediaRecord>) {
+  const abreast = useIsTablet() ? displayCount : 2;
+  return <MediaGrid mediaList={records.slice(0, displayCount)} picsWidth={12 / abreast} />;
+}
+
+/** The gallery reads its own pages. The theme is kept where other kinds keep their chip. */
+export function MediaGalleryPage({ host, list, period, setPeriod, group, setGroup }: ActivityPageProps<MediaRecord>) {
+  const { visit, cmrUid } = host;
+  return (
+    <MediaGallery
+      {...(visit ? { idResource: visit['id-resource'], hideFilters: true } : { cmrUid })}
+      advancedFilter={period}
+      advancedFilterAll={setPeriod}
+      dcclaUid={group}
+      setDcclaUid={setGroup}
+      mediaCount={list.xTotalCount}
+    />
+  );
+}
+
+const pill = { marginTop: '0.5rem', border: '1px solid var(--btn-border-color)', borderRadius: 22 };
+
+/** Adds a picture to the customer, or on a visit's screen to the visit. */
+export function AddMediaToActivity(props: ActivityButtonProps<MediaRecord>) {
+  const { host, changeList, isAllowed, isFloating, isHidden } = props;
+  const { visit, cmrUid } = host;
+
+  async function add(file: File, comment: string, dtbId: string, dcclaUid: string) {
+    const added = await (visit
+      ? uploadVisitImage(visit['id-resource'], file, visit['cmr-uid'], visit['slf-uid'], comment, dtbId, dcclaUid)
+      : uploadCustomerImage(cmrUid, file, comment, dtbId, dcclaUid));
+    addMediaToBreadcrumbs(added);
+    changeList((list) => withRecordFirst(list, added));
+  }
+
+  const attach = (chosen: MediaRecord[]) =>
+    visit && runWithOverlay(() => attachLibraryPictures(visit, chosen, (pictures) => changeList(() => pictures)));
+
+  return (
+    <AddMediaControl
+      draftOf={visit ? `visit ${visit['id-resource']}` : `customer ${cmrUid}`}
+      onSubmit={add}
+      disabled={!isAllowed}
+      showFabs={isFloating && !isHidden}
+      simpleButton={!isFloating && !isHidden}
+      noMargin
+      style={pill}
+      hideMediaButton
+      customer={cmrUid}
+      onSubmitMediaList={attach}
+    />
+  );
+}

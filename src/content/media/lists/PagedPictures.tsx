@@ -1,0 +1,63 @@
+import { styled } from '@mui/material/styles';
+import { type ReactNode, useId } from 'react';
+import { PaperCard } from '../../../controls/lists/CardFrame';
+import { EmptyState } from '../../../controls/lists/EmptyState';
+import { LoadFailure } from '../../../controls/lists/LoadFailure';
+import { Pagination } from '../../../controls/lists/Pagination';
+import { ResourceKind } from '../../../controls/pictures/recordKinds';
+import { MediaGrid } from '../grid/MediaGrid';
+import type { MediaRecord } from '../mediaRecord';
+
+interface PagedPicturesProps {
+  /** The chips; without them there is no bar. */
+  filters?: ReactNode;
+  pictures: readonly MediaRecord[];
+  isLoading: boolean;
+  failure?: Error | null;
+  retry: () => unknown;
+  /** From 0. */
+  page: number;
+  pageCount: number;
+  showPage: (page: number) => unknown;
+  noCategory?: boolean;
+}
+
+const FilterBar = styled('div')({
+  position: 'sticky',
+  top: 'var(--sticky-top, 0)',
+  zIndex: 2,
+  display: 'flex',
+  flexWrap: 'wrap',
+  alignItems: 'center',
+  gap: '0.5rem',
+  padding: '0.5rem 0',
+  background: 'var(--background-color)',
+  '& > :last-child': { marginLeft: 'auto' },
+});
+
+/** What the library, a gallery and the page of a theme look like: chips, one page of tiles, the pager. */
+export function PagedPictures(props: PagedPicturesProps) {
+  const { filters, pictures, isLoading, failure } = props;
+  const topId = useId();
+  return (
+    // A new page starts at the very top, not under the bar that stays there.
+    <div id={topId} style={{ scrollMarginTop: '100vh' }}>
+      {filters && <FilterBar>{filters}</FilterBar>}
+      {failure && <LoadFailure failure={failure} retry={props.retry} />}
+      {isLoading || pictures.length > 0 ? (
+        <PaperCard style={{ background: 'var(--background-color)', boxShadow: 'none' }}>
+          <MediaGrid mediaList={pictures} loading={isLoading} noCategory={props.noCategory} style={{ padding: 0 }} />
+        </PaperCard>
+      ) : (
+        !failure && <EmptyState icone={ResourceKind.Media} />
+      )}
+      <Pagination
+        curPage={props.page}
+        totalPageNb={props.pageCount}
+        handlePageChange={props.showPage}
+        scrollToTopCustomId={topId}
+        paginationHeight="5rem"
+      />
+    </div>
+  );
+}

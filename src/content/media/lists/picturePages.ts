@@ -1,0 +1,41 @@
+import type { Period } from '../../../controls/filters/periodPresets';
+import { appStore } from '../../../core/store/appStore';
+import { formatIsoDay, toDate } from '../../../core/values/dates';
+import { fetchImageMedia, type MediaPage, type PictureSearch } from '../mediaRequests';
+
+/** With `lastActivities` the latest pictures, whatever their days. */
+export type PicturePeriod = Period & { lastActivities?: boolean };
+
+interface WantedPage {
+  /** From 0. */
+  page: number;
+  size: number;
+  /** Without one, pictures of all times. */
+  period?: PicturePeriod;
+}
+
+/** One page of the library or of a gallery. */
+export function readPicturePage({ page, size, period }: WantedPage, search: PictureSearch): Promise<MediaPage> {
+  if (period?.lastActivities) {
+    const latest = appStore.getState().user.config.global['number-element-last-activities'];
+    return fetchImageMedia(latest, 0, undefined, undefined, search);
+  }
+  const [from, to] = period ? [period.startDate, period.endDate].map(formatIsoDay) : [];
+  return fetchImageMedia(size, page * size, from, to, search);
+}
+
+/** The latest pictures are one page, however many the configuration wants. */
+export const pageCountOf = ({ xTotalCount }: MediaPage, size: number, period?: PicturePeriod) =>
+  period?.lastActivities ? 1 : Math.ceil(xTotalCount / size);
+
+/** A period as a history entry holds it, which takes no dates. */
+export type SavedPeriod<Filter extends Period> = Omit<Filter, keyof Period> & Record<keyof Period, string>;
+
+export const savedPeriod = <Filter extends Period>(period: Filter): SavedPeriod<Filter> => ({
+  ...period,
+  startDate: formatIsoDay(period.startDate),
+  endDate: formatIsoDay(period.endDate),
+});
+
+export const restoredPeriod = <Filter extends Period>(saved: SavedPeriod<Filter>) =>
+  ({ ...saved, startDate: toDate(saved.startDate), endDate: toDate(saved.endDate) }) as unknown as Filter;

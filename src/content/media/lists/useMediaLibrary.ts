@@ -1,0 +1,86 @@
+import { useEffect, useEffectEvent, useMemo, useState } from 'react';
+import type { MediaDateFilter } from '../../../controls/filters/periodPresets';
+import { useRecordList } from '../../../core/lists/useRecordList';
+import type { HistoryEntry } from '../../../core/store/historySlice';
+import { latestActivities } from '../../../shell/activityFilter';
+import { useScrollPosition } from '../../../shell/screen/useScrollPosition';
+import type { MediaRecord } from '../mediaRecord';
+import type { MediaPage } from '../mediaRequests';
+import { pageCountOf, readPicturePage, restoredPeriod, type SavedPeriod, savedPeriod } from './picturePages';
+
+const PAGE_SIZE = 15;
+
+interface LibraryFilter {
+  period: MediaDateFilter;
+  dcclaUid?: number;
+}
+
+interface LibraryEntry {
+  mediaList: MediaPage & { page: number; scroll: number };
+  advancedResearch: { period: SavedPeriod<MediaDateFilter>; dcclaUid: number | null };
+}
+
+/** Without a theme the library shows what is attached to customers; a theme finds its pictures anywhere. */
+const readLibrary = (page: number, { period, dcclaUid }: LibraryFilter) =>
+  readPicturePage({ page, size: PAGE_SIZE, period }, { dcclaUid, ofCustomersOnly: !dcclaUid });
+
+/** Page, filter and position of the library. */
+export function useMediaLibrary() {
+  const library = useRecordList<MediaRecord, LibraryFilter>(({ page, filter }) => readLibrary(page, filter), {
+    period: latestActivities(),
+  });
+  const { list, page, filter, failure } = library;
+  const [scroll, setScroll] = useState(0);
+  /** The page as it was left stays on display while it is read again, and when that fails. */
+  const [isAsLeft, setIsAsLeft] = useState(false);
+  const isShown = library.loaded || (isAsLeft && list.resource.length > 0);
+
+  const entry = useMemo(
+    () =>
+      ({
+        mediaList: { ...list, resource: isShown ? list.resource : [], page, scroll },
+        advancedResearch: { period: savedPeriod(filter.period), dcclaUid: filter.dcclaUid ?? null },
+      }) satisfies LibraryEntry,
+    [list, isShown, page, scroll, filter],
+  );
+
+  function restore(left: HistoryEntry) {
+    const { mediaList, advancedResearch } = left as HistoryEntry & LibraryEntry;
+    const { page, scroll, ...list } = mediaList;
+    const period = restoredPeriod<MediaDateFilter>(advancedResearch.period);
+    library.restore({ list, page, filter: { period, dcclaUid: advancedResearch.dcclaUid ?? undefined } });
+    setScroll(scroll);
+    setIsAsLeft(true);
+    void library.load();
+  }
+
+  function show(wanted: LibraryFilter, page = 0) {
+    setIsAsLeft(false);
+    setScroll(0);
+    void library.applyFilter(wanted, page);
+  }
+
+  const pageCount = pageCountOf(list, PAGE_SIZE, filter.period);
+  // The only picture of the last page was deleted.
+  const isPastTheEnd = library.loaded && page > 0 && list.resource.length === 0;
+  const stepBack = useEffectEvent(() => show(filter, page - 1));
+  useEffect(() => {
+    if (isPastTheEnd) stepBack();
+  }, [isPastTheEnd]);
+
+  useScrollPosition(null, scroll, setScroll, isShown, 'content-main-html-element');
+
+  return {
+    pictures: isShown ? list.resource : [],
+    isLoading: !isShown && !failure,
+    failure,
+    load: library.load,
+    page,
+    pageCount,
+    showPage: (page: number) => show(filter, page),
+    filter,
+    changeFilter: (change: Partial<LibraryFilter>) => show({ ...filter, ...change }),
+    entry,
+    restore,
+  };
+}

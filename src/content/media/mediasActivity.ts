@@ -1,0 +1,26 @@
+import { lazyComponent } from '../../controls/lazyComponent';
+import { ResourceKind } from '../../controls/pictures/recordKinds';
+import { activityKind } from '../../customers/activities/activityKind';
+import { readHostMedia } from './hostMedia';
+import type { MediaRecord } from './mediaRecord';
+
+const cards = () => import('./MediaCards');
+
+/** The pictures of a customer; on a visit's screen, those of the visit. */
+export const mediasActivity = activityKind<MediaRecord>({
+  name: 'medias',
+  kind: ResourceKind.Media,
+  texts: { title: 'medias', caption: 'media-caption', visitCaption: 'media-caption-visit', page: 'media-list' },
+  listName: 'mediaList',
+  read: readHostMedia,
+  readWhen: 'customer-known',
+  countsTotal: true,
+  displayCount: 4,
+  Cards: lazyComponent(async () => (await cards()).MediaCards),
+  Page: lazyComponent(async () => (await cards()).MediaGalleryPage),
+  creation: {
+    isAllowed: ({ rights }) => rights.media,
+    Button: lazyComponent(async () => (await cards()).AddMediaToActivity),
+  },
+  onVisit: { displayCount: 2 },
+});
