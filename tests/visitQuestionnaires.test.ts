@@ -33,7 +33,7 @@ test('a form built from the questions is filled by keys, stored by value type an
   for (const [text, next] of [
     ['4', 12],
     ['-12', 13],
-    ['3.05', 14],
+    ['3,05', 14],
     ['0.5', 15],
     ['20', 16],
     ['29022024', 18],

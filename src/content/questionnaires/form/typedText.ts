@@ -12,6 +12,15 @@ function focusedField(model: Model) {
   return question && { question, text: field.value };
 }
 
+/** A browser set to English drops the comma from a number, and "3,14" would be stored as 314. All take the point. */
+function typePointForComma(event: InputEvent) {
+  const isNumberField = event.target instanceof HTMLInputElement && event.target.type === 'number';
+  if (!isNumberField || !event.cancelable || !event.data?.includes(',')) return;
+  event.preventDefault();
+  // The only way to write at the caret of a number field.
+  document.execCommand('insertText', false, event.data.replaceAll(',', '.'));
+}
+
 /** Gives the engine the text of a field that has not been left yet. */
 export function takeTextOfFocusedField(model: Model): void {
   const { question, text } = focusedField(model) ?? {};
@@ -38,9 +47,11 @@ export function followTyping(model: Model, form: HTMLElement, keep: (name: strin
       if (focusedField(model)?.question === typed.question) takeTextOfFocusedField(model);
     }, PAUSE_MS);
   };
+  form.addEventListener('beforeinput', typePointForComma);
   form.addEventListener('input', onInput);
   return () => {
     clearTimeout(pause);
+    form.removeEventListener('beforeinput', typePointForComma);
     form.removeEventListener('input', onInput);
     // A step back leaves no field.
     takeTextOfFocusedField(model);
