@@ -2,6 +2,7 @@ import type { Browser, Page } from 'playwright-core';
 import type { Records } from '../back-office/records';
 import { question } from '../back-office/sample/questionnaires/questionnaireParts';
 import type { Figure } from './figures';
+import { meterMainThread, percentile } from './mainThread';
 import { signIn } from './signIn';
 
 const VALUE_TYPES = [5, 0, 1, 2, 3, 6, 501, 502];
@@ -11,20 +12,10 @@ const REST_MS = 60;
 
 /** Milliseconds of the main thread for one key, at the 95th percentile, in the field that has the focus. */
 async function measureKeys(page: Page): Promise<number> {
-  const devtools = await page.context().newCDPSession(page);
-  await devtools.send('Performance.enable', { timeDomain: 'threadTicks' });
-  const spent = async () => {
-    const { metrics } = await devtools.send('Performance.getMetrics');
-    return 1000 * (metrics.find(({ name }) => name === 'TaskDuration')?.value ?? 0);
-  };
+  const costOf = await meterMainThread(page, REST_MS);
   const costs: number[] = [];
-  for (const key of TEXT) {
-    const before = await spent();
-    await page.keyboard.press(key);
-    await page.waitForTimeout(REST_MS);
-    costs.push((await spent()) - before);
-  }
-  return costs.toSorted((a, b) => a - b)[Math.floor(0.95 * (costs.length - 1))] ?? 0;
+  for (const key of TEXT) costs.push((await costOf(() => page.keyboard.press(key))).mainThread);
+  return percentile(0.95, costs);
 }
 
 /** Types into a form that the app builds from 150 questions, every tenth depending on the one before it. */
