@@ -35,8 +35,6 @@ export function MediaGalleryPage({ host, list, period, setPeriod, group, setGrou
   );
 }
 
-const pill = { marginTop: '0.5rem', border: '1px solid var(--btn-border-color)', borderRadius: 22 };
-
 /** Adds a picture to the customer, or on a visit's screen to the visit. */
 export function AddMediaToActivity(props: ActivityButtonProps<MediaRecord>) {
   const { host, changeList, isAllowed, isFloating, isHidden } = props;
@@ -61,7 +59,6 @@ export function AddMediaToActivity(props: ActivityButtonProps<MediaRecord>) {
       showFabs={isFloating && !isHidden}
       simpleButton={!isFloating && !isHidden}
       noMargin
-      style={pill}
       hideMediaButton
       customer={cmrUid}
       onSubmitMediaList={attach}

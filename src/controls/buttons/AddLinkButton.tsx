@@ -25,6 +25,9 @@ const LinkLikeButton = styled(ButtonBase)({
   '&.Mui-disabled': { color: 'var(--text-disabled)' },
 });
 
+/** The `style` of one that stands alone, under a section. */
+export const outlinedPill = { marginTop: '0.5rem', border: '1px solid var(--btn-border-color)', borderRadius: 22 };
+
 /** Adds a record to the list that it stands at; it looks like a link. */
 export function AddLinkButton({ title, onClick, disabled, primaryButton, noMargin, style }: AddLinkButtonProps) {
   const { item } = useRoundedHoverItemStyles();

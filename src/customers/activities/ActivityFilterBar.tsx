@@ -3,20 +3,9 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { SelectableChip } from '../../controls/buttons/SelectableChip';
 import { ActivityDateFilterChip } from '../../controls/filters/DateFilterChips';
+import { StickyFilterBar } from '../../controls/filters/StickyFilterBar';
 import { periodText } from '../../shell/activityFilter';
 import type { ActivityFilter, ActivityKind } from './activityKind';
-
-const Bar = styled('div')({
-  position: 'sticky',
-  top: 0,
-  zIndex: 2,
-  display: 'flex',
-  flexWrap: 'wrap',
-  alignItems: 'center',
-  gap: '0.5rem',
-  padding: '0.5rem 0',
-  background: 'var(--background-color)',
-});
 
 /** On a phone the chips move sideways. Their touch areas are higher than they look. */
 const Chips = styled('div')({
@@ -38,7 +27,7 @@ export function ActivityFilterBar({ kind, period, setPeriod, group, setGroup }: 
   const { t } = useTranslation();
   const [isOpen, setIsOpen] = useState(false);
   return (
-    <Bar>
+    <StickyFilterBar>
       {kind.groups && (
         <Chips>
           <SelectableChip
@@ -70,6 +59,6 @@ export function ActivityFilterBar({ kind, period, setPeriod, group, setGroup }: 
           noMarginBottom
         />
       </div>
-    </Bar>
+    </StickyFilterBar>
   );
 }

@@ -1,7 +1,7 @@
 import Add from '@mui/icons-material/Add';
 import { Suspense } from 'react';
 import { useTranslation } from 'react-i18next';
-import { AddLinkButton } from '../../controls/buttons/AddLinkButton';
+import { AddLinkButton, outlinedPill } from '../../controls/buttons/AddLinkButton';
 import { FloatingActionButton } from '../../controls/buttons/FloatingActionButton';
 import { useAppSelector } from '../../core/store/appStore';
 import type { ActivityKind } from './activityKind';
@@ -13,8 +13,6 @@ interface AddActivityButtonProps {
   /** Over the full page, in place of under the section of an overview. */
   isFloating?: boolean;
 }
-
-const pill = { marginTop: '0.5rem', border: '1px solid var(--btn-border-color)', borderRadius: 22 };
 
 /** Adds a record of one kind, the way that its row tells; nothing for a kind that cannot be added. */
 export function AddActivityButton({ activities, kind, isFloating = false }: AddActivityButtonProps) {
@@ -35,6 +33,6 @@ export function AddActivityButton({ activities, kind, isFloating = false }: AddA
   return isFloating ? (
     <FloatingActionButton icon={<Add />} label={t(creation.text)} {...button} />
   ) : (
-    <AddLinkButton title={t(creation.text)} noMargin style={pill} {...button} />
+    <AddLinkButton title={t(creation.text)} noMargin style={outlinedPill} {...button} />
   );
 }

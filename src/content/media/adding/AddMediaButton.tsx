@@ -3,7 +3,7 @@ import PhotoCamera from '@mui/icons-material/PhotoCamera';
 import PhotoLibrary from '@mui/icons-material/PhotoLibrary';
 import { type CSSProperties, type MouseEvent, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { AddLinkButton } from '../../../controls/buttons/AddLinkButton';
+import { AddLinkButton, outlinedPill } from '../../../controls/buttons/AddLinkButton';
 import { AppButton } from '../../../controls/buttons/AppButton';
 import { MenuEntry } from '../../../controls/lists/MenuEntry';
 import { PositionedBottomSheet } from '../../../controls/sheets/BottomSheet';
@@ -22,11 +22,9 @@ interface AddMediaButtonProps extends AddMediaButtonLook {
   openGallery: () => void;
 }
 
-const pill = { border: '1px solid var(--btn-border-color)', borderRadius: 22 };
-
 /** A button that asks where the picture comes from. */
 export function AddMediaButton(props: AddMediaButtonProps) {
-  const { isCmrBtn, primaryButton, noMargin, style = pill, disabled } = props;
+  const { isCmrBtn, primaryButton, noMargin, style = outlinedPill, disabled } = props;
   const { t } = useTranslation();
   const [anchor, setAnchor] = useState<Element | null>(null);
   const open = (event: MouseEvent) => setAnchor(event.currentTarget);

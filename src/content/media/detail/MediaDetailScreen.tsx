@@ -6,7 +6,6 @@ import { FallbackImage } from '../../../controls/pictures/FallbackImage';
 import { MediaIcon } from '../../../controls/pictures/RecordKindIcon';
 import { ZoomableImageFrame } from '../../../controls/pictures/ZoomableImageFrame';
 import { SurfaceBox } from '../../../controls/SurfaceBox';
-import { runWithOverlay } from '../../../core/page/overlay';
 import { Screen } from '../../../shell/screen/Screen';
 import { useMediaUrls } from '../useMediaUrls';
 import { MediaActionsMenu } from './MediaActionsMenu';
@@ -60,7 +59,7 @@ export function MediaDetailScreen() {
           <MediaFacts media={media} detail={detail} />
         </Card>
       ) : (
-        failure && <LoadFailure failure={failure} retry={() => runWithOverlay(detail.load)} />
+        failure && <LoadFailure failure={failure} retry={detail.retry} />
       )}
     </Screen>
   );

@@ -1,5 +1,6 @@
 import { styled } from '@mui/material/styles';
 import { type ReactNode, useId } from 'react';
+import { StickyFilterBar } from '../../../controls/filters/StickyFilterBar';
 import { PaperCard } from '../../../controls/lists/CardFrame';
 import { EmptyState } from '../../../controls/lists/EmptyState';
 import { LoadFailure } from '../../../controls/lists/LoadFailure';
@@ -22,18 +23,7 @@ interface PagedPicturesProps {
   noCategory?: boolean;
 }
 
-const FilterBar = styled('div')({
-  position: 'sticky',
-  top: 'var(--sticky-top, 0)',
-  zIndex: 2,
-  display: 'flex',
-  flexWrap: 'wrap',
-  alignItems: 'center',
-  gap: '0.5rem',
-  padding: '0.5rem 0',
-  background: 'var(--background-color)',
-  '& > :last-child': { marginLeft: 'auto' },
-});
+const FilterBar = styled(StickyFilterBar)({ '& > :last-child': { marginLeft: 'auto' } });
 
 /** What the library, a gallery and the page of a theme look like: chips, one page of tiles, the pager. */
 export function PagedPictures(props: PagedPicturesProps) {
