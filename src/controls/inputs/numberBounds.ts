@@ -6,7 +6,7 @@ interface NumberBounds {
 }
 
 /** Steps such as 0.1 must not add up to 0.30000000000000004. */
-const tidy = (number: number) => Number(number.toFixed(6));
+export const tidy = (number: number) => Number(number.toFixed(6));
 
 /** The text as a decimal number would write it, with a point; undefined when it is none. */
 export function decimalText(typed: string): string | undefined {

@@ -1,0 +1,70 @@
+import type { CollectionProductRecord } from '../collectionRecords';
+import { isAbsent, isInRupture, isOptional } from './lineRules';
+
+type Line = CollectionProductRecord;
+
+const conditions = {
+  isReferenced: (line: Line) => line.value2 === 1,
+  isMandatory: (line: Line) => line.value30 === 1,
+  isOptionale: isOptional,
+  isNotReferenced: (line: Line) => line.value2 === 0,
+  isStrategy: (line: Line) => Boolean(line['prd-strategy']),
+  isPreOrder: (line: Line) => Boolean(line['prd-preorder']),
+  isMessing: isAbsent,
+  isShortage: isInRupture,
+};
+
+export type LineFlag = keyof typeof conditions;
+
+/** A line shows when it meets all of it. */
+export interface LineFilter {
+  /** Those that are set. */
+  flags?: readonly LineFlag[];
+  /** Of the chosen family; an empty list lets no line through. */
+  productCodes?: readonly string[];
+  search?: string;
+}
+
+export const hasActiveCollectionFilter = ({ flags = [], productCodes, search }: LineFilter) =>
+  flags.length > 0 || productCodes !== undefined || Boolean(search);
+
+/** Only then can an edit take a line out of what shows. */
+export const dependsOnPresence = ({ flags = [] }: LineFilter) =>
+  flags.includes('isMessing') || flags.includes('isShortage');
+
+export const withFlag = (flags: readonly LineFlag[], flag: LineFlag, isSet: boolean): LineFlag[] => [
+  ...flags.filter((other) => other !== flag),
+  ...(isSet ? [flag] : []),
+];
+
+const searchedFields = ['mnf-name', 'prd-code', 'prd-name', 'tmk-name'] as const;
+
+const matchesSearchText = (line: Line, search: string) =>
+  searchedFields.some((field) => (line[field] ?? '').toLowerCase().includes(search.toLowerCase()));
+
+/** A line that shows, and its place along the shelf, from 0. */
+export interface ShownLine {
+  line: Line;
+  index: number;
+}
+
+/** In shelf order. */
+export function matchingLines(lines: readonly Line[], { flags = [], productCodes, search }: LineFilter): ShownLine[] {
+  const codes = productCodes && new Set(productCodes);
+  const matches = ({ line }: ShownLine) =>
+    flags.every((flag) => conditions[flag](line)) &&
+    (!codes || codes.has(line['prd-code'])) &&
+    (!search || matchesSearchText(line, search));
+  return lines.map((line, index) => ({ line, index })).filter(matches);
+}
+
+/** "default" is the order of the shelf. */
+export type SortMode = 'default' | 'asc' | 'desc';
+
+/** Lines of one name keep their order. */
+export function sortedLines(shown: ShownLine[], mode: SortMode, language: string): ShownLine[] {
+  if (mode === 'default') return shown;
+  const { compare } = new Intl.Collator(language);
+  const sign = mode === 'asc' ? 1 : -1;
+  return shown.toSorted((first, second) => sign * compare(first.line['prd-name'] ?? '', second.line['prd-name'] ?? ''));
+}

@@ -1,0 +1,89 @@
+import { tidy } from '../../../controls/inputs/numberBounds';
+import { translator } from '../../../core/translator';
+import { formatCurrency } from '../../../core/values/amounts';
+import type { Measure, Measures } from '../collectionRecords';
+import { isAbsent, presenceOf, presenceTexts, totalShelfWidth } from './lineRules';
+
+/** How a value stands to that of the previous check; all is missing where that has no such line. */
+export interface Comparison {
+  /** The previous value. */
+  str?: string;
+  /** Only a fall has its sign. */
+  diffStr?: string;
+  arrow?: 'up' | 'down';
+  isStressed?: boolean;
+}
+
+type Format = (value: number) => string;
+
+export function arrowOf(difference: number): Comparison['arrow'] {
+  if (difference === 0) return undefined;
+  return difference > 0 ? 'up' : 'down';
+}
+
+/** What is missing counts as 0, and 0 is not written. */
+export function comparedNumbers(now: Measure, before: Measure, format: Format = String, formatDifference = format) {
+  const difference = tidy((now ?? 0) - (before ?? 0));
+  return {
+    str: before ? format(before) : '',
+    diffStr: difference ? formatDifference(difference) : '',
+    arrow: arrowOf(difference),
+    isStressed: difference !== 0,
+  } satisfies Comparison;
+}
+
+type Label = (code: number) => string | undefined;
+
+const comparedCodes = (now: Measure, before: Measure, label: Label): Comparison => ({
+  str: typeof before === 'number' ? label(before) : '',
+  isStressed: (now ?? null) !== (before ?? null),
+});
+
+const toCents = (price: Measure) => Math.round((price ?? 0) * 100) / 100;
+
+interface LineTexts {
+  discount: Label;
+  level: Label;
+  /** The least number of decimals in a difference of prices. */
+  priceDigits: number;
+}
+
+type LineField = 'presence' | 'facing' | 'price' | 'discount' | 'level' | 'delocalizedFacing';
+
+/** A product's line beside its line in the previous check. Nothing is stressed while the product is absent. */
+export function compareLines(
+  line: Measures,
+  previous: Measures | undefined,
+  texts: LineTexts,
+): Partial<Record<LineField, Comparison>> {
+  if (!previous) return {};
+  const fields: Record<LineField, Comparison> = {
+    presence: comparedCodes(presenceOf(line), presenceOf(previous), (code) => translator.t(presenceTexts[code] ?? '')),
+    facing: comparedNumbers(line.value3, previous.value3),
+    price: comparedNumbers(toCents(line.value4), toCents(previous.value4), formatCurrency, (difference) =>
+      formatCurrency(difference, texts.priceDigits),
+    ),
+    discount: comparedCodes(line.value6, previous.value6, texts.discount),
+    level: comparedCodes(line.value7, previous.value7, texts.level),
+    delocalizedFacing: comparedNumbers(line.value15, previous.value15),
+  };
+  if (isAbsent(line)) for (const field of Object.values(fields)) field.isStressed = false;
+  return fields;
+}
+
+/** The same for a family, where no difference is said too. */
+export function compareFamilyLines(
+  line: Measures,
+  previous: Measures | undefined,
+): Partial<Record<'shelves' | 'width' | 'total', Comparison>> {
+  if (!previous) return {};
+  const compared = (now: Measure, before: Measure) => {
+    const comparison = comparedNumbers(now, before);
+    return { ...comparison, diffStr: comparison.diffStr || '0', isStressed: true };
+  };
+  return {
+    shelves: compared(line.value3, previous.value3),
+    width: compared(line.value8, previous.value8),
+    total: compared(totalShelfWidth(line), totalShelfWidth(previous)),
+  };
+}

@@ -1,0 +1,40 @@
+import type { ReactNode } from 'react';
+import { useTranslation } from 'react-i18next';
+import { useIsTablet } from '../../../controls/breakpoints';
+import { formatDayMonthYear } from '../../../core/values/dates';
+import { BackButton } from '../../../shell/screen/BackButton';
+import { TopBar } from '../../../shell/top-bar/TopBar';
+import { useCheckState } from './useOpenCheck';
+
+interface CheckTopBarProps {
+  /** In place of the check's day. */
+  title?: string;
+  icon: ReactNode;
+  back: () => unknown;
+  /** At the right. */
+  children?: ReactNode;
+}
+
+/** Which check this is, and at whose shop. */
+export function CheckTopBar({ title, icon, back, children }: CheckTopBarProps) {
+  const { t } = useTranslation();
+  const isTablet = useIsTablet();
+  const date = useCheckState(({ collection }) => collection?.date);
+  const customer = useCheckState((state) => state.customer);
+  return (
+    <TopBar
+      title={title ?? `${t('collection-of')} ${formatDayMonthYear(date) ?? ''}`}
+      subtitle={customer && `${customer.name} - ${customer.code}`}
+      titleAlign="start"
+      subtitleAlign="start"
+      logo={isTablet && <span style={{ display: 'flex', marginRight: '0.75rem' }}>{icon}</span>}
+      centerRegionFitContent
+      centerRegionMargin="0"
+      areasSizes={['44px', 'auto', 'max-content']}
+      $customPadding={isTablet ? undefined : '0 4px'}
+      customLeftArea={<BackButton customClick={back} />}
+      hideSettings
+      customActionBtns={children}
+    />
+  );
+}

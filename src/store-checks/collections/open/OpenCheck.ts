@@ -1,0 +1,245 @@
+import type { MediaRecord } from '../../../content/media/mediaRecord';
+import { fetchCollectionMedia } from '../../../content/media/mediaRequests';
+import { fetchCustomer } from '../../../core/customers/customers';
+import { notify } from '../../../core/page/notify';
+import type { CustomerRecord } from '../../../core/records/customer';
+import type { ProductRecord } from '../../../core/records/product';
+import { logError } from '../../../core/server/envelope';
+import { inTurn } from '../../../core/server/inTurn';
+import { draftNamed, forgetDrafts, hasDraft } from '../../../core/store/drafts';
+import { translator } from '../../../core/translator';
+import type { CollectionProductRecord, CollectionRecord } from '../collectionRecords';
+import {
+  collectionDraftName,
+  fetchCollection,
+  fetchCollectionProducts,
+  updateCollection,
+  validateCollection,
+} from '../collectionRequests';
+import { indexOfProduct, newLine, ordersAfterMove } from '../lines/lineList';
+import type { PreviousCheck } from './usePreviousCheck';
+import {
+  holdsChanges,
+  type LineChange,
+  laidOver,
+  nothingUnsaved,
+  realChange,
+  type UnsavedChanges,
+  withChanges,
+  withoutCarried,
+} from './unsavedChanges';
+
+type Line = CollectionProductRecord;
+
+/** What is found again when the user comes back from another screen. */
+export interface KeptCheck {
+  /** As the server holds it. */
+  collection?: CollectionRecord;
+  /** In shelf order, with all that the user changed. Missing until they have been read. */
+  lines?: Line[];
+  customer?: CustomerRecord;
+  pictures: MediaRecord[];
+  previous?: PreviousCheck;
+  /** The line in the drawer or the entry. The number of lines stands for the summary, -1 for none. */
+  currPrdIndex: number;
+  /** The guided screens show the list in place of the entry. */
+  modeList: boolean;
+}
+
+export interface CheckState extends KeptCheck {
+  linesFailure?: Error;
+  /** The lines as they were when one last came, went or moved: enough to sort and search, and no tap changes it. */
+  roster: Line[];
+  /** The same, but it also follows each change of a presence. */
+  presences: Line[];
+  /** As the user last wrote it. */
+  note: string;
+  isUnsaved: boolean;
+  /** How many posts have gone through. */
+  postCount: number;
+}
+
+export const canEditCheck = ({ collection }: CheckState) => Boolean(collection?.['@can-modify']);
+
+const withLines = (lines: Line[]) => ({ lines, roster: lines, presences: lines, linesFailure: undefined });
+
+/**
+ * A store check while it is on screen. Every change is in its draft before anything else happens, and leaves the draft
+ * only when the server has taken it. Reads and posts take turns, also with those of a screen that has gone.
+ *
+ * It lives outside React, so that a tap draws the one row that listens to its line.
+ */
+export class OpenCheck {
+  readonly draftNames: { lines: string; typedNote: string; lengths: string; photo: string };
+  readonly #draft: ReturnType<typeof draftNamed<UnsavedChanges>>;
+  readonly #listeners = new Set<() => void>();
+  #state: CheckState = {
+    pictures: [],
+    currPrdIndex: 0,
+    modeList: false,
+    roster: [],
+    presences: [],
+    note: '',
+    isUnsaved: false,
+    postCount: 0,
+  };
+
+  constructor(readonly id: string) {
+    const name = collectionDraftName(id);
+    this.draftNames = { lines: name, typedNote: `${name}/note`, lengths: `${name}/lengths`, photo: `${name}/photo` };
+    this.#draft = draftNamed(name);
+  }
+
+  get state(): CheckState {
+    return this.#state;
+  }
+
+  readonly subscribe = (tell: () => void) => {
+    this.#listeners.add(tell);
+    return () => void this.#listeners.delete(tell);
+  };
+
+  /** Changes what is only shown, and never posted. */
+  show(view: Partial<Pick<KeptCheck, 'currPrdIndex' | 'modeList' | 'pictures' | 'previous'>>): void {
+    this.#set(view);
+  }
+
+  /** Rejects when the check itself cannot be read. */
+  async load(): Promise<void> {
+    const collection = await this.#inTurn(async () => {
+      const [record, lines] = await Promise.all([fetchCollection(this.id), this.#fetchLines()]);
+      if (!record['@can-modify']) this.#giveUpDrafts();
+      this.#set({ collection: record, ...this.#asRead(lines) });
+      return record;
+    });
+    fetchCollectionMedia(this.id).then(({ resource }) => this.#set({ pictures: resource }), logError);
+    this.#set({ customer: await fetchCustomer(String(collection['cmr-uid'])) });
+  }
+
+  restore(kept: KeptCheck): void {
+    this.#set({ ...kept, ...(kept.lines && this.#asRead(kept.lines)) });
+    // A post of the screen that was left may still be under way, and will clear the draft.
+    void (kept.lines ? this.#inTurn(async () => this.#set({})) : this.readLines());
+  }
+
+  /** Never rejects: what failed is in the state. */
+  readLines(): Promise<void> {
+    this.#set({ linesFailure: undefined });
+    return this.#inTurn(async () => this.#set(this.#asRead(await this.#fetchLines())));
+  }
+
+  edit(code: string, wanted: LineChange | ((line: Line) => LineChange)): void {
+    const { lines = [] } = this.#state;
+    const index = indexOfProduct(lines, code);
+    const line = lines[index];
+    const change = line && realChange(line, typeof wanted === 'function' ? wanted(line) : wanted);
+    if (!change || !canEditCheck(this.#state)) return;
+    this.#keep(withChanges(this.#unsaved, { [code]: change }));
+    const edited = lines.with(index, { ...line, ...change });
+    this.#set({ lines: edited, ...(('value1' in change || 'value5' in change) && { presences: edited }) });
+  }
+
+  /** A target beyond an end means that end. The line stays the current one. */
+  move(from: number, to: number): void {
+    const { lines = [] } = this.#state;
+    const orders = ordersAfterMove(lines, from, to);
+    this.#keep(withChanges(this.#unsaved, orders));
+    const moved = laidOver(lines, orders);
+    this.#set({ ...withLines(moved), currPrdIndex: indexOfProduct(moved, lines[from]?.['prd-code'] ?? '') });
+  }
+
+  setNote(note: string): void {
+    this.#keep({ ...this.#unsaved, note });
+    this.#set({});
+  }
+
+  /** Sends the whole check, as it is when its turn comes. */
+  post(): Promise<void> {
+    return this.#inTurn(() => this.#post());
+  }
+
+  /** `instead` becomes the current index when the current line goes. */
+  deleteLine(code: string, instead: number): Promise<void> {
+    const without = (lines: Line[] = []) => lines.filter((line) => line['prd-code'] !== code);
+    return this.#inTurn(async () => {
+      await this.#post(without);
+      const { lines = [], currPrdIndex } = this.#state;
+      const index = indexOfProduct(lines, code);
+      const shifted = index >= 0 && index < currPrdIndex ? currPrdIndex - 1 : currPrdIndex;
+      this.#set({ ...withLines(without(lines)), currPrdIndex: index === currPrdIndex ? instead : shifted });
+    });
+  }
+
+  /** The product's line, a new one or the one that it has by now, becomes the current one. */
+  addLine(product: ProductRecord): Promise<void> {
+    const code = product['prd-code'];
+    return this.#inTurn(async () => {
+      const { collection, lines } = this.#state;
+      if (!collection || !lines) return;
+      if (indexOfProduct(lines, code) < 0) {
+        const added = newLine(code, collection, lines);
+        await this.#post((all) => [...all, added]);
+        const read = await this.#fetchLines();
+        // The server has the line now: were it missing here, the next post would take it away again.
+        const named = { ...added, 'prd-name': product.name, 'prd-ean-code': product['ean-code'] };
+        this.#set(this.#asRead(read instanceof Error ? [...(this.#state.lines ?? []), named] : read));
+      }
+      this.#set({ currPrdIndex: indexOfProduct(this.#state.roster, code) });
+    });
+  }
+
+  /** Closes the check for good, and so only once the server has all of it, a note still in its field too. */
+  validate(): Promise<void> {
+    const typedNote = draftNamed<string>(this.draftNames.typedNote).read();
+    if (typedNote !== undefined) this.setNote(typedNote);
+    return this.#inTurn(async () => {
+      while (this.#state.lines && this.#state.isUnsaved && canEditCheck(this.#state)) await this.#post();
+      await validateCollection(this.id);
+      forgetDrafts(this.draftNames.lines);
+    });
+  }
+
+  async #post(changed = (lines: Line[]) => lines): Promise<void> {
+    const { collection, lines } = this.#state;
+    // Posted lines replace the stored ones: a check whose lines were not read would be erased.
+    if (!collection || !lines || !canEditCheck(this.#state)) return;
+    const carried = this.#unsaved;
+    const sent = { ...collection, note: carried.note ?? collection.note };
+    const saved = await updateCollection(sent, changed(lines));
+    this.#keep(withoutCarried(this.#unsaved, carried));
+    this.#set({ collection: { ...sent, ...saved, resource: undefined }, postCount: this.#state.postCount + 1 });
+  }
+
+  #fetchLines(): Promise<Line[] | Error> {
+    return fetchCollectionProducts(this.id).catch((failure: Error) => failure);
+  }
+
+  #asRead(lines: Line[] | Error): Partial<CheckState> {
+    return lines instanceof Error ? { linesFailure: lines } : withLines(laidOver(lines, this.#unsaved.lines));
+  }
+
+  #giveUpDrafts(): void {
+    if (Object.values(this.draftNames).some(hasDraft)) notify('warning', translator.t('collection-entries-dropped'));
+    forgetDrafts(this.draftNames.lines);
+  }
+
+  #inTurn<T>(task: () => Promise<T>): Promise<T> {
+    return inTurn(`collection/${this.id}`, task);
+  }
+
+  get #unsaved(): UnsavedChanges {
+    return this.#draft.read() ?? nothingUnsaved;
+  }
+
+  #keep(unsaved: UnsavedChanges): void {
+    if (holdsChanges(unsaved)) this.#draft.write(unsaved);
+    else this.#draft.forget();
+  }
+
+  #set(change: Partial<CheckState>): void {
+    const state = { ...this.#state, ...change };
+    const unsaved = this.#draft.read();
+    this.#state = { ...state, isUnsaved: unsaved !== undefined, note: unsaved?.note ?? state.collection?.note ?? '' };
+    for (const tell of this.#listeners) tell();
+  }
+}

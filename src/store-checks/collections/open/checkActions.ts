@@ -1,0 +1,62 @@
+import { notify } from '../../../core/page/notify';
+import { runWithOverlay } from '../../../core/page/overlay';
+import { fetchProductsByEan } from '../../../core/products/products';
+import { failureText } from '../../../core/server/failureKinds';
+import { translator } from '../../../core/translator';
+import { hasActiveCollectionFilter, type LineFilter, matchingLines } from '../lines/lineFilters';
+import { indexOfProduct, reasonAgainst } from '../lines/lineList';
+import type { OpenCheck } from './OpenCheck';
+
+/** Posts while the user waits, and tells a failure. True when the server has taken it. */
+export async function saveCollection(check: OpenCheck, seeThrough = true): Promise<boolean> {
+  const isSaved = await runWithOverlay(() => check.post().then(() => true), seeThrough);
+  return isSaved ?? false;
+}
+
+/** The last post of a user who leaves whatever becomes of it. Never rejects. */
+export async function saveOnLeaving(check: OpenCheck): Promise<void> {
+  try {
+    await check.post();
+  } catch (failure) {
+    notify('error', check.state.isUnsaved ? translator.t('collection-entries-wait') : failureText(failure));
+  }
+}
+
+/** The note is the check's at once; when the post fails it stays unsaved, like a count. */
+export function updateCollectionNote(check: OpenCheck, note: string): void {
+  check.setNote(note);
+  check.post().catch((failure) => notify('error', failureText(failure)));
+}
+
+/** Adds the product that has this barcode, or says why not. Gives true when a line was added or found. */
+export async function addProductByEanScan(check: OpenCheck, ean: string): Promise<boolean | undefined> {
+  const refuse = (text: string) => {
+    notify('error', translator.t(text));
+    return false;
+  };
+  return runWithOverlay(async () => {
+    const [product, ...others] = await fetchProductsByEan(ean);
+    const { collection, lines } = check.state;
+    if (!collection || !lines) return false;
+    if (!product) return refuse('unknown-prd-scan');
+    if (others.length > 0) return refuse('several-prd-scan');
+
+    const index = indexOfProduct(lines, product['prd-code']);
+    if (index >= 0) {
+      check.show({ currPrdIndex: index });
+      notify('warning', translator.t('already-in-collection-prd-scan'));
+      return true;
+    }
+    const reason = reasonAgainst(product, collection);
+    if (reason) return refuse(reason);
+    await check.addLine(product);
+    notify('success', translator.t('prd-scan-success'));
+    return true;
+  });
+}
+
+/** After the user has filtered anew: the first line that matches, if any, is the current one. */
+export function goToFirstMatch(check: OpenCheck, filter: LineFilter): void {
+  const [first] = hasActiveCollectionFilter(filter) ? matchingLines(check.state.lines ?? [], filter) : [];
+  if (first) check.show({ currPrdIndex: first.index });
+}

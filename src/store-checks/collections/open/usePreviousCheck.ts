@@ -1,0 +1,33 @@
+import { useEffect } from 'react';
+import { runWithOverlay } from '../../../core/page/overlay';
+import { logError } from '../../../core/server/envelope';
+import type { CollectionProductRecord, CollectionRecord } from '../collectionRecords';
+import { fetchCollectionProducts, fetchPreviousCollection } from '../collectionRequests';
+import { useCheckState, useOpenCheck } from './useOpenCheck';
+
+/** The last check that was sent for the same shelf and brand. */
+export interface PreviousCheck {
+  /** Missing where there never was one. */
+  collection?: CollectionRecord;
+  lines: CollectionProductRecord[];
+}
+
+async function readPreviousCheck(current: CollectionRecord): Promise<PreviousCheck> {
+  const collection = await fetchPreviousCollection(current);
+  return { collection, lines: collection ? await fetchCollectionProducts(collection['id-resource']) : [] };
+}
+
+/** Reads it into the open check, once, and only while that is in progress. The screen works without it. */
+export function usePreviousCheck(isWanted: boolean, { underOverlay = false } = {}): void {
+  const check = useOpenCheck();
+  const isDue = useCheckState(({ collection, previous }) => isWanted && collection?.status === 0 && !previous);
+  useEffect(() => {
+    const { collection } = check.state;
+    if (!isDue || !collection) return;
+    const read = async () => check.show({ previous: await readPreviousCheck(collection) });
+    void (underOverlay ? runWithOverlay(read) : read().catch(logError));
+  }, [check, isDue, underOverlay]);
+}
+
+export const usePreviousLine = (line: CollectionProductRecord) =>
+  useCheckState(({ previous }) => previous?.lines.find((other) => other['prd-code'] === line['prd-code']));
