@@ -18,7 +18,7 @@ interface ModalProps {
   $noAnimation?: boolean;
 }
 
-const TitleBand = styled(Typography)({
+export const TitleBand = styled(Typography)({
   position: 'sticky',
   top: 0,
   zIndex: 1,

@@ -1,3 +1,4 @@
+import { coveringLink } from '../../../controls/lists/coveringLink';
 import { styled } from '@mui/material/styles';
 import { useTranslation } from 'react-i18next';
 import { oneLine } from '../../../controls/oneLine';
@@ -71,3 +72,18 @@ export function ReferencingChip({ line }: LineProps) {
   const { text, style } = referencingOf(line);
   return <LineChip style={style}>{t(text)}</LineChip>;
 }
+
+/** The product's name as the button that covers its card, which is `position: relative`. */
+export const LineButton = styled('button')({
+  flex: 1,
+  minWidth: 0,
+  padding: 0,
+  border: 0,
+  background: 'none',
+  color: 'var(--text-primary)',
+  font: 'inherit',
+  fontWeight: 700,
+  textAlign: 'start',
+  cursor: 'pointer',
+  ...coveringLink,
+});

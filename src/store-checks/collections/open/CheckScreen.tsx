@@ -91,21 +91,19 @@ interface CheckScreenProps {
   greyBg?: boolean;
 }
 
-/** The frame of the three screens of a store check: opens the one that the address names, for all below it. */
-export function CheckScreen(props: PropsWithChildren<CheckScreenProps>) {
+/** Holds the store check that the address names, for the screen below it. */
+export function OpenedCheck({ children }: PropsWithChildren) {
   const { id_resource: id = '' } = useParams();
   const [check] = useState(() => new OpenCheck(id));
   return (
     <OpenCheckContext value={check}>
-      <LeaveContext value={useLeaving(check)}>
-        <Frame {...props} />
-      </LeaveContext>
+      <LeaveContext value={useLeaving(check)}>{children}</LeaveContext>
     </OpenCheckContext>
   );
 }
 
-/** Only this much is drawn again for the history's sake: header and children come from above. */
-function Frame({ header, view, restoreView, greyBg, children }: PropsWithChildren<CheckScreenProps>) {
+/** The frame of the three screens. It is drawn at each tap, for the history's sake; its header and children are not. */
+export function CheckScreen({ header, view, restoreView, greyBg, children }: PropsWithChildren<CheckScreenProps>) {
   const { t } = useTranslation();
   const check = useOpenCheck();
   const leave = useLeaveCheck();

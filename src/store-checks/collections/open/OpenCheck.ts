@@ -8,11 +8,12 @@ import { logError } from '../../../core/server/envelope';
 import { inTurn } from '../../../core/server/inTurn';
 import { draftNamed, forgetDrafts, hasDraft } from '../../../core/store/drafts';
 import { translator } from '../../../core/translator';
-import type { CollectionProductRecord, CollectionRecord } from '../collectionRecords';
+import type { CollectionFamilyRecord, CollectionProductRecord, CollectionRecord } from '../collectionRecords';
 import {
   collectionDraftName,
   fetchCollection,
   fetchCollectionProducts,
+  saveCollectionFamilies,
   updateCollection,
   validateCollection,
 } from '../collectionRequests';
@@ -186,6 +187,10 @@ export class OpenCheck {
       }
       this.#set({ currPrdIndex: indexOfProduct(this.#state.roster, code) });
     });
+  }
+
+  saveLengths(records: CollectionFamilyRecord[]): Promise<void> {
+    return this.#inTurn(() => saveCollectionFamilies(this.id, records));
   }
 
   /** Closes the check for good, and so only once the server has all of it, a note still in its field too. */

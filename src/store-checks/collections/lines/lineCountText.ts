@@ -1,0 +1,10 @@
+import { translator } from '../../../core/translator';
+
+export const productCountText = (count: number) => `${count} ${translator.t(count > 1 ? 'products' : 'product')}`;
+
+export const categoryCountText = (count: number) =>
+  `${count} ${count > 1 ? translator.t('collection-categories') : translator.t('collection-category').toLowerCase()}`;
+
+/** "3 / 12 produits" while a filter leaves three. */
+export const withMatches = (countText: string, matches: number | undefined) =>
+  matches === undefined ? countText : `${matches} / ${countText}`;

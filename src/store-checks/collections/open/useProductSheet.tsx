@@ -1,0 +1,35 @@
+import { useCallback, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { showDownload } from '../../../controls/DownloadBar';
+import { lazyComponent } from '../../../controls/lazyComponent';
+import { notify } from '../../../core/page/notify';
+import { translator } from '../../../core/translator';
+
+const sheets = {
+  overlay: lazyComponent(
+    async () => (await import('../../../orders/products/sheet/ProductSheetOverlay')).ProductSheetOverlay,
+  ),
+  panel: lazyComponent(
+    async () => (await import('../../../orders/products/sheet/ProductDetailPanel')).ProductDetailPanel,
+  ),
+};
+
+/** A product's sheet over the check. It opens only once its code has come, so that the check outlasts a lost line. */
+export function useProductSheet(look: keyof typeof sheets) {
+  const { t } = useTranslation();
+  const [code, setCode] = useState<string>();
+  const Sheet = sheets[look];
+  const open = useCallback(
+    (wanted: string) =>
+      void showDownload(Sheet.preload()).then(
+        () => setCode(wanted),
+        () => notify('error', translator.t('connexion-no-response-from-server')),
+      ),
+    [Sheet],
+  );
+  const backButtonText = look === 'overlay' ? t('collection') : undefined;
+  return {
+    open,
+    sheet: code && <Sheet prdCode={code} setShowDetail={() => setCode(undefined)} backButtonText={backButtonText} />,
+  };
+}

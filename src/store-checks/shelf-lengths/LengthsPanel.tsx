@@ -1,0 +1,97 @@
+import Typography from '@mui/material/Typography';
+import type { ReactNode } from 'react';
+import { useTranslation } from 'react-i18next';
+import { AppButton } from '../../controls/buttons/AppButton';
+import { ListSkeleton } from '../../controls/lists/ListSkeleton';
+import { LoadFailure } from '../../controls/lists/LoadFailure';
+import { runWithOverlay } from '../../core/page/overlay';
+import type { CatalogEntry, ProductFamilyRecord } from '../../core/records/product';
+import { withFailureText } from '../../core/server/failureKinds';
+import { useRead } from '../../core/server/useRead';
+import { useDraft } from '../../core/store/drafts';
+import { fetchCollectionFamilies } from '../collections/collectionRequests';
+import { MenuPanel } from '../collections/MenuPanel';
+import { canEditCheck } from '../collections/open/OpenCheck';
+import { useCheckState, useOpenCheck } from '../collections/open/useOpenCheck';
+import { familyRecords, inShelfOrder, type Lengths, lengthsIn } from './shelfLengths';
+
+export interface ShelfLengthDialogProps {
+  /** The families that are measured, as the screen has read them; null where the server has no such catalogue. */
+  catalog: ReturnType<typeof useRead<string, CatalogEntry | null>>;
+  close: () => void;
+}
+
+export interface ShownLengths {
+  families: ProductFamilyRecord[];
+  /** As stored, under what the user has typed. */
+  lengths: Lengths;
+  previous: Lengths;
+  /** Missing for a reader. */
+  change?: (typed: Lengths) => void;
+}
+
+interface LengthsPanelProps extends ShelfLengthDialogProps {
+  /** Only the top families are shown and posted, each with a length, 0 when it has none. */
+  isFlat?: boolean;
+  width?: string;
+  maxHeight?: string;
+  children: (shown: ShownLengths) => ReactNode;
+}
+
+const nothingTyped: Lengths = {};
+
+/** Reads, keeps and saves the shelf lengths of the open check; its child draws them. */
+export function LengthsPanel({ catalog, close, isFlat, children, ...size }: LengthsPanelProps) {
+  const { t, i18n } = useTranslation();
+  const check = useOpenCheck();
+  const canEdit = useCheckState(canEditCheck);
+  const previousId = useCheckState(({ previous }) => previous?.collection?.['id-resource']);
+  const records = useRead(`${check.id} ${previousId}`, () =>
+    Promise.all([fetchCollectionFamilies(check.id), previousId ? fetchCollectionFamilies(previousId) : []]),
+  );
+  const typed = useDraft(check.draftNames.lengths, nothingTyped);
+
+  const measured = catalog.answer?.families.filter((family) => !isFlat || family.level === 0) ?? [];
+  const families = inShelfOrder(measured, i18n.language);
+  const [stored = [], before = []] = records.answer ?? [];
+  const zeros: Lengths = isFlat ? Object.fromEntries(families.map((family) => [family['id-resource'], 0])) : {};
+  const lengths = { ...zeros, ...lengthsIn(stored, families), ...typed.draft };
+  // What is posted replaces what is stored: without either list it would erase it.
+  const isRead = families.length > 0 && records.answer !== undefined;
+  const failed = [catalog, records].find((read) => read.failure);
+
+  const end = () => {
+    typed.forget();
+    close();
+  };
+  const save = () =>
+    runWithOverlay(async () => {
+      const filled = Object.fromEntries(Object.entries(lengths).map(([id, length]) => [id, length ?? zeros[id] ?? null]));
+      const saving = check.saveLengths(familyRecords(families, filled, stored, check.id));
+      await withFailureText(saving, { failed: t('update-collection-fam-error') });
+      end();
+    }, true);
+  const change = (more: Lengths) => typed.change((old) => ({ ...old, ...more }));
+
+  const buttons = (
+    <>
+      <AppButton variant="outlined" disabled={!canEdit} onClick={end}>
+        {t('cancel')}
+      </AppButton>
+      <AppButton disabled={!canEdit || !isRead} onClick={save}>
+        {t('validate')}
+      </AppButton>
+    </>
+  );
+  const content = () => {
+    if (failed?.failure) return <LoadFailure failure={failed.failure} retry={failed.retry} />;
+    if (catalog.isLoading || records.isLoading) return <div style={{ padding: '1rem' }}><ListSkeleton count={2} /></div>;
+    if (!isRead) return <Typography sx={{ padding: '1.5rem 1rem', fontWeight: 700 }}>{t('no-families')}</Typography>;
+    return children({ families, lengths, previous: lengthsIn(before, families), change: canEdit ? change : undefined });
+  };
+  return (
+    <MenuPanel {...size} title={t('enter-shelves-length')} buttons={buttons}>
+      {content()}
+    </MenuPanel>
+  );
+}

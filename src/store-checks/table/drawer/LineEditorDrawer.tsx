@@ -1,0 +1,89 @@
+import CloseIcon from '@mui/icons-material/Close';
+import Drawer from '@mui/material/Drawer';
+import IconButton from '@mui/material/IconButton';
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import type { CollectionProductRecord } from '../../collections/collectionRecords';
+import { countChange } from '../../collections/lines/lineRules';
+import type { CodeOptions } from '../../collections/lines/MeasureFields';
+import { DeleteLineDialog } from '../../collections/open/CheckDialogs';
+import { saveCollection } from '../../collections/open/checkActions';
+import { canEditCheck } from '../../collections/open/OpenCheck';
+import { useCheckState, useOpenCheck } from '../../collections/open/useOpenCheck';
+import { useProductSheet } from '../../collections/open/useProductSheet';
+import { FamilyCollectionEntry } from '../../guided/FamilyCollectionEntry';
+import { CollectionLineCard } from './CollectionLineCard';
+import { CollectionLineEditor } from './CollectionLineEditor';
+
+interface LineEditorDrawerProps {
+  isOpen: boolean;
+  close: () => void;
+  is4P: boolean;
+  /** The table shows all lines, in the order of the shelf. */
+  canMove: boolean;
+  levelOptions?: CodeOptions;
+}
+
+const paper = { boxSizing: 'border-box', width: { xs: 'calc(100vw - 2rem)', sm: 'max(45vw, 21rem)' }, padding: '1rem' };
+
+/** The current line at full size, beside the table. Closing it posts the check. */
+export function LineEditorDrawer({ isOpen, close, is4P, canMove, levelOptions }: LineEditorDrawerProps) {
+  const { t } = useTranslation();
+  const check = useOpenCheck();
+  const canEdit = useCheckState(canEditCheck);
+  const index = useCheckState(({ currPrdIndex }) => currPrdIndex);
+  // Closed, it does not listen: a tap in the table is not its business.
+  const line = useCheckState(({ lines }) => (isOpen ? lines?.[index] : undefined));
+  const [toDelete, setToDelete] = useState<CollectionProductRecord>();
+  const productSheet = useProductSheet('overlay');
+
+  const closeAndSave = () => {
+    close();
+    if (canEdit) void saveCollection(check);
+  };
+  const move = (target: number) => {
+    check.move(index, target);
+    close();
+  };
+  const showProduct = (code: string) => {
+    closeAndSave();
+    productSheet.open(code);
+  };
+
+  return (
+    <>
+      <Drawer
+        anchor="right"
+        open={isOpen}
+        onClose={closeAndSave}
+        slotProps={{ paper: { sx: paper, role: 'dialog', 'aria-label': line?.['prd-name'] ?? t('product') } }}
+      >
+        <IconButton
+          aria-label={t('close')}
+          onClick={closeAndSave}
+          sx={{ position: 'absolute', top: 8, right: 16, zIndex: 2, width: 44, height: 44 }}
+        >
+          <CloseIcon />
+        </IconButton>
+        {line && (
+          <div key={line['prd-code']}>
+            {is4P ? (
+              <>
+                <CollectionLineCard
+                  {...{ line, index, canEdit, canMove, move }}
+                  onClick={() => showProduct(line['prd-code'])}
+                  askToDelete={() => setToDelete(line)}
+                />
+                <CollectionLineEditor {...{ line, canEdit, levelOptions }} />
+              </>
+            ) : (
+              <FamilyCollectionEntry line={line} shelvesChange={(count) => countChange(line, count)} />
+            )}
+          </div>
+        )}
+      </Drawer>
+      <DeleteLineDialog line={toDelete} close={() => setToDelete(undefined)} instead={0} warnsOfOptional onDeleted={close} />
+      {productSheet.sheet}
+    </>
+  );
+}

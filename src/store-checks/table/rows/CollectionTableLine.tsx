@@ -1,0 +1,137 @@
+import { styled } from '@mui/material/styles';
+import { type MouseEvent, memo } from 'react';
+import { useTranslation } from 'react-i18next';
+import type { Measures } from '../../collections/collectionRecords';
+import { CollectionLineImage } from '../../collections/lines/CollectionLineImage';
+import { LineFacts, LineName, type LineProps, Trademark } from '../../collections/lines/lineParts';
+import { useLineAt, useOpenCheck } from '../../collections/open/useOpenCheck';
+import { FlagChips } from '../FlagChips';
+import type { ColumnTemplate, TableOptions } from './columns';
+
+/** Pixels. All rows are equally high, so that a position in the table means the same line at every return. */
+export const ROW_HEIGHT = 88;
+export const HEADER_HEIGHT = 40;
+
+/** Its columns are those that the table sets. */
+const Row = styled('div')({
+  display: 'grid',
+  gridTemplateColumns: 'var(--columns)',
+  boxSizing: 'border-box',
+  height: ROW_HEIGHT,
+  borderBottom: '1px solid var(--divider)',
+  background: '#fff',
+  color: 'var(--text-primary)',
+  fontSize: '0.875rem',
+  WebkitTapHighlightColor: 'transparent',
+  WebkitTouchCallout: 'none',
+  '@media (hover: hover)': { '&:hover': { background: '#f7f7f7' } },
+});
+
+const Cell = styled('div')({
+  position: 'relative',
+  display: 'flex',
+  flexDirection: 'column',
+  alignItems: 'center',
+  justifyContent: 'center',
+  minWidth: 0,
+  padding: '0 0.5rem',
+  textAlign: 'center',
+});
+
+const ProductCell = styled(Cell)({
+  position: 'sticky',
+  left: 0,
+  zIndex: 2,
+  alignItems: 'stretch',
+  borderRight: '1px solid var(--divider)',
+  background: 'inherit',
+  textAlign: 'start',
+});
+
+const ProductButton = styled('button')(({ theme }) => ({
+  display: 'flex',
+  alignItems: 'center',
+  gap: '0.5rem',
+  height: '100%',
+  padding: 0,
+  border: 0,
+  background: 'none',
+  font: 'inherit',
+  textAlign: 'start',
+  cursor: 'pointer',
+  '&:focus-visible': { outline: '2px solid var(--text-link)', outlineOffset: -2 },
+  // The name is cut last: a phone gives it the lines of trademark and flags.
+  [theme.breakpoints.down('sm')]: {
+    fontSize: '0.75rem',
+    '& .name': { display: '-webkit-box', WebkitBoxOrient: 'vertical', WebkitLineClamp: 4, whiteSpace: 'normal' },
+    '& .facts': { fontSize: '0.6875rem' },
+    '& .facts ~ *, & .facts > :not(:first-of-type)': { display: 'none' },
+  },
+}));
+
+export function CollectionColumnHeaders({ template }: { template: readonly ColumnTemplate[] }) {
+  const { t } = useTranslation();
+  return (
+    <Row
+      role="row"
+      aria-rowindex={1}
+      style={{ position: 'sticky', top: 0, zIndex: 3, height: HEADER_HEIGHT, background: '#fff', fontWeight: 600 }}
+    >
+      <ProductCell role="columnheader">{t('product')}</ProductCell>
+      {template.map(({ name }) => (
+        <Cell key={name} role="columnheader">
+          {t(name)}
+        </Cell>
+      ))}
+    </Row>
+  );
+}
+
+const Product = memo(({ line, number }: LineProps & { number: number }) => (
+  <ProductButton type="button">
+    <CollectionLineImage line={line} size="row" number={number} />
+    <span style={{ display: 'grid', gap: 2, minWidth: 0 }}>
+      <LineName className="name">{line['prd-name']}</LineName>
+      <LineFacts className="facts">
+        <span>{line['prd-code']}</span>
+        <Trademark line={line} />
+      </LineFacts>
+      <FlagChips line={line} />
+    </span>
+  </ProductButton>
+));
+
+interface CollectionTableLineProps {
+  /** The line as the list knows it: its product counts, its measures may be old. */
+  product: LineProps['line'];
+  /** Its place along the shelf, and among the rows that show; from 0. */
+  index: number;
+  rank: number;
+  template: readonly ColumnTemplate[];
+  options: TableOptions;
+  canEdit: boolean;
+  openLine: (index: number) => void;
+}
+
+const keepFromRow = (event: MouseEvent) => event.stopPropagation();
+
+/** One row. It listens to its own line, and no other row is drawn when that changes. */
+export const CollectionTableLine = memo((props: CollectionTableLineProps) => {
+  const { product, index, template, options, canEdit } = props;
+  const { t } = useTranslation();
+  const check = useOpenCheck();
+  const line = useLineAt(index) ?? product;
+  const edit = (change: Measures) => check.edit(product['prd-code'], change);
+  return (
+    <Row role="row" aria-rowindex={props.rank + 2} onClick={() => props.openLine(index)}>
+      <ProductCell role="rowheader">
+        <Product line={product} number={index + 1} />
+      </ProductCell>
+      {template.map((column) => (
+        <Cell key={column.name} role="cell" onClick={canEdit && !column.isText ? keepFromRow : undefined}>
+          <column.Cell label={t(column.name)} {...{ line, canEdit, edit, options }} />
+        </Cell>
+      ))}
+    </Row>
+  );
+});
