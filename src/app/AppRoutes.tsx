@@ -2,6 +2,7 @@ import { Route, Routes } from 'react-router';
 import { lazyComponent } from '../controls/lazyComponent';
 import { useAppSelector } from '../core/store/appStore';
 import { LoginScreen } from '../shell/login/LoginScreen';
+import { collectionRoutes } from './collectionRoutes';
 import { contactRoutes } from './contactRoutes';
 import { customerRoutes } from './customerRoutes';
 import { HomeScreen } from './home/HomeScreen';
@@ -35,6 +36,7 @@ export function AppRoutes() {
       {productRoutes(config)}
       {questionnaireRoutes(config)}
       {mediaRoutes}
+      {config.collection.showModule && collectionRoutes}
       {config.planogrammes.showModule && (
         <Route path="/planogram/:plano_id" element={<RecordRoute Screen={PlanogramFrameScreen} param="plano_id" />} />
       )}

@@ -10,6 +10,7 @@ export interface SortOption {
   /** Fields as the server sorts by them, with "," between them and "-" before a descending one. */
   value: string;
   label: string;
+  detail?: string;
 }
 
 interface SortOptionsMenuProps {

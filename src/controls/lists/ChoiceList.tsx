@@ -2,7 +2,7 @@ import { SheetEntries } from '../sheets/SheetList';
 import { ChoiceRow } from './ListRows';
 
 interface ChoiceListProps {
-  options: readonly { value: string; label: string }[];
+  options: readonly { value: string; label: string; detail?: string }[];
   value: string | undefined;
   choose: (value: string) => void;
 }
@@ -14,6 +14,7 @@ export const ChoiceList = ({ options, value, choose }: ChoiceListProps) => (
       <ChoiceRow
         key={option.value}
         label={option.label}
+        detail={option.detail}
         chosen={option.value === value}
         onClick={() => choose(option.value)}
         $divider={place < options.length - 1}

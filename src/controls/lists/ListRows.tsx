@@ -32,14 +32,18 @@ export const MenuRow = styled(MenuItem, {
   '&.Mui-selected, &.Mui-selected:hover': { background: 'none' },
 }));
 
+const ChoiceDetail = styled('small')({ display: 'block', color: 'var(--text-tertiary)', fontWeight: 400 });
+
 interface ChoiceRowProps extends DividedListRowProps {
   label: string;
+  /** A second line that explains it. */
+  detail?: string;
   chosen: boolean;
   onClick: () => void;
 }
 
 /** One choice of a sheet; the chosen one is bold and carries a check mark. */
-export function ChoiceRow({ label, chosen, onClick, ...divider }: ChoiceRowProps) {
+export function ChoiceRow({ label, detail, chosen, onClick, ...divider }: ChoiceRowProps) {
   return (
     <MenuRow
       {...divider}
@@ -49,7 +53,10 @@ export function ChoiceRow({ label, chosen, onClick, ...divider }: ChoiceRowProps
       onClick={onClick}
       style={{ fontWeight: chosen ? 600 : 400 }}
     >
-      {label}
+      <span>
+        {label}
+        {detail && <ChoiceDetail>{detail}</ChoiceDetail>}
+      </span>
       {chosen && <Check />}
     </MenuRow>
   );

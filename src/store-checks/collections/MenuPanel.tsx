@@ -11,7 +11,13 @@ interface MenuPanelProps {
 }
 
 /** What a menu of the check's top bar holds. It never outgrows the window. */
-export function MenuPanel({ title, width = '30rem', maxHeight = '90dvh', buttons, children }: PropsWithChildren<MenuPanelProps>) {
+export function MenuPanel({
+  title,
+  width = '30rem',
+  maxHeight = '90dvh',
+  buttons,
+  children,
+}: PropsWithChildren<MenuPanelProps>) {
   return (
     <div
       style={{
@@ -25,7 +31,9 @@ export function MenuPanel({ title, width = '30rem', maxHeight = '90dvh', buttons
         {title}
       </TitleBand>
       <div style={{ overflow: 'auto' }}>{children}</div>
-      {buttons && <ButtonRow style={{ padding: '0.75rem 1rem', borderTop: '1px solid var(--divider)' }}>{buttons}</ButtonRow>}
+      {buttons && (
+        <ButtonRow style={{ padding: '0.75rem 1rem', borderTop: '1px solid var(--divider)' }}>{buttons}</ButtonRow>
+      )}
     </div>
   );
 }

@@ -66,7 +66,9 @@ export function LengthsPanel({ catalog, close, isFlat, children, ...size }: Leng
   };
   const save = () =>
     runWithOverlay(async () => {
-      const filled = Object.fromEntries(Object.entries(lengths).map(([id, length]) => [id, length ?? zeros[id] ?? null]));
+      const filled = Object.fromEntries(
+        Object.entries(lengths).map(([id, length]) => [id, length ?? zeros[id] ?? null]),
+      );
       const saving = check.saveLengths(familyRecords(families, filled, stored, check.id));
       await withFailureText(saving, { failed: t('update-collection-fam-error') });
       end();
@@ -85,7 +87,12 @@ export function LengthsPanel({ catalog, close, isFlat, children, ...size }: Leng
   );
   const content = () => {
     if (failed?.failure) return <LoadFailure failure={failed.failure} retry={failed.retry} />;
-    if (catalog.isLoading || records.isLoading) return <div style={{ padding: '1rem' }}><ListSkeleton count={2} /></div>;
+    if (catalog.isLoading || records.isLoading)
+      return (
+        <div style={{ padding: '1rem' }}>
+          <ListSkeleton count={2} />
+        </div>
+      );
     if (!isRead) return <Typography sx={{ padding: '1.5rem 1rem', fontWeight: 700 }}>{t('no-families')}</Typography>;
     return children({ families, lengths, previous: lengthsIn(before, families), change: canEdit ? change : undefined });
   };

@@ -64,7 +64,12 @@ export const parentOf = (family: Family | undefined, families: readonly Family[]
   families.find((other) => other['id-resource'] === family?.['id-resource-up']);
 
 /** What one typed length changes: itself, and every family above it, which becomes the sum of its children. */
-export function withSumsAbove(family: Family, length: number | null, shown: Lengths, families: readonly Family[]): Lengths {
+export function withSumsAbove(
+  family: Family,
+  length: number | null,
+  shown: Lengths,
+  families: readonly Family[],
+): Lengths {
   const changed: Lengths = { [family['id-resource']]: length };
   for (let parent = parentOf(family, families); parent; parent = parentOf(parent, families)) {
     const id = parent['id-resource'];

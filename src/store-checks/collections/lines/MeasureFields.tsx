@@ -28,7 +28,13 @@ export interface MeasureProps<Changed = number | null> {
   readOnly?: boolean;
 }
 
-const Unseen = styled('span')({ position: 'absolute', width: 1, height: 1, overflow: 'hidden', clipPath: 'inset(50%)' });
+const Unseen = styled('span')({
+  position: 'absolute',
+  width: 1,
+  height: 1,
+  overflow: 'hidden',
+  clipPath: 'inset(50%)',
+});
 
 const FieldLabel = styled('label')({ position: 'relative', display: 'flex', alignItems: 'center', gap: '0.35rem' });
 

@@ -20,7 +20,13 @@ export function ordersAfterMove(lines: readonly Line[], from: number, to: number
 /** Key of the text that says why the product does not belong into the check; nothing when it does. */
 export function reasonAgainst(product: ProductRecord, collection: CollectionRecord): string | undefined {
   if (product['brd-uid'] !== collection['brd-uid']) return 'not-same-branch-prd-scan';
-  const isInPeriod = isDateInRange(toDate(collection.date), product['cln-start-date'], product['cln-end-date'], true, true);
+  const isInPeriod = isDateInRange(
+    toDate(collection.date),
+    product['cln-start-date'],
+    product['cln-end-date'],
+    true,
+    true,
+  );
   return isInPeriod ? undefined : 'not-in-period-prd-scan';
 }
 

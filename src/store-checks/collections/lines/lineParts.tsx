@@ -1,6 +1,6 @@
-import { coveringLink } from '../../../controls/lists/coveringLink';
 import { styled } from '@mui/material/styles';
 import { useTranslation } from 'react-i18next';
+import { coveringLink } from '../../../controls/lists/coveringLink';
 import { oneLine } from '../../../controls/oneLine';
 import { useEnumText } from '../../../core/enums/enumHooks';
 import { colorToHex } from '../../../core/values/colours';
@@ -30,7 +30,9 @@ export function Trademark({ line }: LineProps) {
   return (
     <>
       {typeof color === 'number' && (
-        <span style={{ flexShrink: 0, width: '0.4rem', height: '1rem', borderRadius: 2, background: colorToHex(color) }} />
+        <span
+          style={{ flexShrink: 0, width: '0.4rem', height: '1rem', borderRadius: 2, background: colorToHex(color) }}
+        />
       )}
       <span style={oneLine}>{line['tmk-name']}</span>
     </>

@@ -27,7 +27,11 @@ export function AddCheckPicture({ putsLast, ...look }: ControlLook & { putsLast?
   if (!collection?.['@can-modify']) return null;
 
   const upload = async (file: File, comment: string, dtbId: string, dcclaUid: string) => {
-    const added = await uploadCollectionRecordImage(collection, file, filedAs(comment, dtbId || null, dcclaUid || null));
+    const added = await uploadCollectionRecordImage(
+      collection,
+      file,
+      filedAs(comment, dtbId || null, dcclaUid || null),
+    );
     const { pictures } = check.state;
     check.show({ pictures: putsLast ? [...pictures, added] : [added, ...pictures] });
     addMediaToBreadcrumbs(added);

@@ -18,7 +18,6 @@ import {
   validateCollection,
 } from '../collectionRequests';
 import { indexOfProduct, newLine, ordersAfterMove } from '../lines/lineList';
-import type { PreviousCheck } from './usePreviousCheck';
 import {
   holdsChanges,
   type LineChange,
@@ -29,6 +28,7 @@ import {
   withChanges,
   withoutCarried,
 } from './unsavedChanges';
+import type { PreviousCheck } from './usePreviousCheck';
 
 type Line = CollectionProductRecord;
 

@@ -35,7 +35,15 @@ const moves = [
 ];
 
 /** The product of the line in the drawer, and the menu that moves or deletes the line. */
-export function CollectionLineCard({ line, index, canEdit, canMove, onClick, move, askToDelete }: CollectionLineCardProps) {
+export function CollectionLineCard({
+  line,
+  index,
+  canEdit,
+  canMove,
+  onClick,
+  move,
+  askToDelete,
+}: CollectionLineCardProps) {
   const { t } = useTranslation();
   return (
     <div style={{ position: 'relative', marginBottom: '0.5rem' }}>
@@ -49,7 +57,10 @@ export function CollectionLineCard({ line, index, canEdit, canMove, onClick, mov
             <>
               <Typography sx={{ padding: '0.5rem 1rem', fontWeight: 700 }}>{t('move-to')}</Typography>
               {!canMove && (
-                <Typography variant="body2" sx={{ maxWidth: '17rem', padding: '0 1rem', color: 'var(--text-tertiary)' }}>
+                <Typography
+                  variant="body2"
+                  sx={{ maxWidth: '17rem', padding: '0 1rem', color: 'var(--text-tertiary)' }}
+                >
                   {t('please-disable-filters-and-sort-to-move-product')}
                 </Typography>
               )}

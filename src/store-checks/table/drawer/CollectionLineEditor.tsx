@@ -38,7 +38,9 @@ export function CollectionLineEditor({ line, canEdit, levelOptions }: Collection
         <RuptureSwitch {...{ line, canEdit, edit }} />
       </MeasureRow>
       <PreviousValueHint $show={$show} {...compared.presence} />
-      {isInRupture(line) && <CodeField {...field('value10', 'rupture-reason')} options={reasons} color="var(--action)" />}
+      {isInRupture(line) && (
+        <CodeField {...field('value10', 'rupture-reason')} options={reasons} color="var(--action)" />
+      )}
 
       <MeasureRow label={t('facing')}>
         <CountField {...field('value3', 'facing')} />

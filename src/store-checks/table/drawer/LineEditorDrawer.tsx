@@ -82,7 +82,13 @@ export function LineEditorDrawer({ isOpen, close, is4P, canMove, levelOptions }:
           </div>
         )}
       </Drawer>
-      <DeleteLineDialog line={toDelete} close={() => setToDelete(undefined)} instead={0} warnsOfOptional onDeleted={close} />
+      <DeleteLineDialog
+        line={toDelete}
+        close={() => setToDelete(undefined)}
+        instead={0}
+        warnsOfOptional
+        onDeleted={close}
+      />
       {productSheet.sheet}
     </>
   );

@@ -53,7 +53,9 @@ export function CollectionTable({ ref, shown, is4P, view, changeView, openLine }
   const rows = useRef<VirtualizerHandle>(null);
 
   const [leftAt] = useState(view.scroll);
-  useScrollPosition(scroller, leftAt.top, (top) => changeView({ scroll: { top, left: scroller.current?.scrollLeft ?? 0 } }));
+  useScrollPosition(scroller, leftAt.top, (top) =>
+    changeView({ scroll: { top, left: scroller.current?.scrollLeft ?? 0 } }),
+  );
   useLayoutEffect(() => scroller.current?.scrollTo({ left: leftAt.left }), [leftAt]);
   useImperativeHandle(ref, () => ({
     scrollToTop: () => scroller.current?.scrollTo({ top: 0 }),

@@ -59,7 +59,6 @@ const ProductButton = styled('button')(({ theme }) => ({
   font: 'inherit',
   textAlign: 'start',
   cursor: 'pointer',
-  '&:focus-visible': { outline: '2px solid var(--text-link)', outlineOffset: -2 },
   // The name is cut last: a phone gives it the lines of trademark and flags.
   [theme.breakpoints.down('sm')]: {
     fontSize: '0.75rem',

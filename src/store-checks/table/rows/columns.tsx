@@ -113,7 +113,9 @@ function RuptureCell(cell: CellProps) {
   return (
     <>
       <RuptureSwitch {...cell} />
-      <div style={{ width: '100%', height: 24, display: 'grid', placeContent: 'center stretch', color: 'var(--action)' }}>
+      <div
+        style={{ width: '100%', height: 24, display: 'grid', placeContent: 'center stretch', color: 'var(--action)' }}
+      >
         {isInRupture(cell.line) && (
           <CodeSelect {...fieldOf(cell, 'value10')} label={t('rupture-reason')} options={cell.options.reasons} />
         )}
@@ -161,8 +163,16 @@ export const collection4PColumns: ColumnTemplate[] = [
   { name: 'rupture', width: 12, Cell: RuptureCell },
   { name: 'facing', width: 7, Cell: (cell) => <CountCell {...cell} disabled={isAbsent(cell.line)} /> },
   { name: 'price', width: 7, Cell: PriceCell },
-  { name: 'discount', width: 10, Cell: (cell) => <CodeSelect {...fieldOf(cell, 'value6')} options={cell.options.discounts} /> },
-  { name: 'level', width: 10, Cell: (cell) => <CodeSelect {...fieldOf(cell, 'value7')} options={cell.options.levels} /> },
+  {
+    name: 'discount',
+    width: 10,
+    Cell: (cell) => <CodeSelect {...fieldOf(cell, 'value6')} options={cell.options.discounts} />,
+  },
+  {
+    name: 'level',
+    width: 10,
+    Cell: (cell) => <CodeSelect {...fieldOf(cell, 'value7')} options={cell.options.levels} />,
+  },
   { name: 'delocalized-facing', width: 8, Cell: (cell) => <CountField {...fieldOf(cell, 'value15')} isBig={false} /> },
 ];
 

@@ -38,7 +38,11 @@ export const CountText = styled('span')({
 });
 
 /** The chips that narrow a check by product. */
-export function CollectionFilterBar({ view: { flags }, changeView, countText }: TableViewProps & { countText: string }) {
+export function CollectionFilterBar({
+  view: { flags },
+  changeView,
+  countText,
+}: TableViewProps & { countText: string }) {
   const { t } = useTranslation();
   const [isOpen, setIsOpen] = useState(false);
   const referencing = flags.find((flag) => flag in referencingTexts);

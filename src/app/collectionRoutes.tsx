@@ -1,0 +1,25 @@
+import { Route } from 'react-router';
+import { lazyComponent } from '../controls/lazyComponent';
+import { appEdition } from '../core/config/edition';
+import { RecordRoute } from './RecordRoute';
+
+const CollectionDetailScreen = lazyComponent(
+  async () => (await import('../store-checks/table/CollectionDetailScreen')).CollectionDetailScreen,
+);
+const CollectionEntryScreen = lazyComponent(
+  async () => (await import('../store-checks/guided/CollectionEntryScreen')).CollectionEntryScreen,
+);
+const MentrelFamilyCollectionScreen = lazyComponent(
+  async () => (await import('../store-checks/guided/MentrelFamilyCollectionScreen')).MentrelFamilyCollectionScreen,
+);
+
+// One edition types every check into a table, the other is led from line to line.
+const isGuided = appEdition === 'MENTREL';
+const screens = {
+  '/collection-4p/:id_resource': isGuided ? CollectionEntryScreen : CollectionDetailScreen,
+  '/collection-family/:id_resource': isGuided ? MentrelFamilyCollectionScreen : CollectionDetailScreen,
+};
+
+export const collectionRoutes = Object.entries(screens).map(([path, Screen]) => (
+  <Route key={path} path={path} element={<RecordRoute Screen={Screen} param="id_resource" />} />
+));

@@ -1,0 +1,87 @@
+import ArrowUpwardIcon from '@mui/icons-material/ArrowUpward';
+import ListIcon from '@mui/icons-material/FormatListBulleted';
+import IconButton from '@mui/material/IconButton';
+import { styled } from '@mui/material/styles';
+import type { PropsWithChildren, ReactNode } from 'react';
+import { useTranslation } from 'react-i18next';
+import { CollectionModelIcon } from '../collections/CollectionModelIcon';
+import { AddCheckPicture, CheckPicturesPage } from '../collections/open/CheckPictures';
+import { CheckScreen, OnceLinesRead, useLeaveCheck } from '../collections/open/CheckScreen';
+import { CheckTopBar } from '../collections/open/CheckTopBar';
+import { saveOnLeaving } from '../collections/open/checkActions';
+import { useOpenCheck } from '../collections/open/useOpenCheck';
+import type { Guide } from './useGuide';
+
+export const HeaderButton = styled(IconButton)({ width: 44, height: 44, color: 'var(--primary)' });
+
+const Page = styled('div')({ display: 'flex', flexDirection: 'column', height: 'calc(100dvh - var(--header-height))' });
+
+/** What scrolls between the header and the bar at the bottom. */
+export const Scrolling = styled('div')({
+  flex: '1 1 0',
+  overflowY: 'auto',
+  padding: '0 max(1rem, (100% - 75rem) / 2)',
+  isolation: 'isolate',
+});
+
+export const BottomBar = styled('div')({
+  display: 'flex',
+  justifyContent: 'space-between',
+  gap: '0.5rem',
+  padding: '0.5rem max(1rem, (100% - 75rem) / 2)',
+  borderTop: '1px solid var(--divider)',
+  '& > button': { paddingInline: 'min(2rem, 4vw)', whiteSpace: 'nowrap' },
+  '& > :only-child': { marginLeft: 'auto' },
+});
+
+interface GuidedScreenProps {
+  guide: Guide;
+  /** In place of the check's day. */
+  title?: string;
+  /** In the header, while the list shows. */
+  listButtons?: ReactNode;
+}
+
+/** The frame of the two screens that lead from line to line: header, pictures, and the way between list and entry. */
+export function GuidedScreen({ guide, title, listButtons, children }: PropsWithChildren<GuidedScreenProps>) {
+  const { t } = useTranslation();
+  const check = useOpenCheck();
+  const leave = useLeaveCheck();
+  const { canEdit, showsList, showsSummary, showsPictures } = guide;
+
+  // The user leaves at once; the post finishes behind him.
+  const back = () => {
+    guide.settleLine();
+    leave();
+    void saveOnLeaving(check);
+  };
+  const modeButton = showsList ? (
+    <HeaderButton aria-label={t('fill-info')} disabled={guide.lineCount === 0} onClick={guide.showEntry}>
+      <ArrowUpwardIcon style={{ transform: 'rotate(-90deg)' }} />
+    </HeaderButton>
+  ) : (
+    <HeaderButton aria-label={t(guide.listTitle)} data-testid="mode-list-button" onClick={guide.showList}>
+      <ListIcon />
+    </HeaderButton>
+  );
+  const header = (
+    <CheckTopBar title={title} icon={<CollectionModelIcon is4P={!guide.isFamily} />} back={back}>
+      {showsList && listButtons}
+      {canEdit && modeButton}
+    </CheckTopBar>
+  );
+
+  return (
+    <CheckScreen header={header}>
+      <Page>
+        <OnceLinesRead>{children}</OnceLinesRead>
+      </Page>
+      <CheckPicturesPage isOpen={showsPictures} close={() => guide.setShowsPictures(false)} />
+      <AddCheckPicture
+        showFabs={showsPictures || showsSummary}
+        putsLast={showsSummary}
+        bottomFabPosition={showsSummary ? 70 : undefined}
+      />
+    </CheckScreen>
+  );
+}

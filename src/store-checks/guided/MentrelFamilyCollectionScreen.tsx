@@ -1,0 +1,105 @@
+import SearchIcon from '@mui/icons-material/Search';
+import { styled } from '@mui/material/styles';
+import { useCallback, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { SearchBox } from '../../controls/filters/SearchBox';
+import { BarcodeIcon } from '../../shell/scanners/BarcodeIcon';
+import { BarcodeScanOverlay } from '../../shell/scanners/ScanOverlays';
+import type { ShownLine } from '../collections/lines/lineFilters';
+import type { LineProps } from '../collections/lines/lineParts';
+import { presenceByShelves } from '../collections/lines/lineRules';
+import { OpenedCheck } from '../collections/open/CheckScreen';
+import { goToFirstMatch } from '../collections/open/checkActions';
+import { useOpenCheck } from '../collections/open/useOpenCheck';
+import { usePreviousCheck } from '../collections/open/usePreviousCheck';
+import { FamilyCollectionEntry } from './FamilyCollectionEntry';
+import { GuidedList } from './GuidedList';
+import { GuidedScreen, HeaderButton } from './GuidedScreen';
+import { GuidedSteps } from './GuidedSteps';
+import { FamilyCollectionProductRow } from './listedLines';
+import { useGuide } from './useGuide';
+
+/** A check by family, one family at a time. */
+export const MentrelFamilyCollectionScreen = () => (
+  <OpenedCheck>
+    <FamilyScreen />
+  </OpenedCheck>
+);
+
+const SearchRow = styled('div')({
+  display: 'flex',
+  flexShrink: 0,
+  alignItems: 'center',
+  gap: '0.5rem',
+  height: 60,
+  padding: '0 max(1rem, (100% - 75rem) / 2)',
+  overflow: 'hidden',
+  transition: 'height 0.25s, opacity 0.25s, visibility 0.25s',
+  '&[inert]': { height: 0, opacity: 0, visibility: 'hidden' },
+});
+
+const Entry = ({ line }: LineProps) => (
+  <div style={{ maxWidth: '40rem', margin: '0 auto' }}>
+    <FamilyCollectionEntry line={line} shelvesChange={(count) => ({ ...presenceByShelves(count), value3: count })} />
+  </div>
+);
+
+function FamilyScreen() {
+  const { t } = useTranslation();
+  const check = useOpenCheck();
+  const guide = useGuide({ isFamily: true });
+  usePreviousCheck(true);
+  const [search, keepSearch] = useState('');
+  const [isSearching, setIsSearching] = useState(false);
+  const [isScanning, setIsScanning] = useState(false);
+  const { openLine } = guide;
+  const open = useCallback(({ index }: ShownLine) => openLine(index), [openLine]);
+
+  const setSearch = (text: string) => {
+    keepSearch(text);
+    goToFirstMatch(check, { search: text });
+  };
+  // A search that cannot be seen must not go on hiding families.
+  const toggleSearch = () => {
+    setIsSearching(!isSearching);
+    keepSearch('');
+  };
+  const searchButton = (
+    <HeaderButton aria-label={t('search')} aria-expanded={isSearching} onClick={toggleSearch}>
+      <SearchIcon />
+    </HeaderButton>
+  );
+
+  return (
+    <GuidedScreen guide={guide} title={t('collection')} listButtons={searchButton}>
+      {guide.showsList ? (
+        <>
+          <SearchRow inert={!isSearching}>
+            <SearchBox
+              key={String(isSearching)}
+              value={search}
+              onSearch={setSearch}
+              placeholder={t('search')}
+              pause={1000}
+            />
+            <HeaderButton aria-label={t('scan-br-code')} onClick={() => setIsScanning(true)}>
+              <BarcodeIcon />
+            </HeaderButton>
+          </SearchRow>
+          <GuidedList guide={guide} filter={{ search }}>
+            {(shown, isCurrent) => (
+              <FamilyCollectionProductRow
+                key={shown.line['prd-code']}
+                {...{ shown, isCurrent }}
+                open={guide.canEdit ? open : undefined}
+              />
+            )}
+          </GuidedList>
+        </>
+      ) : (
+        <GuidedSteps guide={guide} Entry={Entry} />
+      )}
+      <BarcodeScanOverlay show={isScanning} setShow={setIsScanning} setValue={setSearch} />
+    </GuidedScreen>
+  );
+}

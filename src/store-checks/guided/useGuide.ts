@@ -1,0 +1,54 @@
+import { useCallback, useState } from 'react';
+import { categoryCountText, productCountText } from '../collections/lines/lineCountText';
+import { presenceByShelves } from '../collections/lines/lineRules';
+import { saveCollection } from '../collections/open/checkActions';
+import { canEditCheck } from '../collections/open/OpenCheck';
+import { useCheckState, useOpenCheck } from '../collections/open/useOpenCheck';
+
+export type Guide = ReturnType<typeof useGuide>;
+
+/** Where the user stands in a guided check, and his ways from there. Each line is a step; the summary is the last. */
+export function useGuide({ isFamily }: { isFamily: boolean }) {
+  const check = useOpenCheck();
+  const canEdit = useCheckState(canEditCheck);
+  const lineCount = useCheckState(({ roster }) => roster.length);
+  const modeList = useCheckState((state) => state.modeList);
+  const step = useCheckState(({ currPrdIndex }) => Math.max(currPrdIndex, 0));
+  const [showsPictures, setShowsPictures] = useState(false);
+  const showsList = !canEdit || modeList || lineCount === 0;
+
+  /** A family that the user has passed without counting a shelf is absent. */
+  const settleLine = () => {
+    const { lines, currPrdIndex } = check.state;
+    const line = lines?.[currPrdIndex];
+    if (isFamily && line) check.edit(line['prd-code'], presenceByShelves(line.value3));
+  };
+  const openLine = useCallback((currPrdIndex: number) => check.show({ modeList: false, currPrdIndex }), [check]);
+
+  return {
+    isFamily,
+    canEdit,
+    lineCount,
+    countText: (isFamily ? categoryCountText : productCountText)(lineCount),
+    /** Key. */
+    listTitle: isFamily ? 'categories of-collection' : 'collection-products',
+    step,
+    showsList,
+    showsSummary: !showsList && step >= lineCount,
+    showsPictures,
+    setShowsPictures,
+    settleLine,
+    openLine,
+    /** Reaching the summary posts the check; the user gets there also when that fails. */
+    goToStep: (next: number) => {
+      settleLine();
+      openLine(next);
+      if (next === lineCount) void saveCollection(check, false);
+    },
+    showList: () => {
+      settleLine();
+      check.show({ modeList: true });
+    },
+    showEntry: () => openLine(step),
+  };
+}
