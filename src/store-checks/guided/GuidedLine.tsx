@@ -116,8 +116,8 @@ export const StatCells = styled('div')({ display: 'flex', marginTop: '0.25rem' }
 const Stat = styled('div')({
   flex: '0 1 5rem',
   minWidth: 0,
-  paddingRight: 4,
-  fontSize: '0.75rem',
+  paddingRight: 2,
+  fontSize: '0.6875rem',
   '& b': { display: 'flex', alignItems: 'center', gap: 2, height: '1.5rem', fontSize: '0.8125rem' },
   '& svg': { fontSize: 16 },
 });

@@ -33,7 +33,9 @@ const Columns = styled('div')({
   display: 'grid',
   alignItems: 'center',
   gap: '0.25rem 0.5rem',
-  gridTemplate: '"date end" "brand author" / minmax(0, 1fr) auto',
+  gridTemplate: '"date end end" "brand brand author" / minmax(0, 1fr) auto auto',
+  // The author's disc says enough where his name would cut the brand's.
+  '@container (width < 34rem)': { '& .author p': { display: 'none' } },
   '@container (min-width: 34rem)': {
     gridTemplate: '"date brand author end" / minmax(0, 6fr) minmax(0, 5fr) minmax(0, 5fr) minmax(10.5rem, 5fr)',
   },
@@ -103,7 +105,7 @@ export function ProductCollectionBigCard(props: ProductCollectionCardProps) {
           <div style={{ gridArea: 'brand' }}>
             <BrandAndType collection={collection} />
           </div>
-          <div style={{ gridArea: 'author', paddingRight: '0.5rem' }}>
+          <div className="author" style={{ gridArea: 'author', paddingRight: '0.5rem' }}>
             <Author collection={collection} showName />
           </div>
           <End style={{ gridArea: 'end' }}>

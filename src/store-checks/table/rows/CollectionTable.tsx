@@ -56,7 +56,9 @@ export function CollectionTable({ ref, shown, is4P, view, changeView, openLine }
   useScrollPosition(scroller, leftAt.top, (top) =>
     changeView({ scroll: { top, left: scroller.current?.scrollLeft ?? 0 } }),
   );
-  useLayoutEffect(() => scroller.current?.scrollTo({ left: leftAt.left }), [leftAt]);
+  useLayoutEffect(() => {
+    scroller.current?.scrollTo({ left: leftAt.left });
+  }, [leftAt]);
   useImperativeHandle(ref, () => ({
     scrollToTop: () => scroller.current?.scrollTo({ top: 0 }),
     reveal: (index) => {
