@@ -1,5 +1,6 @@
 import { collections } from './collections/collections';
 import { collectionTypes } from './collections/collectionTypes';
+import { tasks } from './agenda/tasks';
 import { configurationRoutes } from './configuration';
 import { contacts } from './customers/contacts';
 import { customerBags } from './customers/customerBags';
@@ -61,6 +62,7 @@ export const resources: Resource[] = [
   collections,
   mediaHierarchy,
   media,
+  tasks,
   planogramTypes,
   planograms,
 ];

@@ -1,5 +1,7 @@
 import { jsonAnswer, Refusal } from '../answers';
 import type { Fields } from '../records';
+import { COLLEAGUES } from '../sample/agenda/team';
+import { userData } from './agenda/eventFields';
 import { plainLetters, somebody } from '../sample/people';
 import { randomFrom } from '../sample/random';
 import { SHELVES } from '../sample/shelves';
@@ -52,7 +54,14 @@ export const users: Resource = {
   name: 'user',
   key: ['usr-uid'],
   sample: sampleUsers,
-  relations: { shelf: { always: 'alone' }, 'user-position': { always: true } },
+  relations: {
+    shelf: { always: 'alone' },
+    'user-position': { always: true },
+    'usr-user-data': {
+      member: true,
+      read: (user, records) => COLLEAGUES[Number(user['usr-uid'])]?.map((usrUid) => userData(records, usrUid)),
+    },
+  },
   routes: [
     {
       method: 'POST',

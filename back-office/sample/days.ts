@@ -9,3 +9,6 @@ export function day(fromToday: number): string {
 
 /** A time of day as records hold it: `time(8, 30)` is "08:30:00". */
 export const time = (hours: number, minutes = 0): string => `${twoDigits(hours)}:${twoDigits(minutes)}:00`;
+
+/** The day so many days from Monday of the present week: -7 is last week's Monday, 4 this week's Friday. */
+export const weekDay = (fromMonday: number): string => day(fromMonday - ((new Date().getDay() + 6) % 7));

@@ -1,6 +1,7 @@
 import type { Fields, ServerRecord } from '../../records';
-import { day, time } from '../days';
 import { surveyedVisits } from '../questionnaires/surveyedVisits';
+import { hasPlannedAgenda, PLANNED_DAYS } from '../agenda/team';
+import { day, time, weekDay } from '../days';
 import { randomFrom } from '../random';
 
 const REPORTS = [
@@ -9,14 +10,15 @@ const REPORTS = [
   'Rupture sur les sablés citron : commande passée.',
 ];
 
-const STATUS_TEXTS: Record<number, string> = { 0: 'Prévu', 3: 'Réalisé, transmis', 6: 'Ineffectif, transmis' };
+const isPlannedDay = (date: string) => date >= weekDay(PLANNED_DAYS.first) && date <= weekDay(PLANNED_DAYS.last);
 
 /** Visits of the last months, with and without a report, and for some customers one to come. */
 export function sampleVisits(customers: readonly ServerRecord[], users: readonly ServerRecord[]): Fields[] {
   const random = randomFrom(67);
   const visits: Fields[] = [];
   const add = (customer: ServerRecord, fromToday: number) => {
-    const user = random.percent(70) ? users[0] : random.pick(users);
+    const drawn = random.percent(70) ? users[0] : random.pick(users);
+    const user = isPlannedDay(day(fromToday)) && hasPlannedAgenda(drawn?.['usr-uid']) ? users.at(-1) : drawn;
     const hour = random.between(8, 17);
     const status = fromToday >= 0 ? 0 : random.percent(92) ? 3 : 6;
     const [link] = customer['cmr-shelf'] as Fields[];
@@ -26,10 +28,7 @@ export function sampleVisits(customers: readonly ServerRecord[], users: readonly
       'cmr-uid': customer['cmr-uid'],
       'slf-uid': link?.['slf-uid'],
       'usr-uid': user?.['usr-uid'],
-      'usr-first-name': user?.['first-name'],
-      'usr-last-name': user?.['last-name'],
       'cll-status': status,
-      'cll-status-text': STATUS_TEXTS[status],
       'cll-date': day(fromToday),
       'cll-start-time': time(hour, random.pick([0, 15, 30])),
       'cll-end-time': time(hour + 1),
@@ -38,8 +37,6 @@ export function sampleVisits(customers: readonly ServerRecord[], users: readonly
       'cll-important': random.percent(10) ? 1 : 0,
       'cll-with-notification': 0,
       'cll-note': status === 3 && random.percent(45) ? random.pick(REPORTS) : '',
-      '@can-modify': status === 0,
-      '@can-delete': status === 0,
     });
   };
   for (const customer of customers.filter((one) => one['is-customer'] === 1)) {

@@ -1,0 +1,53 @@
+import { emptyAnswer, Refusal } from '../../answers';
+import type { Fields, Records, ServerRecord } from '../../records';
+import { time } from '../../sample/days';
+import type { Route } from '../resource';
+
+/** How a member is kept, however it came. */
+type Reader = (sent: unknown) => unknown;
+
+export const asNumber: Reader = (sent) => (sent === '' || sent === null ? null : Number(sent));
+export const asText: Reader = (sent) => String(sent ?? '');
+
+export const asDay: Reader = (sent) => {
+  if (!/^\d{4}-\d\d-\d\d$/.test(String(sent))) throw new Refusal(400, `Date illisible : ${sent}`);
+  return sent;
+};
+
+/** "9:5" and "09:05:00" are one time. */
+export const asTime: Reader = (sent) => {
+  const [, hours, minutes, seconds = '00'] = /^([01]?\d|2[0-3]):([0-5]?\d)(?::([0-5]\d))?$/.exec(String(sent)) ?? [];
+  if (hours === undefined) throw new Refusal(400, `Heure illisible : ${sent}`);
+  return time(Number(hours), Number(minutes)).replace(/00$/, seconds);
+};
+
+/** The record as it would be afterwards; members without a reader are not taken from the client. */
+export function keptFields(readers: Record<string, Reader>, sent: Fields, before?: ServerRecord): Fields {
+  if (before?.['@can-modify'] === false) throw new Refusal(409, 'Cet évènement ne peut plus être modifié.');
+  const taken = Object.entries(readers).filter(([member]) => sent[member] !== undefined);
+  return { ...before, ...Object.fromEntries(taken.map(([member, read]) => [member, read(sent[member])])) };
+}
+
+export function checkOrder(start: unknown[], end: unknown[]): void {
+  const isWhole = [...start, ...end].every(Boolean);
+  if (!isWhole || end.join(' ') <= start.join(' ')) throw new Refusal(400, 'La fin doit suivre le début.');
+}
+
+/** A user as other records name him. */
+export function userData(records: Records, usrUid: unknown): Fields | undefined {
+  const user = records.find('user', usrUid);
+  return user && { 'usr-uid': user['usr-uid'], 'first-name': user['first-name'], 'last-name': user['last-name'] };
+}
+
+/** In place of the usual deletion, which asks for no right. */
+export const guardedDeletion = (name: string): Route => ({
+  method: 'POST',
+  path: `${name}/:id/delete`,
+  answer: ({ part, records }) => {
+    const record = records.find(name, part('id'));
+    if (!record) throw new Refusal(404, 'Ressource non trouvée.');
+    if (record['@can-delete'] === false) throw new Refusal(409, 'Cet évènement ne peut plus être supprimé.');
+    records.remove(name, record['id-resource']);
+    return emptyAnswer();
+  },
+});

@@ -1,0 +1,56 @@
+import type { Fields } from '../../records';
+import { sampleTasks } from '../../sample/agenda/tasks';
+import type { Resource } from '../resource';
+import { asDay, asNumber, asText, asTime, checkOrder, guardedDeletion, keptFields, userData } from './eventFields';
+
+const TYPE_NAMES: Record<number, string> = {
+  1: 'Travail Administratif',
+  2: 'Vacances',
+  3: 'Arrêt Maladie',
+  4: 'Récupération',
+  5: 'Formation au Siège',
+  6: 'Formation Client',
+  7: 'Réunion Commerciale',
+  8: 'Autres Tâches',
+  9: 'Accompagnement Terrain',
+  10: 'Réunion Directeur Régional Enseigne',
+  11: 'Temps trajet départ domicile',
+  12: 'Temps trajet retour domicile',
+  13: 'Temps administratif hors domicile',
+  14: 'Temps administratif domicile',
+  15: 'Heures de délégation',
+  100042: 'RTT',
+};
+
+const MEMBERS = {
+  'usr-uid': asNumber,
+  'apptp-uid': asNumber,
+  date: asDay,
+  'start-time': asTime,
+  'end-date': asDay,
+  'end-time': asTime,
+  note: asText,
+};
+
+const lastDay = (task: Fields) => task['end-date'] ?? task.date;
+
+/** Entries of an agenda without a customer. */
+export const tasks: Resource = {
+  name: 'task',
+  key: ['dtb-id', 'app-uid'],
+  sample: sampleTasks,
+  lookups: { 'end-date': lastDay },
+  relations: {
+    'app-type': {
+      always: true,
+      read: ({ 'apptp-uid': type }) => ({ 'apptp-uid': type, 'apptp-name': TYPE_NAMES[Number(type)] }),
+    },
+    'user-data': { always: true, read: (task, records) => userData(records, task['usr-uid']) },
+  },
+  keep: (sent, _request, before) => {
+    const task = keptFields(MEMBERS, sent, before);
+    checkOrder([task.date, task['start-time']], [lastDay(task), task['end-time']]);
+    return task;
+  },
+  routes: [guardedDeletion('task')],
+};

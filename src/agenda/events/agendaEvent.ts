@@ -1,0 +1,95 @@
+import type { UserDataRecord } from '../../core/records/user';
+import type { VisitRecord } from '../../core/records/visit';
+import { findByRel } from '../../core/server/envelope';
+import { formatIsoDay } from '../../core/values/dates';
+import { fullName } from '../../core/values/people';
+import { readMoment, recordTime, type TimeRange } from '../time/dayTimes';
+
+export interface TaskTypeRecord {
+  '@rel': 'app-type';
+  'apptp-uid'?: number | string;
+  'apptp-name'?: string;
+}
+
+type TaskRelation = TaskTypeRecord | UserDataRecord;
+
+/** An entry of a user's agenda without a customer, such as travel, training or leave. It may last for days. */
+export interface TaskRecord {
+  '@rel': 'task';
+  '@href'?: string;
+  /** "<dtb-id>,<app-uid>" */
+  'id-resource': string;
+  'dtb-id'?: number;
+  'app-uid'?: number;
+  'usr-uid'?: number;
+  /** Enumeration `ApptpName`; text while it comes from a form. */
+  'apptp-uid'?: number | string;
+  /** The first day. */
+  date: string;
+  /** Without it the task ends on its first day. */
+  'end-date'?: string;
+  'start-time': string;
+  'end-time': string;
+  note?: string | null;
+  /** -1 on the placeholder of a task that is being created. */
+  status?: number;
+  /** Its type and who created it. */
+  resource?: TaskRelation | TaskRelation[];
+  /** Only false takes a right away. */
+  '@can-modify'?: boolean;
+  '@can-delete'?: boolean;
+}
+
+export type AgendaEvent = VisitRecord | TaskRecord;
+
+export const isTask = (event: AgendaEvent): event is TaskRecord => event['@rel'] === 'task';
+
+/** A visit and a task may have the same `id-resource`. */
+export const eventKey = (event: Pick<AgendaEvent, '@rel' | 'id-resource'>) => `${event['@rel']}/${event['id-resource']}`;
+
+export const isSameEvent = (one: AgendaEvent, other: AgendaEvent) => eventKey(one) === eventKey(other);
+
+/** The first day, "2026-03-14". */
+export const eventDate = (event: AgendaEvent) => (isTask(event) ? event.date : event['cll-date']);
+export const eventLastDate = (event: AgendaEvent) => (isTask(event) && event['end-date']) || eventDate(event);
+
+export const eventStartTime = (event: AgendaEvent) => (isTask(event) ? event['start-time'] : event['cll-start-time']);
+export const eventEndTime = (event: AgendaEvent) => (isTask(event) ? event['end-time'] : event['cll-end-time']);
+
+/** An event without an end time takes no time. */
+export const eventTimeRange = (event: AgendaEvent): TimeRange => ({
+  start: readMoment(eventDate(event), eventStartTime(event) ?? ''),
+  end: readMoment(eventLastDate(event), eventEndTime(event) || eventStartTime(event) || ''),
+});
+
+/** The record with these times in its own day and time fields. */
+export function withEventTimes<Event extends AgendaEvent>(event: Event, { start, end }: TimeRange): Event {
+  const [date, startTime, endTime] = [formatIsoDay(start), recordTime(start), recordTime(end)];
+  return isTask(event)
+    ? { ...event, date, 'start-time': startTime, 'end-date': formatIsoDay(end), 'end-time': endTime }
+    : { ...event, 'cll-date': date, 'cll-start-time': startTime, 'cll-end-time': endTime };
+}
+
+const startText = (event: AgendaEvent) => `${eventDate(event)} ${eventStartTime(event)}`;
+
+export const earliestFirst = (one: AgendaEvent, other: AgendaEvent) => startText(one).localeCompare(startText(other));
+export const newestFirst = (one: AgendaEvent, other: AgendaEvent) => earliestFirst(other, one);
+
+/** Whose visit it is, or who created the task. */
+export function eventAuthor(event: AgendaEvent): { usrUid?: number | string; name: string } {
+  if (!isTask(event)) {
+    const name = fullName({ 'first-name': event['usr-first-name'], 'last-name': event['usr-last-name'] });
+    return { usrUid: event['usr-uid'], name };
+  }
+  const creator = findByRel<UserDataRecord>(event, 'user-data');
+  return { usrUid: creator?.['usr-uid'] ?? event['usr-uid'], name: fullName(creator ?? null) };
+}
+
+export const taskType = (task: TaskRecord) => findByRel<TaskTypeRecord>(task, 'app-type');
+
+/** The task with another type, also in its related record. */
+export function withTaskType(task: TaskRecord, value: string, label = ''): TaskRecord {
+  const creator = findByRel<UserDataRecord>(task, 'user-data');
+  const type: TaskTypeRecord = { ...taskType(task), '@rel': 'app-type', 'apptp-uid': value, 'apptp-name': label };
+  return { ...task, 'apptp-uid': value, resource: creator ? [creator, type] : [type] };
+}

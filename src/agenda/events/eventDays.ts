@@ -1,0 +1,43 @@
+import { monthName } from '../../controls/dates/monthName';
+import { translator } from '../../core/translator';
+import { formatIsoDay, isToday, isTomorrow, isYesterday, parseIsoDate } from '../../core/values/dates';
+import { addDays } from '../time/weeks';
+import { type AgendaEvent, eventLastDate, isTask, type TaskRecord } from './agendaEvent';
+
+const weekdayKeys = ['sunday', 'monday', 'tuesday', 'wednesday', 'thursday', 'friday', 'saturday'];
+
+/** 0 is Sunday. */
+export const weekdayName = (weekday: number) => translator.t(`week-${weekdayKeys[weekday]}`);
+
+/** "Aujourd'hui", "Demain", "Hier", else the name of the weekday. */
+export function dayLabel(day: Date): string {
+  if (isToday(day)) return translator.t('today');
+  if (isTomorrow(day)) return translator.t('tomorrow');
+  return isYesterday(day) ? translator.t('yesterday') : weekdayName(day.getDay());
+}
+
+/** "5 mars", or "5 mars 2024". */
+export const dayText = (day: Date, withYear = false) =>
+  `${day.getDate()} ${monthName(day.getMonth())}${withYear ? ` ${day.getFullYear()}` : ''}`;
+
+function taskPieces(task: TaskRecord): TaskRecord[] {
+  const first = parseIsoDate(task.date);
+  const last = parseIsoDate(eventLastDate(task));
+  if (!first || !last || last <= first) return [task];
+  const pieces: TaskRecord[] = [];
+  for (let day = first; formatIsoDay(day) <= formatIsoDay(last); day = addDays(day, 1)) {
+    const date = formatIsoDay(day);
+    pieces.push({
+      ...task,
+      date,
+      'end-date': date,
+      'start-time': day === first ? task['start-time'] : '00:00:00',
+      'end-time': date === formatIsoDay(last) ? task['end-time'] : '23:59:59',
+    });
+  }
+  return pieces;
+}
+
+/** One entry for each day of a task; the order stays. */
+export const splitMultiDayTasks = (events: readonly AgendaEvent[]): AgendaEvent[] =>
+  events.flatMap((event): AgendaEvent[] => (isTask(event) ? taskPieces(event) : [event]));
