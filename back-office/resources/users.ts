@@ -1,10 +1,10 @@
 import { jsonAnswer, Refusal } from '../answers';
 import type { Fields } from '../records';
 import { COLLEAGUES } from '../sample/agenda/team';
-import { userData } from './agenda/eventFields';
 import { plainLetters, somebody } from '../sample/people';
 import { randomFrom } from '../sample/random';
 import { SHELVES } from '../sample/shelves';
+import { userData } from './agenda/eventFields';
 import type { Resource } from './resource';
 
 const shelves = {

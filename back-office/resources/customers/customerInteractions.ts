@@ -1,8 +1,8 @@
 import { Refusal } from '../../answers';
 import type { Fields, Records } from '../../records';
 import { plannedVisits } from '../../sample/agenda/plannedVisits';
-import { asDay, asNumber, asText, asTime, checkOrder, guardedDeletion, keptFields } from '../agenda/eventFields';
 import { sampleVisits } from '../../sample/customers/visits';
+import { asDay, asNumber, asText, asTime, checkOrder, guardedDeletion, keptFields } from '../agenda/eventFields';
 import { answerList } from '../recordRoutes';
 import type { Resource } from '../resource';
 
@@ -32,7 +32,13 @@ const MEMBERS = {
   'cll-note': asText,
 };
 
-const NEW_VISIT = { 'cll-status': 0, 'cll-with-rdv': 0, 'cll-important': 0, 'cll-with-notification': 0, 'cll-note': '' };
+const NEW_VISIT = {
+  'cll-status': 0,
+  'cll-with-rdv': 0,
+  'cll-important': 0,
+  'cll-with-notification': 0,
+  'cll-note': '',
+};
 
 /** With what follows from its user and its status. A right that was taken away stays away. */
 function completed(visit: Fields, records: Records): Fields {

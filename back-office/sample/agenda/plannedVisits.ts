@@ -66,7 +66,9 @@ export function plannedVisits(customers: readonly ServerRecord[]): Fields[] {
   // Shops of no other sample's interest, which may be visited on both shelves.
   const shops = customers.filter(
     (customer) =>
-      Number(customer['cmr-uid']) > 1100 && customer['@can-call'] === 'true' && toList(customer['cmr-shelf']).length > 1,
+      Number(customer['cmr-uid']) > 1100 &&
+      customer['@can-call'] === 'true' &&
+      toList(customer['cmr-shelf']).length > 1,
   );
   const agendas: [number, Plan[]][] = [
     [DEMO, DEMO_PLANS],

@@ -1,8 +1,10 @@
+import type { CustomerRecord } from '../../core/records/customer';
 import type { UserDataRecord } from '../../core/records/user';
 import type { VisitRecord } from '../../core/records/visit';
 import { findByRel } from '../../core/server/envelope';
 import { formatIsoDay } from '../../core/values/dates';
 import { fullName } from '../../core/values/people';
+import { VisitStatus } from '../../customers/activities/visitStatus';
 import { readMoment, recordTime, type TimeRange } from '../time/dayTimes';
 
 export interface TaskTypeRecord {
@@ -45,7 +47,8 @@ export type AgendaEvent = VisitRecord | TaskRecord;
 export const isTask = (event: AgendaEvent): event is TaskRecord => event['@rel'] === 'task';
 
 /** A visit and a task may have the same `id-resource`. */
-export const eventKey = (event: Pick<AgendaEvent, '@rel' | 'id-resource'>) => `${event['@rel']}/${event['id-resource']}`;
+export const eventKey = (event: Pick<AgendaEvent, '@rel' | 'id-resource'>) =>
+  `${event['@rel']}/${event['id-resource']}`;
 
 export const isSameEvent = (one: AgendaEvent, other: AgendaEvent) => eventKey(one) === eventKey(other);
 
@@ -69,6 +72,30 @@ export function withEventTimes<Event extends AgendaEvent>(event: Event, { start,
     ? { ...event, date, 'start-time': startTime, 'end-date': formatIsoDay(end), 'end-time': endTime }
     : { ...event, 'cll-date': date, 'cll-start-time': startTime, 'cll-end-time': endTime };
 }
+
+/** A visit that only a calendar knows: the placeholder of the form, or one that is being planned. It is never sent. */
+export function unsavedVisit(
+  id: string,
+  customer: CustomerRecord,
+  slfUid: number | undefined,
+  times: TimeRange,
+): VisitRecord {
+  const visit = {
+    '@rel': 'customer-interaction',
+    'id-resource': id,
+    'cll-uid': -1,
+    'cll-status': VisitStatus.New,
+    'cll-type': -1,
+    'cmr-uid': customer['cmr-uid'],
+    'slf-uid': slfUid,
+    '@can-modify': true,
+    resource: customer,
+  };
+  // The server gives the other members.
+  return withEventTimes(visit as VisitRecord, times);
+}
+
+export const isUnsaved = (event: AgendaEvent) => !isTask(event) && event['cll-uid'] === -1;
 
 const startText = (event: AgendaEvent) => `${eventDate(event)} ${eventStartTime(event)}`;
 

@@ -23,7 +23,7 @@ export const orderAfterChange = (old: AgendaEvent, event: AgendaEvent) =>
   hasMoved(old, event) ? newestDayThenByStart : undefined;
 
 export function replaceVisitInBreadcrumbs(event: AgendaEvent): void {
-  replaceInHistory('visitList', event, (old) => orderAfterChange(old, event));
+  replaceInHistory('visitList', event, orderAfterChange);
 }
 
 /** Also for a task. */

@@ -2,6 +2,7 @@ import type { VisitRecord } from '../../core/records/visit';
 import { apiClient } from '../../core/server/apiClient';
 import { resourceList, singleRecord } from '../../core/server/envelope';
 import { inTurn } from '../../core/server/inTurn';
+import { withRefusalReason } from '../../core/server/refusalReason';
 import { pathPart } from '../../core/server/urls';
 import { type AgendaEvent, eventKey, type TaskRecord } from './agendaEvent';
 
@@ -30,6 +31,9 @@ export async function fetchTasks(from: string, to: string, usrUids?: Id[]): Prom
 export const fetchTask = async (id: string): Promise<TaskRecord | undefined> =>
   singleRecord(await apiClient.apiGet(`task/${pathPart(id)}?format=json`));
 
+const create = async <Event>(kind: string, resource: object): Promise<Event> =>
+  singleRecord(await withRefusalReason(apiClient.apiPost(`${kind}/?format=json`, { resource })));
+
 interface NewVisit extends Pick<VisitRecord, 'cll-date' | 'cll-start-time' | 'cll-end-time'> {
   'cll-type': string;
   'cmr-uid': string;
@@ -39,14 +43,13 @@ interface NewVisit extends Pick<VisitRecord, 'cll-date' | 'cll-start-time' | 'cl
 
 export async function createVisit(fields: NewVisit, slfUid: Id, usrUid: Id): Promise<VisitRecord> {
   const own = { '@rel': 'customer-interaction', 'cll-status': '0', 'slf-uid': String(slfUid), 'usr-uid': usrUid };
-  return singleRecord(await apiClient.apiPost('customer-interaction/?format=json', { resource: { ...own, ...fields } }));
+  return create('customer-interaction', { ...own, ...fields });
 }
 
 type NewTask = Pick<TaskRecord, 'apptp-uid' | 'date' | 'start-time' | 'end-date' | 'end-time' | 'note'>;
 
 export async function createTask(fields: NewTask, usrUid: Id): Promise<TaskRecord> {
-  const resource = { '@rel': 'task', 'usr-uid': usrUid, ...fields };
-  return singleRecord(await apiClient.apiPost('task/?format=json', { resource }));
+  return create('task', { '@rel': 'task', 'usr-uid': usrUid, ...fields });
 }
 
 type EventId = Pick<AgendaEvent, '@rel' | 'id-resource'>;
@@ -58,8 +61,8 @@ const pathOf = (event: EventId) => `${event['@rel']}/${pathPart(event['id-resour
 /** Takes the whole visit or task, and gives it as the server now holds it. */
 export const updateEvent = <Event extends AgendaEvent>(event: Event): Promise<Event> =>
   inTurn(eventKey(event), async () => {
-    const answer = await apiClient.apiPostRepeatable(`${pathOf(event)}?format=json`, { resource: event });
-    return singleRecord<Event | undefined>(answer) ?? event;
+    const request = apiClient.apiPostRepeatable(`${pathOf(event)}?format=json`, { resource: event });
+    return { ...event, ...singleRecord<Event | undefined>(await withRefusalReason(request)) };
   });
 
 /** What is gone already counts as deleted. */

@@ -82,3 +82,9 @@ export function readMoment(day: string, time = ''): Date {
 
 export const isSameEventTime = (one: TimeRange, other: TimeRange) =>
   +one.start === +other.start && +one.end === +other.end;
+
+/** What a new visit or task starts with: that day at the present time, for an hour. */
+export function hourFromNow(day: Date): TimeRange {
+  const start = atMinute(day, minuteOfDay(new Date()));
+  return { start, end: addMinutes(start, 60) };
+}

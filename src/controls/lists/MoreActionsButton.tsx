@@ -1,7 +1,7 @@
 import MoreVertIcon from '@mui/icons-material/MoreVert';
-import { styled } from '@mui/material/styles';
 import { type ReactNode, useState } from 'react';
 import { useTranslation } from 'react-i18next';
+import { RoundIconButton } from '../buttons/RoundIconButton';
 import { PositionedBottomSheet } from '../sheets/BottomSheet';
 
 interface MoreActionsButtonProps {
@@ -15,24 +15,6 @@ interface MoreActionsButtonProps {
   children: (run: (action: () => void) => () => void) => ReactNode;
 }
 
-/** The browser's own button: a list may have many. */
-const MoreButton = styled('button')({
-  position: 'relative',
-  display: 'grid',
-  placeItems: 'center',
-  flexShrink: 0,
-  width: 44,
-  height: 44,
-  padding: 0,
-  border: 0,
-  borderRadius: '50%',
-  background: 'none',
-  color: 'var(--text-tertiary)',
-  cursor: 'pointer',
-  '&:hover': { background: 'rgba(0, 0, 0, 0.04)' },
-  '&:disabled': { background: 'none', color: 'var(--text-disabled)', cursor: 'default' },
-});
-
 /** The button with what can be done to a record, and its menu. */
 export function MoreActionsButton({ of, disabled, isDrawer, testId, children }: MoreActionsButtonProps) {
   const { t } = useTranslation();
@@ -45,7 +27,7 @@ export function MoreActionsButton({ of, disabled, isDrawer, testId, children }: 
   };
   return (
     <>
-      <MoreButton
+      <RoundIconButton
         type="button"
         aria-label={label}
         aria-haspopup="menu"
@@ -55,7 +37,7 @@ export function MoreActionsButton({ of, disabled, isDrawer, testId, children }: 
         onClick={(event) => setAnchor(event.currentTarget)}
       >
         <MoreVertIcon />
-      </MoreButton>
+      </RoundIconButton>
       {anchor && (
         <PositionedBottomSheet show isFloating={!isDrawer} label={label} anchorRef={anchor} modalClosed={close}>
           {children(run)}

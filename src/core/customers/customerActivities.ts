@@ -56,6 +56,18 @@ export async function fetchCustomerVisits(cmrUid: Id, count = 10, page = 0): Pro
 export const fetchVisit = async (id: string): Promise<VisitRecord> =>
   singleRecord(await apiClient.apiGet(`customer-interaction/${pathPart(id)}?format=json`));
 
+const visitsUnderWay = new Map<string, Promise<ListResult<VisitRecord>>>();
+
+/** The customer's latest thousand visits. A sheet shows them and their reports: both share one request. */
+export function fetchAllCustomerVisits(cmrUid: Id): Promise<ListResult<VisitRecord>> {
+  const key = `${cmrUid} ${selectedShelfUid()}`;
+  const request = visitsUnderWay.get(key) ?? fetchCustomerVisits(cmrUid, 1000);
+  visitsUnderWay.set(key, request);
+  // Only for those who ask at the same moment: a later question must see what was written meanwhile.
+  queueMicrotask(() => visitsUnderWay.delete(key));
+  return request;
+}
+
 /** @param inventoryProduct only the claims on this piece of a store's inventory */
 export async function fetchCustomerLitigations<Litigation>(
   cmrUid: Id,

@@ -17,8 +17,8 @@ const relations = '+cmr-shelf,+cmr-chain,+cmr-type';
 
 type Id = number | string;
 
-/** The customer with the shelves that it is linked to; nothing when it cannot be read. Never rejects. */
-export async function fetchCustomer(
+/** The customer with the shelves that it is linked to. Rejects, for a screen that says why he cannot be read. */
+export async function readCustomer(
   cmrUid: Id,
   withAddresses = false,
   withoutRegion = false,
@@ -29,12 +29,20 @@ export async function fetchCustomer(
     const customer = singleRecord<CustomerRecord | undefined>(answer);
     return customer && withShelves(customer);
   } catch (error) {
-    logError(error);
     // Not every server knows regions.
     const regionRefused = !withoutRegion && isAxiosError(error) && error.response?.status === 400;
-    return regionRefused ? fetchCustomer(cmrUid, withAddresses, true) : undefined;
+    if (regionRefused) return readCustomer(cmrUid, withAddresses, true);
+    throw error;
   }
 }
+
+/** The same, and nothing when he cannot be read. Never rejects. */
+export const fetchCustomer = (
+  cmrUid: Id,
+  withAddresses = false,
+  withoutRegion = false,
+): Promise<CustomerRecord | undefined> =>
+  readCustomer(cmrUid, withAddresses, withoutRegion).catch((error) => void logError(error));
 
 function withShelves(customer: CustomerRecord): CustomerRecord {
   const links = childrenByRel<CustomerShelfRecord>(customer, 'cmr-shelf');

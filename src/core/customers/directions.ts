@@ -1,5 +1,7 @@
 import { isWindows } from '../page/environment';
+import { notify } from '../page/notify';
 import type { CustomerRecord } from '../records/customer';
+import { translator } from '../translator';
 
 /** The outside maps service. A build may name another one that understands the same addresses. */
 export const mapsHost: string = import.meta.env.VITE_MAPS_HOST ?? 'https://www.google.com';
@@ -23,4 +25,10 @@ export const directionsRoute = (destination: string) => `/direction/${encodeDest
 export function openDirections(destination: string, openInApp?: () => void) {
   if (openInApp && isWindows()) openInApp();
   else window.location.assign(directionsUrl(destination));
+}
+
+/** The way to an address, from a menu. Without a network it says so instead. */
+export function driveTo(address: Address, openInApp: () => void) {
+  if (navigator.onLine) openDirections(destinationText(address), openInApp);
+  else notify('error', translator.t('your-are-not-connected-to-internet'));
 }

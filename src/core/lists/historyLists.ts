@@ -1,6 +1,13 @@
 import { appStore } from '../store/appStore';
 import { type HistoryEntry, updateBreadcrumbs } from '../store/historySlice';
-import { type Identified, type ListResult, withoutRecord, withRecordFirst, withRecordReplaced } from './recordLists';
+import {
+  type Identified,
+  type ListResult,
+  type OrderAfter,
+  withoutRecord,
+  withRecordFirst,
+  withRecordReplaced,
+} from './recordLists';
 
 /** The name of a list in the entries of the screen history. */
 export type ListName = `${string}List`;
@@ -29,8 +36,13 @@ export function addFirstToHistory<T extends Identified>(
   });
 }
 
-export function replaceInHistory(listName: ListName, record: Identified): void {
-  patchLists(listName, (list) => withRecordReplaced(list, record));
+/** The record keeps its place, unless `orderAfter` gives an order when it sees the former record. */
+export function replaceInHistory<T extends Identified>(
+  listName: ListName,
+  record: T,
+  orderAfter?: OrderAfter<T>,
+): void {
+  patchLists(listName, (list) => withRecordReplaced(list as ListResult<T>, record, orderAfter));
 }
 
 export function removeFromHistory(listName: ListName, record: Identified): void {

@@ -21,10 +21,20 @@ export function withRecordFirst<T>(list: ListResult<T>, record: T): ListResult<T
   return { ...list, resource: [record, ...list.resource], xTotalCount: (list.xTotalCount || 0) + 1 };
 }
 
+/** How a list is to be sorted once a record has changed; nothing leaves the record in its place. */
+export type OrderAfter<T> = (former: T, record: T) => ((first: T, second: T) => number) | undefined;
+
 /** Gives the list itself when it does not hold the record; so does `withoutRecord`. */
-export function withRecordReplaced<T extends Identified>(list: ListResult<T>, record: T): ListResult<T> {
-  if (!list.resource.some((old) => isSame(old, record))) return list;
-  return { ...list, resource: list.resource.map((old) => (isSame(old, record) ? record : old)) };
+export function withRecordReplaced<T extends Identified>(
+  list: ListResult<T>,
+  record: T,
+  orderAfter?: OrderAfter<T>,
+): ListResult<T> {
+  const former = list.resource.find((old) => isSame(old, record));
+  if (!former) return list;
+  const resource = list.resource.map((old) => (isSame(old, record) ? record : old));
+  const order = orderAfter?.(former, record);
+  return { ...list, resource: order ? resource.sort(order) : resource };
 }
 
 export function withoutRecord<T extends Identified>(list: ListResult<T>, record: Identified): ListResult<T> {

@@ -34,16 +34,23 @@ interface Circumstances {
 /** Planned or started: it can still be changed and added to. */
 export const isVisitOpen = (visit: Pick<VisitRecord, 'cll-status'>) => [0, 1].includes(Number(visit['cll-status']));
 
+const isLinked = (customer?: CustomerRecord, slfUid?: number) =>
+  slfUid !== undefined && (customer?.['mtl-cmr-shelf'] ?? []).includes(slfUid);
+
+/** Whether the customer may be visited on that shelf. */
+export const canScheduleCustomer = (customer?: CustomerRecord, slfUid?: number) =>
+  customer?.['@can-call'] === 'true' && isLinked(customer, slfUid);
+
 export function customerRights({ customer, slfUid, user, config, visit }: Circumstances): CustomerRights {
   const isOpen = !visit || isVisitOpen(visit);
   const can = (action: 'call' | 'collect' | 'contact' | 'media' | 'order' | 'plano') =>
     isOpen && customer?.[`@can-${action}`] === 'true';
-  const isOnShelf = slfUid !== undefined && (customer?.['mtl-cmr-shelf'] ?? []).includes(slfUid);
+  const isOnShelf = isLinked(customer, slfUid);
   const orderState = childrenByRel<CustomerShelfRecord>(customer, 'cmr-shelf')[0]?.['order-state'] ?? 0;
   return {
     media: can('media') && (!visit || can('call')),
     contact: can('contact') && isOnShelf,
-    visit: can('call') && isOnShelf,
+    visit: isOpen && canScheduleCustomer(customer, slfUid),
     order: can('order') && !config.order.orderActionsBlocked && !blockedOrderStates.includes(orderState),
     collection: can('collect'),
     litigation: isOpen && Boolean(user?.['@can-litigation']) && isOnShelf,

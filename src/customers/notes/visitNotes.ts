@@ -1,4 +1,4 @@
-import { fetchCustomerVisits } from '../../core/customers/customerActivities';
+import { fetchAllCustomerVisits } from '../../core/customers/customerActivities';
 import { fetchCustomerNotes, type NoteRecord } from '../../core/customers/customerNotes';
 import { type ListResult, withRecordFirst } from '../../core/lists/recordLists';
 import type { VisitRecord } from '../../core/records/visit';
@@ -35,7 +35,7 @@ export async function fetchVisitsAndNotes(
   slfUid: number | string,
 ): Promise<ListResult<NoteRecord> & { failure?: Error }> {
   const [visits, notes] = await Promise.allSettled([
-    fetchCustomerVisits(cmrUid, 1000),
+    fetchAllCustomerVisits(cmrUid),
     fetchCustomerNotes(slfUid, cmrUid),
   ]);
   const failed = [visits, notes].find((read) => read.status === 'rejected');

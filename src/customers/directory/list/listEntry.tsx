@@ -62,7 +62,7 @@ export function EntryCheckbox({ customer, isItemSelected = false, handleSelect, 
 export function EntryActions({ customer, hideActionButton, listBag = [], callbackUpdate }: PartProps) {
   if (hideActionButton) return null;
   return (
-    <div className="menu">
+    <div className="menu" style={{ display: 'flex' }}>
       <CustomerActionsMenu customer={customer} listBag={listBag} callbackUpdate={callbackUpdate} />
     </div>
   );

@@ -1,5 +1,5 @@
 import TaskIcon from '@mui/icons-material/AssignmentTurnedInOutlined';
-import { ResourceKind, recordKinds } from '../controls/pictures/recordKinds';
+import { ResourceKind, recordKinds } from '../../controls/pictures/recordKinds';
 
 /** How the two kinds of event look at the head of the agenda's dialogs. */
 export const eventKindStyles = {

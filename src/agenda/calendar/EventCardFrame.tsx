@@ -1,0 +1,92 @@
+import { styled } from '@mui/material/styles';
+import type { PropsWithChildren } from 'react';
+import { oneLine } from '../../controls/oneLine';
+import { isTask } from '../events/agendaEvent';
+import { eventTimeText } from '../events/useEventLabels';
+import { type CalendarEvent, isOngoing } from './calendarEvent';
+
+/** An event's place in a calendar. One style for all that it holds: a week may have 150 of them. */
+export const EventCardFrame = styled('div')({
+  position: 'relative',
+  boxSizing: 'border-box',
+  height: '100%',
+  borderRadius: 3,
+  fontSize: '0.8125rem',
+  lineHeight: '1rem',
+  '@media (max-width: 599px)': { fontSize: '0.6875rem', lineHeight: '0.8125rem' },
+  '& .content': { display: 'flex', height: '100%', overflow: 'hidden', borderRadius: 'inherit', contain: 'strict' },
+  '& .stripe': { flex: 'none' },
+  '& .body': { flex: 1, minWidth: 0, padding: '0 3px' },
+  '& .row': { display: 'flex', alignItems: 'center', columnGap: 4 },
+  '& .row > *, & .line': { ...oneLine, minWidth: 0 },
+  '& .title': { flex: '1 1 auto', fontWeight: 600 },
+  '& .note': { margin: 0, color: 'var(--text-secondary)', overflowWrap: 'anywhere' },
+  '& .other-shelf': { color: 'var(--text-disabled)' },
+});
+
+/** What an event says, beside the stripe of a visit's status. A visit of another shelf says less, in grey. */
+export function EventCardBody({
+  event,
+  hasStripe,
+  children,
+}: PropsWithChildren<{ event: CalendarEvent; hasStripe?: boolean }>) {
+  const { otherShelf, record } = event;
+  return (
+    <div className="content">
+      {hasStripe && !isTask(record) && (
+        <div className="stripe" style={{ width: isOngoing(event) ? '0.4rem' : '0.25rem', background: event.color }} />
+      )}
+      {otherShelf === undefined ? (
+        <div className="body">{children}</div>
+      ) : (
+        <div className="body other-shelf">
+          <div className="line">{otherShelf}</div>
+          <div className="line title">{event.title}</div>
+          <div className="line">{eventTimeText(record)}</div>
+        </div>
+      )}
+    </div>
+  );
+}
+
+export type ResizeEdge = 'top' | 'bottom';
+
+const Handle = styled('div')({
+  position: 'absolute',
+  left: '50%',
+  zIndex: 20,
+  display: 'grid',
+  placeItems: 'center',
+  transform: 'translateX(-50%)',
+  touchAction: 'none',
+  '&::before': {
+    content: '""',
+    boxSizing: 'border-box',
+    width: 16,
+    height: 16,
+    border: '2px solid #fff',
+    borderRadius: '50%',
+    background: 'var(--text-primary)',
+    boxShadow: '0 1px 3px rgba(0, 0, 0, 0.35)',
+  },
+});
+
+interface ResizeHandlesProps {
+  /** Pixels; `reach` is how far a handle stands out beyond the event. */
+  size: { width: number; height: number; reach: number };
+  isStopped?: boolean;
+}
+
+/** The two dots by which an event is made longer or shorter. */
+export const ResizeHandles = ({ size: { width, height, reach }, isStopped }: ResizeHandlesProps) =>
+  (['top', 'bottom'] as const).map((edge) => (
+    <Handle
+      key={edge}
+      data-anchor-role={edge}
+      style={{ width, height, [edge]: -reach, cursor: isStopped ? 'not-allowed' : 'ns-resize' }}
+    />
+  ));
+
+/** The edge whose handle was pressed, if any. */
+export const pressedEdge = (target: EventTarget) =>
+  (target as Element).closest<HTMLElement>('[data-anchor-role]')?.dataset.anchorRole as ResizeEdge | undefined;

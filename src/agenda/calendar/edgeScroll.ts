@@ -1,0 +1,43 @@
+import type { Box } from './gridGeometry';
+
+const EDGE_PX = 80;
+
+interface EdgeScrollPace {
+  /** Pixels a frame, at the very edge. */
+  most: number;
+  exponent: number;
+}
+
+export const WEEK_EDGE_SCROLL: EdgeScrollPace = { most: 20, exponent: 2 };
+export const DAY_EDGE_SCROLL: EdgeScrollPace = { most: 22, exponent: 1.6 };
+
+/** Pixels a frame, negative upwards. */
+export function edgeScrollSpeed(y: number, { top, bottom }: Box, { most, exponent }: EdgeScrollPace): number {
+  const speed = (depth: number) => most * Math.min(1, depth / EDGE_PX) ** exponent;
+  if (y < top + EDGE_PX) return -speed(top + EDGE_PX - y);
+  return y > bottom - EDGE_PX ? speed(y - (bottom - EDGE_PX)) : 0;
+}
+
+/** Scrolls the hours while a pointer rests near their upper or lower edge. `scrolled`: other hours lie under it now. */
+export function edgeScroll(area: HTMLElement, pace: EdgeScrollPace, scrolled: () => void) {
+  let speed = 0;
+  let frame = 0;
+  const step = () => {
+    frame = requestAnimationFrame(step);
+    const before = area.scrollTop;
+    area.scrollTop = before + speed;
+    if (area.scrollTop !== before) scrolled();
+  };
+  const stop = () => {
+    cancelAnimationFrame(frame);
+    frame = 0;
+  };
+  return {
+    follow: (y: number) => {
+      speed = edgeScrollSpeed(y, area.getBoundingClientRect(), pace);
+      if (speed === 0) stop();
+      else frame ||= requestAnimationFrame(step);
+    },
+    stop,
+  };
+}

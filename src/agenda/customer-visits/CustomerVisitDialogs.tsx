@@ -1,0 +1,46 @@
+import { useTranslation } from 'react-i18next';
+import { withRecordFirst } from '../../core/lists/recordLists';
+import { notify } from '../../core/page/notify';
+import type { VisitRecord } from '../../core/records/visit';
+import type { ActivityCreationProps } from '../../customers/activities/activityKind';
+import type { AddVisitDialogProps } from '../../customers/directory/AddVisit';
+import { newestFirst } from '../events/agendaEvent';
+import { VisitCreationModal } from '../visit-form/VisitCreationModal';
+
+/** A new visit from a customer's sheet. */
+export function SheetVisitDialog({ host, changeList, close }: ActivityCreationProps<VisitRecord>) {
+  const { t } = useTranslation();
+  const add = (visit: VisitRecord) => {
+    changeList((list) => {
+      const longer = withRecordFirst(list, visit);
+      return { ...longer, resource: longer.resource.sort(newestFirst) };
+    });
+    notify('success', t('visit-create-success'));
+  };
+  return (
+    <VisitCreationModal
+      cmr_uid={host.cmrUid}
+      customer={host.customer}
+      readOnlyCustomer
+      visitCreationCallback={add}
+      closeModal={close}
+    />
+  );
+}
+
+/** A new visit from a customer's card or row. */
+export function AddVisitDialog({ customer, onCreated, close }: AddVisitDialogProps) {
+  const { t } = useTranslation();
+  const tell = (visit: VisitRecord) => {
+    onCreated?.(visit);
+    notify('success', t('success-create-viste'));
+  };
+  return (
+    <VisitCreationModal
+      cmr_uid={String(customer['cmr-uid'])}
+      customer={customer}
+      visitCreationCallback={tell}
+      closeModal={close}
+    />
+  );
+}

@@ -1,0 +1,49 @@
+import Typography from '@mui/material/Typography';
+import { useMemo } from 'react';
+import { useTranslation } from 'react-i18next';
+import { useIsTablet } from '../../controls/breakpoints';
+import { EmptyState } from '../../controls/lists/EmptyState';
+import { ResourceKind } from '../../controls/pictures/recordKinds';
+import { withoutRecord, withRecordReplaced } from '../../core/lists/recordLists';
+import type { VisitRecord } from '../../core/records/visit';
+import type { ActivityCardsProps } from '../../customers/activities/activityKind';
+import { isTask } from '../events/agendaEvent';
+import { orderAfterChange } from '../events/eventHistory';
+import { EventList } from '../list/EventList';
+import { nextPlannedVisit } from './nextPlannedVisit';
+
+/** A customer's visits. What their pop-ups change, the screen's list learns too. */
+export function CustomerVisits({ records, host, changeList }: ActivityCardsProps<VisitRecord>) {
+  const isTablet = useIsTablet();
+  return (
+    <EventList
+      visitList={records}
+      displayYear
+      displayMode={isTablet && !host.isCompact ? 'row' : 'column'}
+      testIdPrefix="customer-event-list-"
+      onEventChange={(event) =>
+        isTask(event) || changeList((list) => withRecordReplaced(list, event, orderAfterChange))
+      }
+      onEventDelete={(event) => changeList((list) => withoutRecord(list, event))}
+    />
+  );
+}
+
+/** On a customer's overview: when he is visited next. */
+export function NextVisitSummary(props: ActivityCardsProps<VisitRecord>) {
+  const { t } = useTranslation();
+  const next = nextPlannedVisit(props.records);
+  const records = useMemo(() => (next ? [next] : []), [next]);
+  return (
+    <div data-testid="next-visit">
+      <Typography variant="body2" sx={{ color: 'var(--text-tertiary)' }}>
+        {t('next-visit')}
+      </Typography>
+      {next ? (
+        <CustomerVisits {...props} records={records} />
+      ) : (
+        <EmptyState icone={ResourceKind.Visit} label={t('no_visit_scheduled')} isSmall />
+      )}
+    </div>
+  );
+}

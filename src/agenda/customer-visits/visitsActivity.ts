@@ -1,0 +1,30 @@
+import { lazyComponent } from '../../controls/lazyComponent';
+import { ResourceKind } from '../../controls/pictures/recordKinds';
+import { fetchAllCustomerVisits } from '../../core/customers/customerActivities';
+import type { VisitRecord } from '../../core/records/visit';
+import { pathPart } from '../../core/server/urls';
+import { type ActivityHost, activityKind } from '../../customers/activities/activityKind';
+import { isDayInPeriod } from '../../shell/activityFilter';
+
+const creation = { text: 'add-visit', isAllowed: ({ rights }: ActivityHost) => rights.visit };
+
+/** A customer's visits: the next one on the overview, all of them on their page. */
+export const visitsActivity = activityKind<VisitRecord>({
+  name: 'visits',
+  kind: ResourceKind.Visit,
+  texts: { title: 'visits', caption: 'visit-caption', page: 'visit-list' },
+  listName: 'visitList',
+  read: ({ cmrUid }) => fetchAllCustomerVisits(cmrUid),
+  readWhen: 'first-display',
+  needsShelf: true,
+  hasFuture: true,
+  isInPeriod: (visit, period) => isDayInPeriod(period, visit['cll-date']),
+  drawsEmpty: true,
+  Cards: lazyComponent(async () => (await import('./CustomerVisits')).NextVisitSummary),
+  Page: lazyComponent(async () => (await import('./CustomerVisits')).CustomerVisits),
+  creation: {
+    ...creation,
+    Dialog: lazyComponent(async () => (await import('./CustomerVisitDialogs')).SheetVisitDialog),
+  },
+  compact: { creation: { ...creation, path: ({ cmrUid }) => `/add-visit/customer/${pathPart(cmrUid)}` } },
+});

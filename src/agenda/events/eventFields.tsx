@@ -1,0 +1,47 @@
+import { styled } from '@mui/material/styles';
+import { FormInput } from '../../controls/forms/FormInput';
+import { renderFieldError } from '../../controls/inputs/FieldError';
+import { combineDayAndTime } from '../../core/values/dates';
+
+// What the forms and pop-ups of visits and tasks are made of.
+
+export const FIELD_MARGIN = '0.5rem 0';
+
+/** Two fields on one line. */
+export const FieldPair = styled('div')({
+  display: 'grid',
+  gridTemplateColumns: 'repeat(2, minmax(0, 1fr))',
+  columnGap: '1rem',
+});
+
+interface MomentFieldProps {
+  label: string;
+  value: Date;
+  /** Receives the moment with its other half unchanged. */
+  changed: (moment: Date) => void;
+  disabled?: boolean;
+}
+
+/** The day of a moment, which cannot be cleared. */
+export const DayField = ({ changed, ...field }: MomentFieldProps) => (
+  <FormInput
+    {...field}
+    inputType="date"
+    variant="standard"
+    disabledDelete
+    customMargin={FIELD_MARGIN}
+    changed={(day) => day && changed(combineDayAndTime(day, field.value))}
+  />
+);
+
+/** The time of a moment. */
+export const TimeField = (field: MomentFieldProps) => (
+  <FormInput {...field} inputType="time" customMargin={FIELD_MARGIN} />
+);
+
+export const FormError = ({ text }: { text?: string }) =>
+  text ? (
+    <div role="alert" style={{ margin: FIELD_MARGIN, color: 'var(--error)', fontSize: '0.8125rem' }}>
+      {renderFieldError(text)}
+    </div>
+  ) : null;

@@ -1,0 +1,42 @@
+import Divider from '@mui/material/Divider';
+import Typography from '@mui/material/Typography';
+import type { PropsWithChildren } from 'react';
+import { formatDayMonthYear, isToday } from '../../core/values/dates';
+import { dayLabel, dayText } from '../events/eventDays';
+
+interface EventDayGroupProps {
+  day: Date | null;
+  displayYear?: boolean;
+  /** Its year is another than that of the day above. */
+  startsYear: boolean;
+  /** As high as the scrolling area, so that this day too can reach the top. */
+  isStretched?: boolean;
+}
+
+export const dayGroupId = (day: Date) => `id_${formatDayMonthYear(day)}`;
+
+/** One day of the event list: its name above its cards. */
+export function EventDayGroup({
+  day,
+  displayYear,
+  startsYear,
+  isStretched,
+  children,
+}: PropsWithChildren<EventDayGroupProps>) {
+  return (
+    <div
+      id={day ? dayGroupId(day) : undefined}
+      style={{ display: 'flow-root', minHeight: isStretched ? '100cqh' : undefined }}
+    >
+      {displayYear && startsYear && (
+        <Divider sx={{ marginTop: '0.75rem', fontWeight: 700 }}>{day?.getFullYear()}</Divider>
+      )}
+      {day && (
+        <Typography sx={{ paddingTop: '0.75rem' }} style={{ color: isToday(day) ? 'var(--info)' : undefined }}>
+          <strong style={{ marginRight: '0.25rem' }}>{dayText(day, displayYear)}</strong> {dayLabel(day)}
+        </Typography>
+      )}
+      {children}
+    </div>
+  );
+}

@@ -1,0 +1,143 @@
+import Typography from '@mui/material/Typography';
+import { type MouseEvent, useEffect, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { EmptyState } from '../../controls/lists/EmptyState';
+import { ListSkeleton } from '../../controls/lists/ListSkeleton';
+import { ResourceKind } from '../../controls/pictures/recordKinds';
+import { parseIsoDate } from '../../core/values/dates';
+import { type AgendaEvent, eventKey, isSameEvent, isTask } from '../events/agendaEvent';
+import { saveEventChange } from '../events/eventChanges';
+import { useEventLabels } from '../events/useEventLabels';
+import { EventPopover } from '../popovers/EventPopover';
+import { type PopoverAnchor, pointerAnchor } from '../popovers/popoverAnchor';
+import { type DayRecord, dateOf, weekDays } from '../time/weeks';
+import { groupByDay } from './dayGroups';
+import { OtherShelfVisitCard, TaskSummaryCard, VisitCard } from './EventCards';
+import { dayGroupId, EventDayGroup } from './EventDayGroup';
+
+interface EventListProps {
+  /** Visits and tasks, in the order in which they are to show. */
+  visitList: readonly AgendaEvent[];
+  /** "row" is the layout of a tablet. */
+  displayMode?: 'row' | 'column';
+  displayYear?: boolean;
+  /** With `refDay`: the seven days of its week, also those without an event. */
+  displayNoVisitDay?: boolean;
+  refDay?: DayRecord;
+  scrollToDate?: DayRecord;
+  /** The last day can be scrolled to the top too. */
+  addMinHeight?: boolean;
+  onlyToDay?: boolean;
+  noClick?: boolean;
+  loading?: boolean;
+  /** A card's test id is this and its `id-resource`. */
+  testIdPrefix?: string;
+  /** Called once the days are drawn. */
+  setTriggerComponentRendered?: (isRendered: true) => void;
+  /** An event as it shows now: at once when it is changed, and again as the server holds it. */
+  onEventChange?: (event: AgendaEvent) => void;
+  onEventDelete?: (event: AgendaEvent) => void;
+}
+
+const SCROLL_AFTER_MS = 200;
+
+/** The caller's events with what the pop-ups did to them, until he hands in others. */
+function useWorkingCopy({ visitList, onEventChange, onEventDelete }: EventListProps) {
+  const [copy, setCopy] = useState({ of: visitList, events: visitList });
+  if (copy.of !== visitList) setCopy({ of: visitList, events: visitList });
+  const change = (next: (events: readonly AgendaEvent[]) => AgendaEvent[]) =>
+    setCopy((old) => ({ ...old, events: next(old.events) }));
+  return {
+    events: copy.events,
+    show: (changed: AgendaEvent) => {
+      change((events) => events.map((event) => (isSameEvent(event, changed) ? changed : event)));
+      onEventChange?.(changed);
+    },
+    remove: (deleted: AgendaEvent) => {
+      change((events) => events.filter((event) => !isSameEvent(event, deleted)));
+      onEventDelete?.(deleted);
+    },
+  };
+}
+
+/** Visits and tasks by day. A card opens the pop-up in which its event is changed or deleted. */
+export function EventList(props: EventListProps) {
+  const { displayMode, displayYear, refDay, scrollToDate, loading, testIdPrefix, setTriggerComponentRendered } = props;
+  const { t } = useTranslation();
+  const labelsOf = useEventLabels();
+  const { events, show, remove } = useWorkingCopy(props);
+  const [opened, setOpened] = useState<{ key: string; anchor: PopoverAnchor }>();
+  // Of a task over several days the whole, whichever day was clicked.
+  const openEvent = opened && events.find((event) => eventKey(event) === opened.key);
+
+  const week = props.displayNoVisitDay && refDay ? weekDays(refDay) : undefined;
+  const groups = groupByDay(events, props.onlyToDay ? [new Date()] : week).filter(
+    (group) => week || group.events.length > 0,
+  );
+  const hasDays = !loading && groups.length > 0;
+
+  const wantedId = hasDays && scrollToDate && dayGroupId(dateOf(scrollToDate));
+  useEffect(() => {
+    if (!wantedId) return;
+    const scroll = () => document.getElementById(wantedId)?.scrollIntoView({ block: 'start', behavior: 'smooth' });
+    const timer = setTimeout(scroll, SCROLL_AFTER_MS);
+    return () => clearTimeout(timer);
+  }, [wantedId]);
+
+  useEffect(() => {
+    if (hasDays) setTriggerComponentRendered?.(true);
+  }, [hasDays, setTriggerComponentRendered]);
+
+  if (loading) return <ListSkeleton count={10} />;
+  if (!hasDays) return <EmptyState icone={ResourceKind.Visit} label={t('no-visit')} />;
+
+  const renderCard = (event: AgendaEvent) => {
+    const key = eventKey(event);
+    const labels = labelsOf(event);
+    const card = {
+      labels,
+      isTablet: displayMode === 'row',
+      testId: testIdPrefix && `${testIdPrefix}${event['id-resource']}`,
+      onClick: props.noClick
+        ? undefined
+        : (click: MouseEvent<HTMLElement>) => setOpened({ key, anchor: pointerAnchor(click) }),
+    };
+    if (isTask(event)) return <TaskSummaryCard key={key} event={event} {...card} />;
+    const Card = labels.otherShelf === undefined ? VisitCard : OtherShelfVisitCard;
+    return <Card key={key} event={event} {...card} />;
+  };
+
+  return (
+    <>
+      {groups.map(({ key, events: ofDay }, place) => {
+        const year = key.slice(0, 4);
+        const yearAbove = groups[place - 1]?.key.slice(0, 4);
+        return (
+          <EventDayGroup
+            key={key}
+            day={parseIsoDate(key)}
+            displayYear={displayYear}
+            startsYear={Boolean(year && yearAbove) && year !== yearAbove}
+            isStretched={props.addMinHeight && place === groups.length - 1}
+          >
+            {ofDay.map(renderCard)}
+            {ofDay.length === 0 && (
+              <Typography variant="body2" sx={{ padding: '0.5rem 0', color: 'var(--text-tertiary)' }}>
+                {t('no-visit')}
+              </Typography>
+            )}
+          </EventDayGroup>
+        );
+      })}
+      {openEvent && (
+        <EventPopover
+          event={openEvent}
+          anchor={opened.anchor}
+          onClose={() => setOpened(undefined)}
+          onChange={(changed) => saveEventChange(openEvent, changed, show)}
+          onDelete={remove}
+        />
+      )}
+    </>
+  );
+}

@@ -1,0 +1,139 @@
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { draftNamed, hasDraft, useDraft } from '../../core/store/drafts';
+import { formatDayMonthYear, trimSeconds } from '../../core/values/dates';
+import { useAgendaEnum } from '../../customers/activities/visitLabels';
+import {
+  eventKey,
+  eventLastDate,
+  eventTimeRange,
+  type TaskRecord,
+  taskType,
+  withEventTimes,
+  withTaskType,
+} from '../events/agendaEvent';
+import { DayField, FieldPair, FormError, TimeField } from '../events/eventFields';
+import { eventTimeText } from '../events/useEventLabels';
+import { TaskNoteField, TaskTypeField } from '../task-form/TaskFormFields';
+import { addMinutes, minutesBetween } from '../time/dayTimes';
+import { taskTimeError } from '../time/timeRules';
+import {
+  AuthorSection,
+  EditingButtons,
+  NoteSection,
+  PopoverFrame,
+  type PopoverPlace,
+  ReadingButtons,
+} from './PopoverFrame';
+
+interface TaskPopoverProps extends PopoverPlace {
+  task: TaskRecord;
+  /** The caller shows the change and saves it; it answers whether the server took it. */
+  onUpdateTask: (task: TaskRecord) => Promise<boolean>;
+  /** Once the server has deleted it. */
+  onDeleteTask: (task: TaskRecord) => void;
+}
+
+const noteDraftName = (task: TaskRecord) => `${eventKey(task)}/note`;
+
+/** A task at a glance; it can be changed and deleted here. A note that was typed and not saved is found again. */
+export function TaskPopover({ task, onUpdateTask, onDeleteTask, anchor, onClose }: TaskPopoverProps) {
+  const canEdit = task['@can-modify'] !== false;
+  const [isEditing, setIsEditing] = useState(() => canEdit && hasDraft(noteDraftName(task)));
+  const typedNote = draftNamed<string>(noteDraftName(task));
+
+  const cancel = () => {
+    typedNote.forget();
+    setIsEditing(false);
+  };
+  const save = async (changed: TaskRecord) => {
+    onClose();
+    if ((await onUpdateTask(changed)) && typedNote.read() === changed.note) typedNote.forget();
+  };
+  const giveUp = () => {
+    cancel();
+    onClose();
+  };
+
+  return (
+    <PopoverFrame kind="task" anchor={anchor} onClose={onClose} onEscape={giveUp}>
+      {isEditing ? (
+        <TaskEditing task={task} onSave={(changed) => void save(changed)} onCancel={cancel} />
+      ) : (
+        <>
+          <TaskFacts task={task} />
+          <ReadingButtons
+            event={task}
+            canEdit={canEdit}
+            canDelete={canEdit && task['@can-delete'] !== false}
+            onEdit={() => setIsEditing(true)}
+            onDeleted={() => onDeleteTask(task)}
+          />
+        </>
+      )}
+    </PopoverFrame>
+  );
+}
+
+function TaskFacts({ task }: { task: TaskRecord }) {
+  const { t } = useTranslation();
+  const { labelOf } = useAgendaEnum('ApptpName');
+  const firstDay = <strong>{formatDayMonthYear(task.date)}</strong>;
+  return (
+    <>
+      <strong>{labelOf(task['apptp-uid']) || taskType(task)?.['apptp-name']}</strong>
+      {eventLastDate(task) === task.date ? (
+        <section>
+          {firstDay}
+          <div>{eventTimeText(task)}</div>
+        </section>
+      ) : (
+        <section>
+          {firstDay} {trimSeconds(task['start-time'])}
+          <div>
+            → <strong>{formatDayMonthYear(eventLastDate(task))}</strong> {trimSeconds(task['end-time'])}
+          </div>
+        </section>
+      )}
+      <NoteSection label={t('task-note')} note={task.note} />
+      <AuthorSection label={t('created-by')} event={task} />
+    </>
+  );
+}
+
+interface TaskEditingProps {
+  task: TaskRecord;
+  onSave: (task: TaskRecord) => void;
+  onCancel: () => void;
+}
+
+function TaskEditing({ task, onSave, onCancel }: TaskEditingProps) {
+  const { t } = useTranslation();
+  const { labelOf } = useAgendaEnum('ApptpName');
+  const [type, setType] = useState(String(task['apptp-uid'] ?? ''));
+  const [times, setTimes] = useState(() => eventTimeRange(task));
+  const note = useDraft(noteDraftName(task), task.note ?? '');
+  const { start, end } = times;
+  const errorKey = taskTimeError(times);
+
+  // The end follows the start.
+  const setStart = (moved: Date) =>
+    setTimes({ start: moved, end: addMinutes(moved, Math.max(0, minutesBetween(start, end))) });
+  const setEnd = (moved: Date) => setTimes({ start, end: moved });
+  const save = () => onSave({ ...withEventTimes(withTaskType(task, type, labelOf(type)), times), note: note.draft });
+
+  return (
+    <>
+      <TaskTypeField type={type} changed={setType} />
+      <FieldPair style={{ gridTemplateColumns: 'minmax(0, 2fr) minmax(0, 1fr)' }}>
+        <DayField label={t('date')} value={start} changed={setStart} />
+        <TimeField label={t('beginning')} value={start} changed={setStart} />
+        <DayField label={t('end-date')} value={end} changed={setEnd} />
+        <TimeField label={t('end')} value={end} changed={setEnd} />
+      </FieldPair>
+      <FormError text={errorKey && t(errorKey)} />
+      <TaskNoteField note={note.draft} changed={(text) => note.change(() => text)} />
+      <EditingButtons canSave={!errorKey && type !== ''} onCancel={onCancel} onSave={save} />
+    </>
+  );
+}

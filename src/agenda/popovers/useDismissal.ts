@@ -1,0 +1,32 @@
+import { useEffect, useEffectEvent } from 'react';
+
+const POPOVER = '[data-event-popover]';
+
+/** In a pop-up, or in a calendar, menu or dialog that lies above the screen. */
+export const isAboveScreen = (target: EventTarget | null) =>
+  target instanceof Element && target.closest(`${POPOVER}, .MuiModal-root, .MuiPickerPopper-root`) !== null;
+
+/** A field that is typed into scrolls the page by itself, to stay above the keyboard. */
+const isTyping = () => document.activeElement?.matches(`${POPOVER} :is(input, textarea, [contenteditable])`);
+
+/** Closes a pop-up when the user presses or scrolls anything but its card. The focus then returns to that card. */
+export function useDismissal(card: HTMLElement, onClose: () => void): void {
+  const close = useEffectEvent(onClose);
+  useEffect(() => {
+    const listening = new AbortController();
+    const { signal } = listening;
+    const closeOutside = ({ target }: Event) => isAboveScreen(target) || close();
+    const passive = { signal, passive: true, capture: true };
+    // Not while capturing: a calendar must see that the pop-up was still open at this press.
+    window.addEventListener('pointerdown', (press) => card.contains(press.target as Node) || closeOutside(press), {
+      signal,
+    });
+    window.addEventListener('wheel', closeOutside, passive);
+    window.addEventListener('touchmove', closeOutside, passive);
+    window.addEventListener('scroll', (scroll) => isTyping() || closeOutside(scroll), passive);
+    return () => {
+      listening.abort();
+      if (document.activeElement === document.body) card.focus({ preventScroll: true });
+    };
+  }, [card]);
+}

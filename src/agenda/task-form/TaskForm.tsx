@@ -1,0 +1,43 @@
+import { useTranslation } from 'react-i18next';
+import { AppButton } from '../../controls/buttons/AppButton';
+import { EventFormLayout } from '../calendar/EventFormLayout';
+import { VisitDayCalendar } from '../calendar/VisitDayCalendar';
+import type { TaskRecord } from '../events/agendaEvent';
+import { taskTimeError } from '../time/timeRules';
+import { TaskFormFields, type TaskValues } from './TaskFormFields';
+
+interface TaskFormProps {
+  values: TaskValues;
+  change: (values: Partial<TaskValues>) => void;
+  /** The task as the day beside the fields shows it. */
+  preview: TaskRecord;
+  /** False leaves it to be read only. */
+  canModify?: boolean;
+  submitText: string;
+  onSubmit: () => unknown;
+  onCancel: () => void;
+}
+
+/** The fields of a task beside its first day. */
+export function TaskForm({ values, change, preview, canModify = true, submitText, onSubmit, onCancel }: TaskFormProps) {
+  const { t } = useTranslation();
+  return (
+    <EventFormLayout
+      calendar={<VisitDayCalendar edited={preview} />}
+      buttons={
+        canModify && (
+          <>
+            <AppButton variant="outlined" onClick={onCancel}>
+              {t('cancel')}
+            </AppButton>
+            <AppButton disabled={taskTimeError(values) !== undefined} onClick={onSubmit}>
+              {submitText}
+            </AppButton>
+          </>
+        )
+      }
+    >
+      <TaskFormFields values={values} change={change} disabled={!canModify} />
+    </EventFormLayout>
+  );
+}
