@@ -1,6 +1,6 @@
+import { tasks } from './agenda/tasks';
 import { collections } from './collections/collections';
 import { collectionTypes } from './collections/collectionTypes';
-import { tasks } from './agenda/tasks';
 import { configurationRoutes } from './configuration';
 import { contacts } from './customers/contacts';
 import { customerBags } from './customers/customerBags';

@@ -3,6 +3,7 @@ import { lazyComponent } from '../controls/lazyComponent';
 import { useAppSelector } from '../core/store/appStore';
 import { LoginScreen } from '../shell/login/LoginScreen';
 import { collectionRoutes } from './collectionRoutes';
+import { agendaRoutes } from './agendaRoutes';
 import { contactRoutes } from './contactRoutes';
 import { customerRoutes } from './customerRoutes';
 import { HomeScreen } from './home/HomeScreen';
@@ -37,6 +38,7 @@ export function AppRoutes() {
       {questionnaireRoutes(config)}
       {mediaRoutes}
       {config.collection.showModule && collectionRoutes}
+      {agendaRoutes}
       {config.planogrammes.showModule && (
         <Route path="/planogram/:plano_id" element={<RecordRoute Screen={PlanogramFrameScreen} param="plano_id" />} />
       )}

@@ -1,5 +1,6 @@
 import { mediasActivity } from '../content/media/mediasActivity';
 import { questionnairesActivity, visitSurveysActivity } from '../content/questionnaires/questionnairesActivity';
+import { visitsActivity } from '../agenda/customer-visits/visitsActivity';
 import type { ActivityKind } from '../customers/activities/activityKind';
 import { contactsActivity } from '../customers/contacts/contactsActivity';
 import { notesActivity } from '../customers/notes/notesActivity';
@@ -10,6 +11,7 @@ import { planogramsActivity } from '../store-checks/planograms/planogramsActivit
 
 /** Every kind of activity that customer sheets and visits show. A new feature adds its row here. */
 export const activityKinds: readonly ActivityKind[] = [
+  visitsActivity,
   contactsActivity,
   notesActivity,
   invoicesActivity,

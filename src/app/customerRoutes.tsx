@@ -3,9 +3,7 @@ import { lazyComponent } from '../controls/lazyComponent';
 import { appEdition } from '../core/config/edition';
 import { RecordRoute } from './RecordRoute';
 
-const CustomersScreen = lazyComponent(
-  async () => (await import('../customers/directory/CustomersScreen')).CustomersScreen,
-);
+const CustomersScreen = lazyComponent(async () => (await import('./CustomerDirectory')).CustomerDirectory);
 const CustomerSheet = lazyComponent(async () => (await import('./CustomerSheet')).CustomerSheet);
 const CustomerBagListScreen = lazyComponent(
   async () => (await import('../customers/bags/CustomerBagListScreen')).CustomerBagListScreen,

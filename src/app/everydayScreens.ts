@@ -3,7 +3,7 @@
  * build reads this list (`tooling/downloads.ts`), and adds the cards, pages and dialogs of the activity table's rows.
  */
 const everydayScreens = [
-  () => import('../customers/directory/CustomersScreen'),
+  () => import('./CustomerDirectory'),
   () => import('../customers/contacts/directory/ContactListScreen'),
   () => import('../content/media/lists/MediaLibraryScreen'),
   () => import('./CustomerSheet'),

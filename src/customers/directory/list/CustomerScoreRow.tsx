@@ -20,6 +20,9 @@ const Line = styled('div')({
   boxSizing: 'border-box',
   background: '#fff',
   ...entryControls,
+  '--actions-width': '3.5rem',
+  // The button for a new visit stands beside the menu there.
+  '@media (min-width: 1200px)': { '--actions-width': '6rem' },
 });
 
 /** Stays at its edge while the figures scroll sideways. Presses go through to the link, but for the controls. */
@@ -46,14 +49,13 @@ const FigureCell = styled(Cell)(({ theme }) => ({ [theme.breakpoints.down('md')]
 
 const FIRST_WIDTH = 15;
 const FIGURE_WIDTH = 8;
-const ACTIONS_WIDTH = 3.5;
 
 /** The same widths in head and rows, so that their cells line up. */
 function widths({ hasPotential, figures }: ScoreColumns) {
   const middle = figures.length + Number(hasPotential);
   return {
-    gridTemplateColumns: `${FIRST_WIDTH}rem repeat(${middle}, minmax(${FIGURE_WIDTH}rem, 1fr)) ${ACTIONS_WIDTH}rem`,
-    minWidth: `${FIRST_WIDTH + middle * FIGURE_WIDTH + ACTIONS_WIDTH}rem`,
+    gridTemplateColumns: `${FIRST_WIDTH}rem repeat(${middle}, minmax(${FIGURE_WIDTH}rem, 1fr)) var(--actions-width)`,
+    minWidth: `calc(${FIRST_WIDTH + middle * FIGURE_WIDTH}rem + var(--actions-width))`,
   };
 }
 

@@ -1,0 +1,21 @@
+import { Route } from 'react-router';
+import { lazyComponent } from '../controls/lazyComponent';
+import { RecordRoute } from './RecordRoute';
+
+const VisitCreationPage = lazyComponent(
+  async () => (await import('../agenda/visit-form/VisitCreationPage')).VisitCreationPage,
+);
+const AddTaskScreen = lazyComponent(async () => (await import('../agenda/task-form/AddTaskScreen')).AddTaskScreen);
+const TaskEditScreen = lazyComponent(async () => (await import('../agenda/task-form/TaskEditScreen')).TaskEditScreen);
+
+export const agendaRoutes = [
+  ...['/add-visit', '/add-visit/customer/:cmr_uid', '/add-visit/date/:date'].map((path) => (
+    <Route key={path} path={path} element={<RecordRoute Screen={VisitCreationPage} param={['cmr_uid', 'date']} />} />
+  )),
+  <Route key="add-task" path="/add-task/date/:date" element={<RecordRoute Screen={AddTaskScreen} param="date" />} />,
+  <Route
+    key="task"
+    path="/modify-task/:idResource"
+    element={<RecordRoute Screen={TaskEditScreen} param="idResource" />}
+  />,
+];
