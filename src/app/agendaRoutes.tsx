@@ -2,6 +2,10 @@ import { Route } from 'react-router';
 import { lazyComponent } from '../controls/lazyComponent';
 import { RecordRoute } from './RecordRoute';
 
+const AgendaScreen = lazyComponent(async () => (await import('../agenda/AgendaScreen')).AgendaScreen);
+const VisitPlanningScreen = lazyComponent(
+  async () => (await import('../agenda/planning/VisitPlanningScreen')).VisitPlanningScreen,
+);
 const VisitCreationPage = lazyComponent(
   async () => (await import('../agenda/visit-form/VisitCreationPage')).VisitCreationPage,
 );
@@ -9,6 +13,8 @@ const AddTaskScreen = lazyComponent(async () => (await import('../agenda/task-fo
 const TaskEditScreen = lazyComponent(async () => (await import('../agenda/task-form/TaskEditScreen')).TaskEditScreen);
 
 export const agendaRoutes = [
+  <Route key="agenda" path="/agenda" element={<AgendaScreen />} />,
+  <Route key="planning" path="/agenda-planification" element={<VisitPlanningScreen />} />,
   ...['/add-visit', '/add-visit/customer/:cmr_uid', '/add-visit/date/:date'].map((path) => (
     <Route key={path} path={path} element={<RecordRoute Screen={VisitCreationPage} param={['cmr_uid', 'date']} />} />
   )),

@@ -6,6 +6,7 @@ const everydayScreens = [
   () => import('./CustomerDirectory'),
   () => import('../customers/contacts/directory/ContactListScreen'),
   () => import('../content/media/lists/MediaLibraryScreen'),
+  () => import('../agenda/AgendaScreen'),
   () => import('./CustomerSheet'),
   () => import('../shell/top-bar/NavTabs'),
   () => import('../shell/top-bar/AvatarMenu'),

@@ -1,11 +1,8 @@
 import { clamp, clampStartForDuration, DAY_LAST_MINUTE, MIN_EVENT_MINUTES } from '../time/dayTimes';
 import type { ResizeEdge } from './EventCardFrame';
 import { DAY_EDGE_SCROLL, edgeScroll } from './edgeScroll';
-import type { Gesture } from './gestureRunner';
+import { DRAG_MOVE_THRESHOLD_PX, type Gesture } from './gestureRunner';
 import { distance, measureGrid, minuteAt, type Point, snapMinute } from './gridGeometry';
-
-/** Below this a press is no move, however unsteady the hand. */
-export const DRAG_MOVE_THRESHOLD_PX = 2;
 
 /** Minutes of the day. */
 export interface DayInterval {

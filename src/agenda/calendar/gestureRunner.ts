@@ -3,6 +3,9 @@ import { followPointer } from '../../core/page/followPointer';
 import { swallowNextClick } from '../../core/page/swallowNextClick';
 import type { Point } from './gridGeometry';
 
+/** Below this a press is no move, however unsteady the hand. */
+export const DRAG_MOVE_THRESHOLD_PX = 2;
+
 /** What a finger or the mouse does on a calendar between its press and its release. Its state lies outside React. */
 export interface Gesture {
   /** `time` in milliseconds. */

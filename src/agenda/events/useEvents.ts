@@ -34,11 +34,14 @@ export function useEvents(question: EventQuestion, isWanted = true) {
   const [held, setHeld] = useState<{ key?: string; events: AgendaEvent[]; failure?: Error }>({ events: [] });
   const [tries, setTries] = useState(0);
   const changes = useRef<Changes>(new Map());
+  const shownUser = useRef(usrUid);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the key stands for the question; a try asks it again
   useEffect(() => {
     if (!isWanted) return;
     let isLatest = true;
+    if (shownUser.current !== usrUid) changes.current.clear();
+    shownUser.current = usrUid;
     // What is still being saved may be missing from the answer too.
     const sinceLoad = new Map([...changes.current].filter(([changed]) => isBeingSaved(changed)));
     changes.current = sinceLoad;
@@ -73,6 +76,8 @@ export function useEvents(question: EventQuestion, isWanted = true) {
   );
 
   const change = (event: AgendaEvent, becomes: AgendaEvent | null) => {
+    // The answer to a save may come when another user's agenda shows.
+    if (shownUser.current !== usrUid) return;
     changes.current.set(eventKey(event), becomes);
     setHeld((old) => ({ ...old, events: withChanges(old.events, new Map([[eventKey(event), becomes]])) }));
   };

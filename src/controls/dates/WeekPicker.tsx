@@ -25,7 +25,7 @@ export function WeekPicker({ children, onDateChange, ...week }: PropsWithChildre
       {/* biome-ignore lint/a11y/noStaticElementInteractions: only catches the escape key */}
       <div
         onKeyDown={closeByEscape}
-        style={{ position: 'relative', left: '2rem', zIndex: isOpen ? 1001 : undefined, width: 'fit-content' }}
+        style={{ position: 'relative', zIndex: isOpen ? 1001 : undefined, width: 'fit-content' }}
       >
         <Button
           ref={button}

@@ -1,0 +1,79 @@
+import CheckIcon from '@mui/icons-material/Check';
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { InitialsAvatar, InitialsDisc } from '../../controls/InitialsAvatar';
+import { MenuRow } from '../../controls/lists/ListRows';
+import { oneLine } from '../../controls/oneLine';
+import { AnchoredSheet, dimmedSheet } from '../../controls/sheets/BottomSheet';
+import { SheetTitleBar } from '../../controls/sheets/SheetTitleBars';
+import { useRead } from '../../core/server/useRead';
+import { ToolbarButton } from '../calendar/StepControls';
+import { entryName, fetchAgendaUsers, type UserEntry } from './agendaUsers';
+
+interface UserAvatarGroupProps {
+  /** Whose agenda shows. */
+  user: UserEntry;
+  setUser: (user: UserEntry) => void;
+  /** Who is signed in. */
+  userDefault: UserEntry;
+}
+
+/** Says whose agenda shows, and lets a user with colleagues choose another's. */
+export function UserAvatarGroup({ user, setUser, userDefault }: UserAvatarGroupProps) {
+  const { t } = useTranslation();
+  const { answer: users = [], failure, retry } = useRead(userDefault.userUid, fetchAgendaUsers);
+  const [anchor, setAnchor] = useState<HTMLElement | null>(null);
+  const close = () => setAnchor(null);
+  const canChoose = users.length > 1;
+
+  return (
+    <>
+      <ToolbarButton
+        aria-haspopup={canChoose ? 'dialog' : undefined}
+        aria-label={`${t('list-users')} : ${entryName(user)}`}
+        onClick={({ currentTarget }) => {
+          // The sheet opens once the colleagues are there.
+          if (failure) retry();
+          setAnchor(currentTarget);
+        }}
+        style={{
+          flex: '0 1 auto',
+          gap: '0.5rem',
+          maxWidth: '18rem',
+          padding: '0 0.5rem 0 3px',
+          borderRadius: '1rem',
+          fontWeight: 400,
+        }}
+      >
+        <InitialsDisc numberId={user.userUid} name={entryName(user)} />
+        <span style={oneLine}>{entryName(user)}</span>
+      </ToolbarButton>
+      {anchor && canChoose && (
+        <AnchoredSheet {...dimmedSheet()} anchorRef={anchor} modalClosed={close}>
+          <SheetTitleBar
+            title={t('list-users')}
+            close={close}
+            clearData={() => {
+              setUser(userDefault);
+              close();
+            }}
+          />
+          <div style={{ maxHeight: '50vh', overflowY: 'auto' }}>
+            {users.map((entry) => (
+              <MenuRow
+                key={entry.userUid}
+                role="menuitemradio"
+                aria-checked={entry.userUid === user.userUid}
+                $divider={entry !== users.at(-1)}
+                onClick={() => setUser(entry)}
+              >
+                <InitialsAvatar numberId={entry.userUid} name={entryName(entry)} size={32} showName margin="0" />
+                {entry.userUid === user.userUid && <CheckIcon />}
+              </MenuRow>
+            ))}
+          </div>
+        </AnchoredSheet>
+      )}
+    </>
+  );
+}

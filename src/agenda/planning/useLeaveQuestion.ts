@@ -1,0 +1,45 @@
+import { useEffect, useRef, useState } from 'react';
+import { useLocation, useNavigate } from 'react-router';
+import { useAppDispatch } from '../../core/store/appStore';
+import { deleteBreadcrumbs } from '../../core/store/historySlice';
+import { browserStep } from '../../shell/screen/screenEntries';
+
+/**
+ * Asks before the planning is left. A page cannot refuse the device's back key, so the screen stands on a second step
+ * of the browser's history: the key only takes that one away, and it is added again.
+ */
+export function useLeaveQuestion() {
+  const { pathname, key, state } = useLocation();
+  const navigate = useNavigate();
+  const dispatch = useAppDispatch();
+  const [reason, ask] = useState<'back' | 'cancel'>();
+  const isOnExtraStep = state?.isExtraStep === true;
+  const seen = useRef<string>(undefined);
+
+  useEffect(() => {
+    const before = seen.current;
+    seen.current = key;
+    if (isOnExtraStep || before === key) return;
+    if (before !== undefined) ask('back');
+    void navigate(pathname, { state: { isExtraStep: true } });
+  }, [key, isOnExtraStep, pathname, navigate]);
+
+  const openAgenda = () => void navigate('/agenda', { replace: true });
+  const goBack = () => {
+    dispatch(deleteBreadcrumbs());
+    // Opened by its own address, the screen has only what was there before Corvia behind it.
+    void ((browserStep() ?? 0) >= 2 ? navigate(-2) : navigate('/', { replace: true }));
+  };
+
+  return {
+    isAsking: reason !== undefined,
+    ask,
+    stay: () => ask(undefined),
+    leave: () => {
+      ask(undefined);
+      if (reason === 'back') goBack();
+      else openAgenda();
+    },
+    openAgenda,
+  };
+}

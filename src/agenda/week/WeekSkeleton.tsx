@@ -1,0 +1,37 @@
+import { keyframes, styled } from '@mui/material/styles';
+
+const appear = keyframes({ from: { opacity: 0 } });
+const shimmer = keyframes({ from: { backgroundPositionX: '100%' }, to: { backgroundPositionX: '-100%' } });
+
+const Cover = styled('div')({
+  position: 'absolute',
+  inset: 0,
+  display: 'grid',
+  gridTemplateColumns: '2.25rem repeat(5, 1fr)',
+  gap: '0.5rem',
+  padding: '0.5rem',
+  pointerEvents: 'none',
+  // A week that comes at once does without it.
+  animation: `${appear} 200ms 100ms both`,
+  '& > div': { display: 'grid', gap: '0.5rem' },
+  '& span': {
+    borderRadius: 4,
+    background:
+      'linear-gradient(90deg, var(--very-light-grey) 30%, var(--background-color), var(--very-light-grey) 70%) 0 0 / 200%',
+    animation: `${shimmer} 1.1s linear infinite`,
+  },
+});
+
+const bars = (count: number) => [...Array(count).keys()].map((bar) => <span key={bar} />);
+
+/** Stands in for the grid while its week comes. */
+export const WeekSkeleton = () => (
+  <Cover>
+    <div style={{ gridAutoRows: '0.75rem', alignContent: 'space-around' }}>{bars(8)}</div>
+    {[...Array(5).keys()].map((day) => (
+      <div key={day} style={{ gridTemplateRows: '1.25rem' }}>
+        {bars(11)}
+      </div>
+    ))}
+  </Cover>
+);

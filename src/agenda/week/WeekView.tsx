@@ -1,0 +1,211 @@
+import { styled } from '@mui/material/styles';
+import { type KeyboardEvent, type MouseEvent, type PointerEvent, type Ref, useImperativeHandle, useState } from 'react';
+import { createPortal } from 'react-dom';
+import { type CalendarEvent, useCalendarEvents } from '../calendar/calendarEvent';
+import { pieceOnDay } from '../calendar/gridLayout';
+import { placeInDay, TimeGrid } from '../calendar/TimeGrid';
+import { type AgendaEvent, eventTimeRange, isTask, isUnsaved, withEventTimes } from '../events/agendaEvent';
+import { saveEventChange } from '../events/eventChanges';
+import { EventPopover } from '../popovers/EventPopover';
+import { cardAnchor, type PopoverAnchor } from '../popovers/popoverAnchor';
+import { formatClockRange, isSameEventTime, type VisitSlot } from '../time/dayTimes';
+import { type DayRecord, dateOf, weekDays } from '../time/weeks';
+import { DraggableEventCard } from './DraggableEventCard';
+import { cardOf, pressWeek } from './pressWeek';
+import { useWeekStage } from './useWeekStage';
+import { WeekSkeleton } from './WeekSkeleton';
+import type { PlanningSide, WeekStage } from './weekStage';
+
+interface WeekViewProps {
+  /** The events of the week; in the planning also its temporary visits. */
+  visitList: readonly AgendaEvent[];
+  /** The grid shows Monday to Friday of its week. */
+  date: DayRecord;
+  setDate: (date: DayRecord) => void;
+  /** The grid is hidden meanwhile but keeps its size, so that a drag simply goes on. */
+  isLoading: boolean;
+  /** An event as it is to show: at once when it is changed, and again as the server holds it. */
+  onEventChange: (event: AgendaEvent) => void;
+  onEventDelete: (event: AgendaEvent) => void;
+  /** With it empty time can be chosen. */
+  onCreateVisit?: (slot: VisitSlot) => void;
+  /** Makes it the planning's view. */
+  planning?: PlanningSide;
+  /** For a gesture that begins outside the grid. */
+  stageRef?: Ref<() => WeekStage | undefined>;
+}
+
+const WeekViewFrame = styled('div')({
+  position: 'relative',
+  flex: 1,
+  minWidth: 0,
+  minHeight: 0,
+  overflow: 'clip',
+  background: '#fff',
+  // The pressed card leaves the page when the week changes; a browser that may pan would then take the finger back.
+  '&, & *': { touchAction: 'none' },
+});
+
+const Selection = styled('div')({
+  left: 0,
+  right: 0,
+  zIndex: 3,
+  overflow: 'hidden',
+  background: 'rgba(41, 64, 194, 0.25)',
+  fontSize: '0.75rem',
+  textAlign: 'center',
+});
+
+const DragOverlay = styled('div')({
+  position: 'fixed',
+  top: 0,
+  left: 0,
+  zIndex: 100000,
+  pointerEvents: 'none',
+  willChange: 'transform, clip-path',
+});
+
+/** The working days of one week, in which events are opened, moved and resized by finger, mouse or keyboard. */
+export function WeekView(props: WeekViewProps) {
+  const { date, isLoading, onEventChange, onEventDelete, onCreateVisit, planning } = props;
+  const events = useCalendarEvents(props.visitList);
+  const [opened, setOpened] = useState<{ key: string; anchor: PopoverAnchor }>();
+  const openEvent = isLoading ? undefined : events.find(({ key }) => key === opened?.key);
+  // Its card has left with its week.
+  if (opened && !openEvent) setOpened(undefined);
+  const closePopover = () => setOpened(undefined);
+  const openPopover = ({ key, otherShelf }: CalendarEvent, card: HTMLElement) => {
+    if (otherShelf === undefined) setOpened({ key, anchor: cardAnchor(card) });
+  };
+
+  const change = async (before: AgendaEvent, after: AgendaEvent) => {
+    if (!isUnsaved(after)) return saveEventChange(before, after, onEventChange);
+    onEventChange(after);
+    return true;
+  };
+  const changeFromPopover = async (before: CalendarEvent, after: AgendaEvent) => {
+    const isUnchanged = !planning && !isTask(after) && isSameEventTime(before, eventTimeRange(after));
+    return isUnchanged || change(before.record, after);
+  };
+
+  const { drawing, stageNow, refs } = useWeekStage({
+    ...props,
+    closePopover,
+    save: (event, times) => isSameEventTime(event, times) || change(event.record, withEventTimes(event.record, times)),
+    remove: (event) => onEventDelete(event.record),
+  });
+  useImperativeHandle(props.stageRef, () => stageNow);
+  const { activeKey, dragged, resized, selection, isSliding } = drawing;
+
+  const press = (pointer: PointerEvent) => {
+    const stage = stageNow();
+    if (!stage || isLoading || isOnScrollBar(pointer, stage.area)) return;
+    const week = { events, activeKey, hasPopover: opened !== undefined, openPopover, onCreateVisit };
+    stage.gestures.start(pointer, (at) => pressWeek(stage, pointer, at, week));
+  };
+  /** For keyboards and screen readers: a pointer's tap is told by its gesture. */
+  const openCard = (input: KeyboardEvent | MouseEvent) => {
+    const card = cardOf(input.target);
+    const event = events.find(({ key }) => key === card?.dataset.event);
+    if (!card || !event) return;
+    input.preventDefault();
+    openPopover(event, card);
+  };
+
+  const inHand = dragged ?? resized;
+  const shown = inHand
+    ? [
+        ...events.filter(({ key }) => key !== inHand.origin.key),
+        { ...inHand.origin, start: inHand.times.start, end: inHand.times.end },
+      ]
+    : events;
+
+  const renderEvent = (event: CalendarEvent, isFirst: boolean) => {
+    if (event.key !== inHand?.origin.key) {
+      return (
+        <DraggableEventCard event={event} isFirst={isFirst} state={event.key === activeKey ? 'active' : undefined} />
+      );
+    }
+    const { origin, times, isStopped } = inHand;
+    return (
+      <DraggableEventCard
+        event={origin}
+        isFirst={isFirst}
+        state={dragged ? 'dragged' : 'resized'}
+        times={times}
+        isStopped={isStopped}
+      />
+    );
+  };
+
+  const renderDay = (day: Date) => {
+    const ghost = dragged && !isUnsaved(dragged.origin.record) && pieceOnDay(dragged.origin, day);
+    const selected = selection && pieceOnDay(selection, day);
+    return (
+      <>
+        {ghost && (
+          <div className="place" style={{ ...placeInDay(ghost), width: '100%' }}>
+            <DraggableEventCard event={dragged.origin} state="ghost" />
+          </div>
+        )}
+        {selected && <Selection style={placeInDay(selected)}>{formatClockRange(selection)}</Selection>}
+      </>
+    );
+  };
+
+  return (
+    <>
+      <WeekViewFrame
+        ref={refs.frame}
+        aria-busy={isLoading}
+        data-testid="week-view"
+        onPointerDown={press}
+        onClick={(click) => click.detail === 0 && openCard(click)}
+        onKeyDown={(key) => (key.key === 'Enter' || key.key === ' ') && openCard(key)}
+        style={{ cursor: inHand?.isStopped ? 'not-allowed' : undefined }}
+      >
+        <div
+          ref={refs.slider}
+          style={{
+            display: 'flex',
+            flexDirection: 'column',
+            height: '100%',
+            opacity: isSliding ? 0.35 : 1,
+            visibility: isLoading ? 'hidden' : undefined,
+          }}
+        >
+          <TimeGrid
+            areaRef={refs.area}
+            days={weekDays(date).slice(0, 5)}
+            tintedDay={planning ? dateOf(date) : new Date()}
+            events={shown}
+            renderEvent={renderEvent}
+            renderDay={renderDay}
+          />
+        </div>
+        {(isLoading || isSliding) && <WeekSkeleton />}
+      </WeekViewFrame>
+      {dragged &&
+        createPortal(
+          <DragOverlay ref={refs.overlay} data-testid="drag-overlay">
+            <DraggableEventCard event={dragged.origin} state="overlay" />
+          </DragOverlay>,
+          document.body,
+        )}
+      {opened && openEvent && (
+        <EventPopover
+          event={openEvent.record}
+          anchor={opened.anchor}
+          isDetailed
+          hideVisitFileBtn={planning !== undefined}
+          onClose={closePopover}
+          onChange={(changed) => changeFromPopover(openEvent, changed)}
+          onDelete={onEventDelete}
+        />
+      )}
+    </>
+  );
+}
+
+const isOnScrollBar = ({ target, clientX }: PointerEvent, area: HTMLElement) =>
+  target === area && clientX > area.getBoundingClientRect().left + area.clientWidth;

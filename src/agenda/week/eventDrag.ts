@@ -1,0 +1,145 @@
+import { type CalendarEvent, lengthOf } from '../calendar/calendarEvent';
+import { edgeScroll, WEEK_EDGE_SCROLL } from '../calendar/edgeScroll';
+import { DRAG_MOVE_THRESHOLD_PX, type Gesture } from '../calendar/gestureRunner';
+import {
+  columnAt,
+  distance,
+  type GridGeometry,
+  isInside,
+  measureGrid,
+  type Point,
+  pointerToWeekDate,
+  snapMinute,
+} from '../calendar/gridGeometry';
+import { isUnsaved } from '../events/agendaEvent';
+import {
+  atMinute,
+  clamp,
+  clampToDay,
+  DAY_LAST_MINUTE,
+  isSameEventTime,
+  minuteOfDay,
+  type TimeRange,
+} from '../time/dayTimes';
+import { addDays } from '../time/weeks';
+import { sideZoneRules, sideZones } from './sideZones';
+import type { WeekStage } from './weekStage';
+
+/** Cuts away what a floating box shows beyond the hours: over their gutter, their headers or their sides. */
+export function clipToGrid({ area, days }: GridGeometry, { x, y }: Point, width: number, height: number): string {
+  const insets = [area.top - y, x + width - area.right, y + height - area.bottom, days.left - x];
+  return `inset(${insets.map((inset) => `${Math.max(0, inset)}px`).join(' ')})`;
+}
+
+/** Moves an event to another time, day or week. A floating copy follows the pointer by pixels, the event by quarter hours. */
+export class EventDragSession implements Gesture {
+  private readonly size: { width: number; height: number };
+  /** From the copy's top left corner to the pointer. */
+  private readonly grab: Point;
+  private readonly scrolling;
+  private readonly zones;
+  /** Its own weekday and times in the week on display: where it lands when it is dropped on no day. */
+  private home: TimeRange;
+  private shown: TimeRange;
+  private pointer: Point;
+  private isMoving = false;
+  private isOverList = false;
+  private areaTop: number;
+
+  constructor(
+    private readonly stage: WeekStage,
+    private readonly event: CalendarEvent,
+    card: HTMLElement,
+    private readonly pressed: Point,
+  ) {
+    const grid = measureGrid(stage.area);
+    const box = card.getBoundingClientRect();
+    const column = grid.columns[columnAt(grid, box.left + box.width / 2)] ?? box;
+    this.size = { width: column.right - column.left, height: box.height };
+    this.grab = { x: pressed.x - column.left, y: pressed.y - box.top };
+    this.home = this.shown = event;
+    this.pointer = pressed;
+    this.areaTop = grid.area.top;
+    this.scrolling = edgeScroll(stage.area, WEEK_EDGE_SCROLL, () => this.place());
+    this.zones = sideZones(stage.planning ? sideZoneRules.planningEvent : sideZoneRules.agenda, (weeks) => {
+      this.home = { start: addDays(this.home.start, 7 * weeks), end: addDays(this.home.end, 7 * weeks) };
+      stage.changeWeek(weeks);
+      this.place();
+    });
+
+    stage.closePopover();
+    stage.draw({ activeKey: event.key, dragged: { origin: event, times: event, isStopped: false } });
+    Object.assign(stage.overlay()?.style ?? {}, { width: `${this.size.width}px`, height: `${this.size.height}px` });
+    this.moveCopy(grid, { x: column.left, y: box.top });
+  }
+
+  moved(at: Point) {
+    this.isMoving ||= distance(at, this.pressed) >= DRAG_MOVE_THRESHOLD_PX;
+    if (!this.isMoving) return;
+    this.pointer = at;
+    const grid = measureGrid(this.stage.area);
+    const list = this.stage.planning?.column()?.getBoundingClientRect();
+    const isOverList = list !== undefined && isInside(at, list);
+    this.setIsOverList(isOverList && isUnsaved(this.event.record));
+    this.scrolling.follow(at.y);
+    if (isOverList) this.zones.stop();
+    else this.zones.follow(at.x, grid);
+    this.place(grid);
+  }
+
+  weekChanged(isShown: boolean) {
+    // A notice or a long task above the hours comes or goes with the week: the same time stays under the pointer.
+    const { top } = this.stage.area.getBoundingClientRect();
+    this.stage.area.scrollTop += top - this.areaTop;
+    this.areaTop = top;
+    if (isShown) this.zones.weekShown();
+  }
+
+  released() {
+    if (!this.isMoving) return;
+    if (this.isOverList) this.stage.remove(this.event);
+    else this.stage.save(this.event, this.target(measureGrid(this.stage.area)) ?? this.home);
+  }
+
+  ended() {
+    this.scrolling.stop();
+    this.zones.stop();
+    this.setIsOverList(false);
+    this.stage.draw({ dragged: undefined });
+  }
+
+  private corner({ area }: GridGeometry): Point {
+    const { x, y } = this.pointer;
+    return { x: x - this.grab.x, y: clamp(y - this.grab.y, area.top, area.bottom - this.size.height) };
+  }
+
+  /** The times under the middle of the copy's top edge. */
+  private target(grid: GridGeometry): TimeRange | undefined {
+    const { x, y } = this.corner(grid);
+    const start = pointerToWeekDate(grid, { x: x + this.size.width / 2, y }, this.stage.week());
+    if (!start) return undefined;
+    // Let go where it was taken, an event that starts between two quarter hours or passes midnight stays as it is.
+    const isAtHome = +start === +atMinute(this.home.start, snapMinute(minuteOfDay(this.home.start)));
+    return isAtHome ? this.home : clampToDay(start, lengthOf(this.event));
+  }
+
+  private place(grid = measureGrid(this.stage.area)) {
+    this.moveCopy(grid, this.corner(grid));
+    const times = this.target(grid) ?? this.home;
+    if (isSameEventTime(times, this.shown)) return;
+    this.shown = times;
+    this.stage.draw({ dragged: { origin: this.event, times, isStopped: minuteOfDay(times.end) === DAY_LAST_MINUTE } });
+  }
+
+  private moveCopy(grid: GridGeometry, corner: Point) {
+    Object.assign(this.stage.overlay()?.style ?? {}, {
+      transform: `translate(${corner.x}px, ${corner.y}px)`,
+      clipPath: clipToGrid(grid, corner, this.size.width, this.size.height),
+    });
+  }
+
+  private setIsOverList(isOver: boolean) {
+    if (isOver !== this.isOverList) this.stage.planning?.setIsDropReturnTarget(isOver);
+    this.isOverList = isOver;
+  }
+}
