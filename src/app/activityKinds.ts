@@ -1,6 +1,6 @@
+import { visitsActivity } from '../agenda/customer-visits/visitsActivity';
 import { mediasActivity } from '../content/media/mediasActivity';
 import { questionnairesActivity, visitSurveysActivity } from '../content/questionnaires/questionnairesActivity';
-import { visitsActivity } from '../agenda/customer-visits/visitsActivity';
 import type { ActivityKind } from '../customers/activities/activityKind';
 import { contactsActivity } from '../customers/contacts/contactsActivity';
 import { notesActivity } from '../customers/notes/notesActivity';

@@ -1,7 +1,7 @@
 import type { Fields, ServerRecord } from '../../records';
-import { surveyedVisits } from '../questionnaires/surveyedVisits';
 import { hasPlannedAgenda, PLANNED_DAYS } from '../agenda/team';
 import { day, time, weekDay } from '../days';
+import { surveyedVisits } from '../questionnaires/surveyedVisits';
 import { randomFrom } from '../random';
 
 const REPORTS = [
