@@ -5,6 +5,7 @@ import { measureCatalogueFamily } from './catalogueFamily';
 import { measureCustomerSearch } from './customerSearch';
 import { printFigures } from './figures';
 import { measurePicturePreview } from './picturePreview';
+import { measureOrderTap } from './orderTap';
 import { measurePlanogramDrag } from './planogramDrag';
 import { measureQuestionnaireTyping } from './questionnaireTyping';
 import { measureSignIn, signIn } from './signIn';
@@ -24,6 +25,7 @@ try {
     ...(await measureCatalogueFamily(browser)),
     ...(await measureQuestionnaireTyping(browser, server.url, server.office.records)),
     ...(await measurePicturePreview(browser, server.url)),
+    ...(await measureOrderTap(browser, server.url, server.office.records)),
     ...(await measurePlanogramDrag(browser, server.url)),
   ]);
 } finally {

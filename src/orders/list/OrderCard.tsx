@@ -20,15 +20,16 @@ interface WideCardProps extends Omit<OrderCardProps, 'order'> {
   $paddingRight?: string;
 }
 
-/** Where the card is narrow, the dates go under the code and the status under the amount. */
+/** Where the card is narrow, author and dates go under the code, and the status under the amount. */
 const Columns = styled('div')({
   display: 'grid',
   alignItems: 'center',
   gap: '0.25rem 0.5rem',
-  gridTemplate: '"code amount menu" "dates status status" / minmax(0, 1fr) auto auto',
+  gridTemplate: '"code amount menu" "author status status" "dates dates dates" / minmax(0, 1fr) auto auto',
   '@container (min-width: 38rem)': {
-    gridTemplate: '"code dates amount status menu" / minmax(0, 3fr) minmax(0, 5fr) auto 9rem auto',
-    columnGap: '0.75rem',
+    gridTemplate:
+      '"code author amount status menu" "code dates amount status menu" / minmax(0, 1fr) minmax(13rem, 1fr) auto 9rem auto',
+    gap: '0 0.75rem',
   },
 });
 
@@ -59,8 +60,8 @@ export function OrderCard({
               <OrderCodeLink order={order} noClick={noClick} />
               <ModelName order={order} />
             </div>
+            <div style={{ gridArea: 'author' }}>{modeList && <OrderAuthor order={order} showName />}</div>
             <Dates>
-              {modeList && <OrderAuthor order={order} showName />}
               <div>
                 {t('order-date')} {formatDayMonthYear(order.date)}
               </div>

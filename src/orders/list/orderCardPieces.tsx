@@ -34,7 +34,7 @@ export function OrderCodeLink({ order, noClick }: OrderCardProps) {
 }
 
 export const ModelName = ({ order }: OrderCardProps) => (
-  <div style={oneLine}>{order['orfmd-name'] || orderModelName(order)}</div>
+  <div style={{ ...oneLine, fontSize: '0.875rem' }}>{order['orfmd-name'] || orderModelName(order)}</div>
 );
 
 export function OrderAuthor({ order, showName }: { order: OrderRecord; showName?: boolean }) {

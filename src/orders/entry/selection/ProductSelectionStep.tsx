@@ -25,7 +25,7 @@ const Scrolling = styled(Top)({ flex: 1, minHeight: 0, overflowY: 'auto' });
 
 const HeadLine = styled('div')({ display: 'flex', alignItems: 'center', justifyContent: 'space-between', gap: '1rem' });
 
-const Band = styled('b')({
+const Band = styled('b')(({ theme }) => ({
   display: 'flex',
   alignItems: 'center',
   gap: '0.4rem',
@@ -34,7 +34,9 @@ const Band = styled('b')({
   fontSize: '0.75rem',
   whiteSpace: 'nowrap',
   background: '#fff',
-});
+  // So it fits on one line with the count.
+  [theme.breakpoints.down('sm')]: { fontSize: '0.6875rem', '& svg': { display: 'none' } },
+}));
 
 /** The cases on offer, with their quantities for the selected delivery. */
 export function ProductSelectionStep({ selection }: { selection: ProductSelection }) {
