@@ -1,6 +1,7 @@
 import type { Browser, CDPSession, Page } from 'playwright-core';
 import { editorPath } from '../tests/support/planogramEditor';
 import type { Figure } from './figures';
+import { meterMainThread, percentile, type ThreadCost } from './mainThread';
 
 interface Point {
   x: number;
@@ -11,38 +12,19 @@ const MOVES = 120;
 /** Long enough for the browser to draw what a move changed. */
 const REST_MS = 40;
 
-const sleep = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
-
-/** Milliseconds of one pointer move. */
-interface MoveCost {
-  script: number;
-  /** Everything that the main thread did, drawing included. */
-  mainThread: number;
-}
-
 const press = (devtools: CDPSession, type: 'mousePressed' | 'mouseReleased', at: Point) =>
   devtools.send('Input.dispatchMouseEvent', { type, ...at, button: 'left', buttons: 1, clickCount: 1 });
 
 /** Presses the first point, moves over the others and lets go. */
-async function measureDrag(page: Page, from: Point, path: Point[]): Promise<MoveCost[]> {
+async function measureDrag(page: Page, from: Point, path: Point[]): Promise<ThreadCost[]> {
   const devtools = await page.context().newCDPSession(page);
-  // The thread's own time: what else runs on the machine does not count.
-  await devtools.send('Performance.enable', { timeDomain: 'threadTicks' });
-  // A clock around the handler would miss what React draws later.
-  const spent = async (): Promise<MoveCost> => {
-    const { metrics } = await devtools.send('Performance.getMetrics');
-    const milliseconds = (wanted: string) => 1000 * (metrics.find((metric) => metric.name === wanted)?.value ?? 0);
-    return { script: milliseconds('ScriptDuration'), mainThread: milliseconds('TaskDuration') };
-  };
+  const costOf = await meterMainThread(page, REST_MS);
 
   await press(devtools, 'mousePressed', from);
-  const costs: MoveCost[] = [];
+  const costs: ThreadCost[] = [];
   for (const at of path) {
-    const before = await spent();
-    await devtools.send('Input.dispatchMouseEvent', { type: 'mouseMoved', ...at, button: 'left', buttons: 1 });
-    await sleep(REST_MS);
-    const after = await spent();
-    costs.push({ script: after.script - before.script, mainThread: after.mainThread - before.mainThread });
+    const move = { type: 'mouseMoved', ...at, button: 'left', buttons: 1 } as const;
+    costs.push(await costOf(() => devtools.send('Input.dispatchMouseEvent', move)));
   }
   await press(devtools, 'mouseReleased', path.at(-1) ?? from);
   return costs;
@@ -68,9 +50,6 @@ async function openBareDrawing(editor: Page): Promise<Page> {
   return page;
 }
 
-const at = (part: number, values: number[]) =>
-  values.toSorted((a, b) => a - b)[Math.floor(part * (values.length - 1))] ?? 0;
-
 /** Drags a mass over a planogram of 1,200; beside it, the least that any editor would have to do. */
 export async function measurePlanogramDrag(browser: Browser, url: string): Promise<Figure[]> {
   const context = await browser.newContext({ viewport: { width: 1280, height: 800 } });
@@ -93,9 +72,9 @@ export async function measurePlanogramDrag(browser: Browser, url: string): Promi
     const drag = await measureDrag(page, from, path);
     const bare = await measureDrag(await openBareDrawing(page), from, path);
 
-    const figure = (name: string, kind: keyof MoveCost, part: number, aim?: string): Figure => {
-      const value = (costs: MoveCost[]) =>
-        at(
+    const figure = (name: string, kind: keyof ThreadCost, part: number, aim?: string): Figure => {
+      const value = (costs: ThreadCost[]) =>
+        percentile(
           part,
           costs.map((cost) => cost[kind]),
         );

@@ -1,5 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, onTestFinished, test, vi } from 'vitest';
+import { orderSection } from '../back-office/resources/orders/orderOptions';
+import { accessibilityFaults } from './support/accessibility';
 import { PHONE, useCorvia } from './support/corvia';
 import { button, plus, quantityOf, SHORTBREAD, says, startOrder, storedLines, typeQuantity } from './support/orders';
 import { submitSignIn } from './support/submitSignIn';
@@ -41,6 +43,7 @@ test('an order is taken at a customer, priced, and validated after two prompts',
   await typeQuantity(page, SHORTBREAD, 64);
   await page.keyboard.press('Enter');
   await says(button(page, /^Panier/)).toBe('Panier150 €Provisoire');
+  expect(await accessibilityFaults(page)).toEqual([]);
   await button(page, /^Panier/).click();
 
   const total = page.getByTestId('order-total');
@@ -52,6 +55,8 @@ test('an order is taken at a customer, priced, and validated after two prompts',
   await button(page, 'Valoriser').click();
   await says(total).toBe('Total129,6 €');
   await says(page.getByRole('button', { name: /^Remise/ })).toBe('Remise13,6 % (20,4)Gratuits 5');
+
+  expect(await accessibilityFaults(page)).toEqual([]);
 
   await addDeliveryOnATuesday(page);
   await button(page, 'Ajouter produits').click();
@@ -189,4 +194,49 @@ test('CALVESSA offers the families of the model, and the trademarks of the deliv
   await page.getByRole('dialog').getByText('Halles Bellerive Lyon Part-Dieu').click();
   await button(page, 'Ajouter produits').click();
   await expect.poll(offeredTrademarks, { timeout: 10_000 }).toEqual(['CLOSDAM']);
+});
+
+test('the options of the installation choose price, code, catalogue and deliveries, and a channel is kept', async () => {
+  const options = orderSection(corvia.office.records);
+  const usual = { ...options };
+  onTestFinished(() => void Object.assign(corvia.office.records.find('order-options', 1) ?? {}, { section: usual }));
+  Object.assign(options, {
+    priceMode: 'prd-case.order-price',
+    codeShownOnProductCard: 'ean-code',
+    filterCatalogsOnModelCode: true,
+    useOnlySubOrder0: true,
+  });
+  const sample = corvia.office.records.find('prd-case', 'BV10000C') ?? { 'ean-code': '' };
+  Object.assign(sample, { price: 10 });
+
+  const page = await atCustomer(1001);
+  const idOrder = await startOrder(page, 'Commande directe');
+  await page.getByText('Catalogue par colis').waitFor();
+  await button(page, SHORTBREAD).click();
+  const panel = page.getByRole('dialog', { name: 'Ligne de commande' });
+  await plus(panel, SHORTBREAD).click();
+  await panel.getByRole('button', { name: /BV10000C/ }).click();
+  await page.getByRole('heading', { name: SHORTBREAD }).waitFor();
+  await page.keyboard.press('Escape');
+  await says(page.getByRole('article').first()).toContain(`${sample['ean-code']}9,5 €`);
+  await says(button(page, /^Panier/)).toBe('Panier57 €Provisoire');
+
+  await button(page, /^Panier/).click();
+  await button(page, 'Modifier').click();
+  await button(page, /^Par la centrale/).click();
+  await page
+    .getByRole('dialog')
+    .getByRole('button', { name: /^Valider/ })
+    .click();
+  await page.getByRole('main').getByText('Centrale Bellerive Alpes').waitFor();
+  expect(await button(page, 'Ajouter une livraison').count()).toBe(0);
+  await button(page, 'Retour').click();
+
+  await page.locator(`a[href="/order/${idOrder}"]`).waitFor();
+  const order = corvia.office.records.find('order', idOrder);
+  expect(order).toMatchObject({ 'cmrcn-uid': 2, 'cmr-payed-uid': 3001, 'sub-order': [{ 'orf-id': 0 }] });
+  await button(page, `Plus d'actions : (${order?.['orf-number']})`).click();
+  const download = page.waitForEvent('download');
+  await page.getByRole('menuitem', { name: 'Télécharger le PDF' }).click();
+  expect((await download).suggestedFilename()).toBe(`Commande ${order?.['orf-number']}.pdf`);
 });

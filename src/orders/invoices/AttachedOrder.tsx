@@ -4,6 +4,7 @@ import { Link } from 'react-router';
 import { RecordKindIcon } from '../../controls/pictures/RecordKindIcon';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
 import { useAppSelector } from '../../core/store/appStore';
+import { hasOrderScreen } from '../hasOrderScreen';
 import type { InvoiceRecord } from './invoiceRecord';
 
 interface AttachedOrderProps {
@@ -29,7 +30,7 @@ const iconSquare = { width: '1.25rem', height: '1.25rem', padding: '0.2rem', bor
 /** The order that an invoice settles: a link wherever the app has a screen for orders. */
 export function AttachedOrder({ invoice, prefix = '', isIconLast }: AttachedOrderProps) {
   const { t } = useTranslation();
-  const hasScreen = useAppSelector(({ user }) => user.config.order.showModule && !user.config.order.orderDetailBlocked);
+  const hasScreen = useAppSelector(({ user }) => hasOrderScreen(user.config));
   const orfUid = Number(invoice['orf-uid']);
   if (!orfUid) return <i style={{ color: 'var(--text-tertiary)' }}>{t('no-linked-order')}</i>;
 

@@ -1,0 +1,100 @@
+import type { Browser, Page } from 'playwright-core';
+import type { Records } from '../back-office/records';
+import { pricedOrder } from '../back-office/resources/orders/orderPricing';
+import { day } from '../back-office/sample/days';
+import type { Figure } from './figures';
+import { meterMainThread, percentile, type ThreadCost } from './mainThread';
+import { signIn } from './signIn';
+
+const CASES = 200;
+const TAPS = 100;
+/** Long enough for the browser to draw what a tap changed. */
+const REST_MS = 40;
+
+function addLargeOrder(records: Records): string {
+  const lines = records
+    .all('prd-case')
+    .slice(0, CASES)
+    .map((productCase, index) => ({
+      'orfln-id': index + 1,
+      'prdcs-code': productCase['prdcs-code'],
+      'ordered-qty': 12,
+    }));
+  const subOrders = [1, 2, 3].map((id) => ({ 'orf-id': id, 'delivery-date': day(7 * id), resource: lines }));
+  const order = records.add('order', {
+    ...records.find('order', '1,5001'),
+    'orf-uid': undefined,
+    'sub-order': subOrders,
+  });
+  return Object.assign(order, pricedOrder(order, records))['@href'];
+}
+
+/** Taps the "+" of the first three lines in turn. */
+async function measureTaps(page: Page): Promise<ThreadCost[]> {
+  const pluses = page.locator('article [role="group"] > button:last-child');
+  const boxes = await Promise.all([0, 1, 2].map((index) => pluses.nth(index).boundingBox()));
+  const costOf = await meterMainThread(page, REST_MS);
+  const costs: ThreadCost[] = [];
+  for (let tap = 0; tap < TAPS; tap += 1) {
+    const box = boxes[tap % boxes.length];
+    if (!box) throw new Error('The cart has no "+"');
+    costs.push(await costOf(() => page.touchscreen.tap(box.x + box.width / 2, box.y + box.height / 2)));
+  }
+  return costs;
+}
+
+/** The same cart without any of its code: a tap only counts up the number beside it. */
+async function openBareCart(cart: Page): Promise<Page> {
+  const html = await cart.evaluate(() => {
+    const rules = [...document.styleSheets].flatMap((sheet) => [...sheet.cssRules].map((rule) => rule.cssText));
+    return `<style>${rules.join('')}</style>${document.querySelector('main')?.outerHTML}`;
+  });
+  const page = await cart.context().newPage();
+  await page.setContent(html);
+  await page.evaluate(() =>
+    addEventListener('click', ({ target }) => {
+      const number = (target as Element).closest('button')?.previousElementSibling;
+      if (number) number.textContent = String(Number(number.textContent) + 6);
+    }),
+  );
+  return page;
+}
+
+/** One tap on "+" in the cart of an order of 200 cases on three deliveries, the draft's write included. */
+export async function measureOrderTap(browser: Browser, url: string, records: Records): Promise<Figure[]> {
+  const context = await browser.newContext({ viewport: { width: 1280, height: 800 }, hasTouch: true });
+  try {
+    const page = await context.newPage();
+    await page.goto(url);
+    await signIn(page);
+    const priced = page.waitForResponse(/compute-price/, { timeout: 120_000 });
+    await page.goto(url + addLargeOrder(records));
+    await priced;
+    await page.getByRole('progressbar').first().waitFor({ state: 'detached' });
+    const taps = await measureTaps(page);
+    await page.getByTestId('order-total').getByText('Provisoire').last().waitFor();
+    const bare = await measureTaps(await openBareCart(page));
+
+    const figure = (name: string, kind: keyof ThreadCost, part: number, aim?: string): Figure => {
+      const value = (costs: ThreadCost[]) =>
+        percentile(
+          part,
+          costs.map((cost) => cost[kind]),
+        );
+      return {
+        name: `"+" in a cart of 200 cases: ${name}`,
+        unit: 'ms',
+        value: value(taps),
+        bareMinimum: value(bare),
+        aim,
+      };
+    };
+    return [
+      figure('script, median tap', 'script', 0.5),
+      figure('main thread, median tap', 'mainThread', 0.5),
+      figure('main thread, 95th percentile', 'mainThread', 0.95, '16 ms'),
+    ];
+  } finally {
+    await context.close();
+  }
+}
