@@ -3,7 +3,17 @@ import { expect, onTestFinished, test, vi } from 'vitest';
 import { orderSection } from '../back-office/resources/orders/orderOptions';
 import { accessibilityFaults } from './support/accessibility';
 import { PHONE, useCorvia } from './support/corvia';
-import { button, plus, quantityOf, SHORTBREAD, says, startOrder, storedLines, typeQuantity } from './support/orders';
+import {
+  backButton,
+  button,
+  plus,
+  quantityOf,
+  SHORTBREAD,
+  says,
+  startOrder,
+  storedLines,
+  typeQuantity,
+} from './support/orders';
 import { submitSignIn } from './support/submitSignIn';
 
 const corvia = useCorvia();
@@ -83,7 +93,7 @@ test('an order is taken at a customer, priced, and validated after two prompts',
     [{ 'prdcs-code': 'BV10040C', 'ordered-qty': 6, 'total-ht-price': 12 }],
   ]);
 
-  await button(page, 'Retour').click();
+  await backButton(page).click();
   const card = page.locator(`a[href="/order/${idOrder}"]`).locator('../..');
   await says(card).toMatch(/^CDE-.*141,6 €A transmettre$/);
 });
@@ -108,7 +118,7 @@ test('what was typed outlasts a lost connection, the back key, a 503 and a new s
   await button(page, /^Commentaires/).click();
   await page.getByLabel('Commentaire de livraison').fill('Par la cour');
   await says(page.getByTestId('order-total')).toContain('Provisoire');
-  await button(page, 'Retour').click();
+  await backButton(page).click();
   await says(page.getByRole('dialog')).toContain('conservées jusqu’à la fermeture');
   await button(page, 'Annuler').click();
   await page.unrouteAll();
@@ -119,12 +129,12 @@ test('what was typed outlasts a lost connection, the back key, a 503 and a new s
   await allIsBack();
 
   corvia.office.fail('compute-price', { status: 503, times: 1 });
-  await button(page, 'Retour').click();
+  await backButton(page).click();
   await button(page, 'Réessayer').click();
   await allIsBack();
 
   corvia.office.fail('compute-price', { status: 502, times: 1 });
-  await button(page, 'Retour').click();
+  await backButton(page).click();
   await submitSignIn(page);
   await page.getByTestId('customers-menu-button').click();
   await page.getByPlaceholder('Rechercher par nom').fill('Lyon Part-Dieu');
@@ -132,7 +142,7 @@ test('what was typed outlasts a lost connection, the back key, a 503 and a new s
   await orderLink.click();
   await allIsBack();
 
-  await button(page, 'Retour').click();
+  await backButton(page).click();
   await orderLink.waitFor();
   const saves = corvia.office.requests.filter(({ method, path }) => method === 'POST' && path.endsWith(idOrder));
   expect(saves).toHaveLength(1);
@@ -163,7 +173,7 @@ test('on a phone, the groups of a model are ordered by touch', async () => {
     /^Remise7,8\d %.*Gratuits 3$/,
   );
   await button(page, `Supprimer : ${SHORTBREAD}`).tap();
-  await button(page, 'Retour').tap();
+  await backButton(page).tap();
   await page.locator(`a[href="/order/${idOrder}"]`).waitFor();
   expect(storedLines(corvia, idOrder)).toMatchObject([[{ 'prdcs-code': 'BV10040C', 'ordered-qty': 24 }]]);
 });
@@ -217,20 +227,17 @@ test('the options of the installation choose price, code, catalogue and deliveri
   await plus(panel, SHORTBREAD).click();
   await panel.getByRole('button', { name: /BV10000C/ }).click();
   await page.getByRole('heading', { name: SHORTBREAD }).waitFor();
-  await page.keyboard.press('Escape');
+  await button(page, 'Commande').click();
   await says(page.getByRole('article').first()).toContain(`${sample['ean-code']}9,5 €`);
   await says(button(page, /^Panier/)).toBe('Panier57 €Provisoire');
 
   await button(page, /^Panier/).click();
   await button(page, 'Modifier').click();
   await button(page, /^Par la centrale/).click();
-  await page
-    .getByRole('dialog')
-    .getByRole('button', { name: /^Valider/ })
-    .click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Confirmer' }).click();
   await page.getByRole('main').getByText('Centrale Bellerive Alpes').waitFor();
   expect(await button(page, 'Ajouter une livraison').count()).toBe(0);
-  await button(page, 'Retour').click();
+  await backButton(page).click();
 
   await page.locator(`a[href="/order/${idOrder}"]`).waitFor();
   const order = corvia.office.records.find('order', idOrder);

@@ -1,16 +1,13 @@
 import { expect, test } from 'vitest';
 import { useCorvia } from './support/corvia';
-import { button, quantityOf, SHORTBREAD, startOrder, storedLines, typeQuantity } from './support/orders';
-import { submitSignIn } from './support/submitSignIn';
+import { backButton, button, quantityOf, SHORTBREAD, startOrder, storedLines, typeQuantity } from './support/orders';
 
 const corvia = useCorvia({ insideHost: true });
 
 test('in the native app goods are taken back through tile and panel, and a prompt completes the save on leaving', async () => {
-  const page = await corvia.open();
-  await submitSignIn(page);
-  // A new tablet first gets its database.
-  await button(page, 'Ok').click({ timeout: 60_000 });
-  await page.getByTestId('home-screen').waitFor();
+  const installed = { name: 'native-host', value: JSON.stringify({ database: 'active' }) };
+  const storageState = { cookies: [], origins: [{ origin: corvia.url, localStorage: [installed] }] };
+  const page = await corvia.signIn('demo', { storageState });
   await page.goto(`${corvia.url}/customer/1003`);
   const idOrder = await startOrder(page, 'Retour');
 
@@ -26,7 +23,7 @@ test('in the native app goods are taken back through tile and panel, and a promp
   await button(panel, 'Retour').click();
   await panel.waitFor({ state: 'detached' });
 
-  await button(page, 'Retour').click();
+  await backButton(page).click();
   await button(page.getByRole('dialog', { name: 'Information' }), 'Ok').click();
   await page.locator(`a[href="/order/${idOrder}"]`).waitFor();
   expect(storedLines(corvia, idOrder)).toMatchObject([

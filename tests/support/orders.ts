@@ -9,6 +9,8 @@ export const SHORTBREAD = 'Sablés pur beurre 150 g';
 export const button = (within: Page | Locator, name: string | RegExp) =>
   within.getByRole('button', { name, exact: true });
 
+export const backButton = (page: Page) => page.getByTestId('default-back-button');
+
 /** The number input of a case, wherever it shows. */
 export const quantityOf = (within: Page | Locator, name: string) =>
   within.getByRole('group', { name: `Quantité : ${name}`, exact: true });

@@ -10,12 +10,12 @@ export const PROMPTS = {
   highDiscount: {
     id: 101,
     type: 'Question',
-    prompt: 'Une remise manuelle dépasse 20 %. La conserver ? Sinon, elle sera ramenée à 20 %.',
+    prompt: 'Une remise manuelle dépasse 20\u00a0%. La conserver\u00a0? Sinon, elle sera ramenée à 20\u00a0%.',
   },
   sunday: { id: 102, type: 'Warning', prompt: 'Une livraison tombe un dimanche.' },
   manualFree: { id: 103, type: 'Information', prompt: 'Les gratuits manuels seront signalés à votre responsable.' },
-  hugeQuantity: { id: 104, type: 'Error', prompt: 'Une quantité ne peut pas dépasser 9 999.' },
-  smallOrder: { id: 201, type: 'Question', prompt: 'Le franco de 150 € n’est pas atteint. Valider quand même ?' },
+  hugeQuantity: { id: 104, type: 'Error', prompt: 'Une quantité ne peut pas dépasser 9\u00a0999.' },
+  smallOrder: { id: 201, type: 'Question', prompt: 'Le franco de 150 € n’est pas atteint. Valider quand même\u00a0?' },
   severalDeliveries: { id: 202, type: 'Information', prompt: 'Cette commande sera livrée en plusieurs fois.' },
 };
 

@@ -23,6 +23,7 @@ const RoundButton = styled(ButtonBase)({
   color: '#000',
   '&::after': { content: '""', position: 'absolute', inset: '-11px -8px' },
   '&:hover': { color: 'var(--primary)' },
+  '&:active': { opacity: 0.6 },
   '&.Mui-disabled': { color: 'var(--medium-grey)' },
 });
 
@@ -64,7 +65,12 @@ export function NumberStepper(props: ControlProps<'number'>) {
   const [typed, setTyped] = useState<string>();
   const value = Number(props.value) || 0;
   const size = isBig ? 30 : 22;
-  const button: ComponentProps<typeof ButtonBase> = { disabled, style: { width: size, height: size } };
+  // A ripple would have the page drawn for half a second after each tap: in a long list that costs more than the tap.
+  const button: ComponentProps<typeof ButtonBase> = {
+    disabled,
+    disableRipple: true,
+    style: { width: size, height: size },
+  };
   const icon = { style: { fontSize: size - 2 } };
 
   const type = (text: string) => {

@@ -1,7 +1,7 @@
 import CheckIcon from '@mui/icons-material/Check';
 import CircularProgress from '@mui/material/CircularProgress';
 import { styled } from '@mui/material/styles';
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { NeedComputeIcon } from './lines/NeedComputeIcon';
 import { orderValuation } from './state/orderSaving';
@@ -24,6 +24,7 @@ const Button = styled('button')({
   background: '#fff',
   cursor: 'pointer',
   '&[aria-disabled="true"]': { cursor: 'default' },
+  '&[data-status="need-compute"][data-flash="true"]': { color: '#fff', background: 'var(--text-primary-light)' },
   // The check mark stays for a moment, then fades.
   '&[data-status="compute-done"]': {
     color: 'var(--success)',
@@ -33,30 +34,33 @@ const Button = styled('button')({
   },
 });
 
-const flash = [{ background: 'var(--text-primary-light)', color: '#fff' }, {}];
+const flashTime = 500; // milliseconds
 
 /** Tells whether the amounts are the server's, and has it price the order when they are not. */
 export function ComputePriceButton() {
   const { t } = useTranslation();
   const entry = useEntry();
-  const button = useRef<HTMLButtonElement>(null);
   const triggerColorBG = useEntryState((state) => state.triggerColorBG);
   const status = useEntryState(({ computePriceLoading, needComputePrice }) =>
     computePriceLoading ? 'loading' : needComputePrice ? 'need-compute' : 'compute-done',
   );
 
+  const [isFlashing, setIsFlashing] = useState(false);
   const flashedFor = useRef(triggerColorBG);
   useEffect(() => {
-    if (flashedFor.current !== triggerColorBG) button.current?.animate(flash, 500);
+    if (flashedFor.current === triggerColorBG) return;
     flashedFor.current = triggerColorBG;
+    setIsFlashing(true);
+    const timer = setTimeout(() => setIsFlashing(false), flashTime);
+    return () => clearTimeout(timer);
   }, [triggerColorBG]);
 
   const isDue = status === 'need-compute';
   return (
     <Button
-      ref={button}
       type="button"
       data-status={status}
+      data-flash={isFlashing}
       aria-label={t('compute-price')}
       aria-disabled={!isDue}
       onClick={() => isDue && void orderValuation(entry)}

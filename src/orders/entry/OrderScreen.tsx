@@ -1,9 +1,13 @@
 import Alert from '@mui/material/Alert';
 import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
+import { useMemo } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useParams } from 'react-router';
+import { fetchCustomer } from '../../core/customers/customers';
+import { useAnswer } from '../../core/server/useAnswer';
 import { Screen } from '../../shell/screen/Screen';
+import { earliestDelivery } from '../editing/earliestDelivery';
 import { ShoppingCartStep } from './cart/ShoppingCartStep';
 import { ExitDialog, SameDateDialog, ServerPromptDialog } from './OrderDialogs';
 import { OrderHeader, orderHeaderHeight } from './OrderHeader';
@@ -12,7 +16,7 @@ import { ProductSelectionStep } from './selection/ProductSelectionStep';
 import { useProductSelection } from './selection/useProductSelection';
 import { Step } from './state/entryState';
 import { loadModel } from './state/orderReading';
-import { OrderEntryContext, useEntry, useEntryState, useOrderEntry } from './state/useOrderEntry';
+import { OrderEntryContext, useEntry, useEntryState, useHeaderField, useOrderEntry } from './state/useOrderEntry';
 
 /** Fills the screen under the header; each step scrolls its own lists. */
 const StepArea = styled('div')({
@@ -38,6 +42,8 @@ function OrderSteps() {
   const { t } = useTranslation();
   const stepValue = useEntryState((state) => state.stepValue);
   const selection = useProductSelection();
+  const customer = useAnswer(useHeaderField('customer')?.['cmr-uid'], fetchCustomer);
+  const dateMin = useMemo(() => earliestDelivery(customer), [customer]);
   return (
     <Screen
       title={t('order')}
@@ -50,7 +56,7 @@ function OrderSteps() {
       <StepArea>
         <ModelFailure />
         {stepValue === Step.selection && <ProductSelectionStep selection={selection} />}
-        {stepValue === Step.cart && <ShoppingCartStep />}
+        {stepValue === Step.cart && <ShoppingCartStep dateMin={dateMin} />}
       </StepArea>
       <ProductLinePanel prdCaseList={selection.browsing.records} />
       <SameDateDialog />

@@ -123,6 +123,7 @@ function DayDialog({ title, first, dateMin, choose, close }: DayDialogProps) {
     >
       <FormInput
         inputType="date"
+        variant="standard"
         label={t('date')}
         value={day}
         changed={setDay}

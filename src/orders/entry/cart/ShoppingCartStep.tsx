@@ -1,14 +1,11 @@
 import AddIcon from '@mui/icons-material/Add';
 import { styled } from '@mui/material/styles';
 import Typography from '@mui/material/Typography';
-import { memo, useMemo, useState } from 'react';
+import { memo, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useIsTablet } from '../../../controls/breakpoints';
 import { AppButton } from '../../../controls/buttons/AppButton';
 import { TextTabs } from '../../../controls/sections/TextTabs';
-import { fetchCustomer } from '../../../core/customers/customers';
-import { useAnswer } from '../../../core/server/useAnswer';
-import { earliestDelivery } from '../../editing/earliestDelivery';
 import { ComputePriceButton } from '../ComputePriceButton';
 import { Step } from '../state/entryState';
 import { saveOrder } from '../state/orderSaving';
@@ -22,7 +19,7 @@ import { OrderGeneralInfo } from './OrderGeneralInfo';
 import { OrderRecapStep } from './OrderRecapStep';
 import { ValidateButton } from './ValidateButton';
 
-/** From this status on the order has left the device's server, and deliveries may be known. */
+/** From this status on the order is with the back office, which may know of its deliveries. */
 const transmitted = 2;
 
 const tabs = [
@@ -68,7 +65,7 @@ const Bottom = styled('div')(({ theme }) => ({
 }));
 
 /** The order's lines, and beside them all else that is settled before it is validated. */
-export const ShoppingCartStep = memo(function ShoppingCartStep() {
+export const ShoppingCartStep = memo(function ShoppingCartStep({ dateMin }: { dateMin: Date }) {
   const { t } = useTranslation();
   const isTablet = useIsTablet();
   const canEdit = useEntryState((state) => state.canEdit);
@@ -76,8 +73,6 @@ export const ShoppingCartStep = memo(function ShoppingCartStep() {
   const [tab, setTab] = useState<'recap' | 'delivery'>('recap');
   const [displayOrderTotal, setDisplayOrderTotal] = useState(false);
   const isRecap = displayOrderTotal || !canEdit;
-  const customer = useAnswer(useHeaderField('customer')?.['cmr-uid'], fetchCustomer);
-  const dateMin = useMemo(() => earliestDelivery(customer), [customer]);
 
   const bottom = (
     <Bottom>

@@ -125,7 +125,7 @@ export class OrderEntry {
   }
 
   close(): void {
-    if (this.isBusy) this.uncover();
+    this.uncover();
     this.#isClosed = true;
     this.state.prompt?.answer(undefined);
     // React takes the fields away after their screen, and only then does one tell the number that was being typed.

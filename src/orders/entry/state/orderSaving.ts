@@ -62,9 +62,9 @@ export const priceAndStore = async (entry: OrderEntry, onPrompt?: OnPrompt) =>
   store(entry, await priceQuietly(entry), onPrompt);
 
 /** Tells whether the server has stored the order; when not, the user knows why. */
-export async function saveOrder(entry: OrderEntry, onPrompt?: OnPrompt): Promise<boolean> {
+export async function saveOrder(entry: OrderEntry): Promise<boolean> {
   const isSaved = await entry.run(async () => {
-    await priceAndStore(entry, onPrompt);
+    await priceAndStore(entry);
     return true;
   });
   return Boolean(isSaved);
@@ -89,17 +89,16 @@ export const validateOrder = (entry: OrderEntry) =>
     if (status > 0) notify('success', translator.t('order-validation-success'));
   }, false);
 
-/** The back button: saves first, and asks when that fails. */
+/** The back button: saves first, and asks when that fails. While a prompt waits for its answer, nothing has failed. */
 export async function leaveOrder(entry: OrderEntry): Promise<void> {
-  const canLeave = !entry.state.canEdit || (await saveOrder(entry, () => entry.set({ isExitDialogOpen: true })));
+  const canLeave = !entry.state.canEdit || (await saveOrder(entry));
   if (entry.isOver) return;
-  entry.set({ isExitDialogOpen: !canLeave });
   if (canLeave) entry.navigation.goBack();
+  else entry.set({ isExitDialogOpen: true });
 }
 
 /** What the server refused is given up. What could not reach it is kept for the next display. */
 export function leaveWithoutSaving(entry: OrderEntry): void {
   if (!entry.state.isSaveUnanswered) entry.draft.forget();
-  entry.set({ isExitDialogOpen: false });
   entry.navigation.goBack();
 }
