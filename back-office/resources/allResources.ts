@@ -1,4 +1,6 @@
 import { tasks } from './agenda/tasks';
+import { litigationNotes } from './claims/litigationNotes';
+import { litigations } from './claims/litigations';
 import { collections } from './collections/collections';
 import { collectionTypes } from './collections/collectionTypes';
 import { configurationRoutes } from './configuration';
@@ -60,6 +62,8 @@ export const resources: Resource[] = [
   customerInteractions,
   collectionTypes,
   collections,
+  litigations,
+  litigationNotes,
   mediaHierarchy,
   media,
   tasks,

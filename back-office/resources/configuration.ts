@@ -11,6 +11,7 @@ const CONFIGURATION = {
   contact: { 'physical-deletion': false },
   'customer-category': { showModule: true },
   invoice: { showDownloadPDF: true },
+  litigation: { canAttachImageToComment: true },
   planogrammes: { showModule: true },
   kpiCustomer: {
     showModule: true,
@@ -38,6 +39,7 @@ export const configurationRoutes: Route[] = [
       jsonAnswer({
         ...CONFIGURATION,
         order: orderSection(records),
+        location: { showModule: records.find('variables', 'client.name')?.value === 'NORVANE' },
         perfectStore: { slices: slices(scoreScale(records)) },
       }),
   },

@@ -41,11 +41,12 @@ function sampleUsers(): Fields[] {
       shelf: [shelves.grocery],
     };
   });
-  return [...signIns, ...team].map((user, index) => ({
+  const withoutLogin = { login: undefined, 'first-name': 'Odile', 'last-name': 'Vernay', shelf: [] };
+  return [...signIns, ...team, withoutLogin].map((user, index) => ({
     'usr-uid': 101 + index,
     ...user,
     email: `${plainLetters(user['first-name'])}.${plainLetters(user['last-name'])}@breval.example`,
-    '@can-litigation': true,
+    '@can-litigation': user.login !== 'rayons',
     'user-position': { ...(index % 6 === 5 ? manager : seller), ...divisionOf(index) },
   }));
 }

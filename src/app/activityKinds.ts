@@ -1,4 +1,6 @@
 import { visitsActivity } from '../agenda/customer-visits/visitsActivity';
+import { litigationsActivity } from '../claims/litigations/litigationsActivity';
+import { locationsActivity } from '../claims/locations/locationsActivity';
 import { mediasActivity } from '../content/media/mediasActivity';
 import { questionnairesActivity, visitSurveysActivity } from '../content/questionnaires/questionnairesActivity';
 import type { ActivityKind } from '../customers/activities/activityKind';
@@ -20,5 +22,7 @@ export const activityKinds: readonly ActivityKind[] = [
   mediasActivity,
   collectionsActivity,
   ordersActivity,
+  litigationsActivity,
+  locationsActivity,
   planogramsActivity,
 ];

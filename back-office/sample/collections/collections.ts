@@ -1,6 +1,7 @@
 import type { Fields, Records } from '../../records';
 import { firstLines } from '../../resources/collections/collectionLines';
 import { MODELS } from '../../resources/collections/collectionTypes';
+import { sampleInventory } from '../claims/tickets';
 import { day } from '../days';
 import { type Random, randomFrom } from '../random';
 import { SHELVES } from '../shelves';
@@ -107,5 +108,6 @@ export function sampleCollections(records: Records): Fields[] {
     check(7008, 6, 0, { 'brd-uid': 2 }, () => []),
     check(7010, 0, 0, long),
     check(7011, 28, 2, long),
+    sampleInventory(MODELS.inventory),
   ];
 }

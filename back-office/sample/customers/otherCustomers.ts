@@ -2,6 +2,9 @@ import type { Fields } from '../../records';
 import { STREETS, TOWNS } from '../towns';
 import { BUYING_GROUP } from './remarkableCustomers';
 
+/** Linked to the groceries too, but only in second place. */
+export const LOCATION_OF_DRINKS = 3204;
+
 /** Who is no shop: a buying group, halls where trainings are held, places inside a large store. */
 export function otherCustomers(): Fields[] {
   const place = (uid: number, name: string, fields: Fields): Fields => ({
@@ -16,13 +19,24 @@ export function otherCustomers(): Fields[] {
     deleted: false,
     ...fields,
   });
+  const location = (uid: number, name: string, rights?: Fields) =>
+    place(uid, name, {
+      'cmrtp-uid': 1000,
+      'lsa-code': 'C001002',
+      'registered-name': name,
+      surface: 12,
+      city: 'Lyon',
+      zip: '69003',
+      ...rights,
+    });
   return [
     place(BUYING_GROUP, 'Centrale Bellerive Alpes', { city: 'Lyon', zip: '69007', 'cmrtp-uid': 7 }),
     ...TOWNS.slice(0, 12).map(([city, zip], index) =>
       place(3101 + index, `Salle de formation ${city}`, { city, zip, 'cmrtp-uid': 200 }),
     ),
-    ...['Entrée', 'Allée centrale', 'Caisses'].map((name, index) =>
-      place(3201 + index, name, { 'cmrtp-uid': 1000, 'lsa-code': 'C001002', surface: 12, city: 'Lyon', zip: '69003' }),
-    ),
+    location(3201, 'Entrée', { '@can-media': 'true' }),
+    location(3202, 'Allée centrale', { '@can-media': 'true' }),
+    location(3203, 'Caisses', { '@can-media': 'false' }),
+    location(LOCATION_OF_DRINKS, 'Cave à vins'),
   ];
 }

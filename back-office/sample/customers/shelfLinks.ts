@@ -1,5 +1,6 @@
 import type { Fields } from '../../records';
 import { SHELVES } from '../shelves';
+import { LOCATION_OF_DRINKS } from './otherCustomers';
 import {
   BUYING_GROUP,
   CUSTOMER_WHO_LEFT,
@@ -27,6 +28,7 @@ const ORDER_STATES: Record<number, number> = {
 /** On which shelves a customer is worked: most on groceries, some on drinks too, a few on drinks alone. */
 function shelvesOf(uid: number): number[] {
   if (uid <= 1000 + REMARKABLE_CUSTOMERS.length) return [SHELVES.grocery];
+  if (uid === LOCATION_OF_DRINKS) return [SHELVES.drinks, SHELVES.grocery];
   if (uid % 12 === 0) return [SHELVES.drinks];
   return uid % 5 === 0 ? [SHELVES.grocery, SHELVES.drinks] : [SHELVES.grocery];
 }

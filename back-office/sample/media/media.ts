@@ -1,8 +1,9 @@
 import type { Fields, Records } from '../../records';
+import { claimPictures } from '../claims/claimPictures';
 import { collectionPictures } from './collectionPictures';
 import { customerPictures } from './customerPictures';
 
 /** A kind of record that has sample pictures or documents adds its function here. */
-const sources: ((records: Records) => Fields[])[] = [customerPictures, collectionPictures];
+const sources: ((records: Records) => Fields[])[] = [customerPictures, collectionPictures, claimPictures];
 
 export const sampleMedia = (records: Records): Fields[] => sources.flatMap((source) => source(records));

@@ -101,5 +101,5 @@ export const recordKinds: Record<ResourceKind, RecordKind> = {
   [ResourceKind.CustomerCategory]: { Glyph: LayersOutlined, noneText: 'no-strata', color: 'var(--strata-color)' },
   [ResourceKind.newsfeed]: { Glyph: NewspaperOutlined, noneText: 'no-news' },
   [ResourceKind.Note]: { Glyph: StickyNote2Outlined, noneText: 'no-note', color: 'var(--notes-color)' },
-  [ResourceKind.Location]: { Glyph: PlaceOutlined, noneText: 'no-data', color: 'var(--locations-color)' },
+  [ResourceKind.Location]: { Glyph: PlaceOutlined, noneText: 'no-location', color: 'var(--locations-color)' },
 };

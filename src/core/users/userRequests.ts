@@ -9,6 +9,9 @@ export async function fetchUser(usrUid: number | string, withUserData = false): 
   return singleRecord(await apiClient.apiGet(`user/${pathPart(usrUid)}?format=json${fields}`));
 }
 
+export const fetchUserName = async (usrUid: number | string): Promise<Pick<UserRecord, 'first-name' | 'last-name'>> =>
+  singleRecord(await apiClient.apiGet(`user/${pathPart(usrUid)}?format=json&fields=first-name,last-name`));
+
 /** Everybody's name, login and position: enough to choose among them. */
 export const fetchUsers = async (): Promise<UserRecord[]> =>
   resourceList(await apiClient.apiGet('user?fields=first-name,last-name,usr-uid,login&format=json'));

@@ -1,3 +1,4 @@
+import { type PageQuery, pageQueryString } from '../../core/lists/pageQuery';
 import type { ListResult } from '../../core/lists/recordLists';
 import { apiClient } from '../../core/server/apiClient';
 import { listResult } from '../../core/server/envelope';
@@ -8,26 +9,8 @@ import { translator } from '../../core/translator';
 import type { OrderRecord } from '../editing/orderRecord';
 import { orderOf } from '../editing/orderRequests';
 
-interface OrderQuery {
-  /** From 0. */
-  page?: number;
-  count?: number;
-  /** Only this customer's, on the selected shelf. */
-  cmrUid?: number | string;
-  status?: string;
-  sort?: string;
-  /** A piece of the query as the server reads it, ending in "&": "date>=2026-03-14&". */
-  condition?: string;
-}
-
-export async function fetchOrders(query: OrderQuery = {}): Promise<ListResult<OrderRecord>> {
-  const { page = 0, count = 24, cmrUid, status, sort, condition = '' } = query;
-  const before = Object.entries({ offset: page * count, count, status, sort })
-    .map(([key, value]) => (value ? `${key}=${value}&` : ''))
-    .join('');
-  const after = buildQueryString(cmrUid ? { 'cmr-uid': pathPart(cmrUid), 'slf-uid': selectedShelfUid() } : {});
-  return listResult(await apiClient.apiGet(`order?${before}${condition}${after.slice(1)}`));
-}
+export const fetchOrders = async (query: PageQuery = {}): Promise<ListResult<OrderRecord>> =>
+  listResult(await apiClient.apiGet(`order${pageQueryString(query)}`));
 
 export async function fetchOrdersByFinalCode(finalCode?: string): Promise<ListResult<OrderRecord>> {
   const query = finalCode ? { 'final-code': encodeURIComponent(finalCode), 'slf-uid': selectedShelfUid() } : {};

@@ -1,0 +1,71 @@
+import { styled } from '@mui/material/styles';
+import { CardFrame } from '../../../controls/lists/CardFrame';
+import { oneLine } from '../../../controls/oneLine';
+import { fetchCustomer } from '../../../core/customers/customers';
+import { useAnswer } from '../../../core/server/useAnswer';
+import {
+  CardCreator,
+  CardHead,
+  DatedLine,
+  type LitigationCardProps,
+  LitigationStatusPill,
+  StatusDateLine,
+  smallPrint,
+  useStatusColor,
+} from './cardPieces';
+
+interface SummaryCardProps extends LitigationCardProps {
+  paddingSides?: boolean;
+  hideUserName?: boolean;
+  /** Reads the customer, and names him. */
+  isHomePage?: boolean;
+}
+
+/** Where the card is narrow, the dates go under the texts. */
+const LitigationSummaryCardRow = styled('div')({
+  display: 'grid',
+  alignItems: 'center',
+  gap: '0.25rem 0.75rem',
+  gridTemplate: '"texts status" "created created" "changed changed" / minmax(0, 1fr) auto',
+  '@container (min-width: 26rem)': {
+    gridTemplate: '"texts texts status" "created changed changed" / auto minmax(0, 1fr) auto',
+    alignItems: 'start',
+  },
+  '@container (min-width: 42rem)': {
+    gridTemplate: '"texts created changed status" / minmax(0, 1fr) 9rem 12rem 5.5rem',
+    alignItems: 'center',
+  },
+});
+
+/** A claim in a list that has room. */
+export function LitigationSummaryCard(props: SummaryCardProps) {
+  const { litigation, cmrUid, $divider, paddingSides, hideUserName, isHomePage } = props;
+  const color = useStatusColor(litigation);
+  const customer = useAnswer(isHomePage && litigation?.['cmr-uid'], fetchCustomer);
+  if (!litigation) return null;
+  return (
+    <CardFrame $statusColor={color} $divider={$divider} $paddingSides={paddingSides}>
+      <div>
+        {isHomePage && <div style={{ ...oneLine, fontWeight: 600 }}>{customer?.name ?? '\u00a0'}</div>}
+        <div style={{ containerType: 'inline-size' }}>
+          <LitigationSummaryCardRow>
+            <div style={{ gridArea: 'texts' }}>
+              <CardHead litigation={litigation} cmrUid={cmrUid} />
+              <div style={{ ...oneLine, ...smallPrint }}>{litigation['lit-note']}</div>
+            </div>
+            <div style={{ gridArea: 'created', ...smallPrint }}>
+              <DatedLine text="created-on" day={litigation['lit-start-date']} />
+            </div>
+            <div style={{ gridArea: 'changed', display: 'grid', gap: '0.25rem', ...smallPrint }}>
+              <StatusDateLine litigation={litigation} ongoing={{ text: 'updated', day: litigation['lit-upd-date'] }} />
+              <CardCreator litigation={litigation} showName={!hideUserName} />
+            </div>
+            <div style={{ gridArea: 'status', justifySelf: 'end' }}>
+              <LitigationStatusPill litigation={litigation} />
+            </div>
+          </LitigationSummaryCardRow>
+        </div>
+      </div>
+    </CardFrame>
+  );
+}

@@ -1,0 +1,90 @@
+import { styled } from '@mui/material/styles';
+import { useTranslation } from 'react-i18next';
+import { Link } from 'react-router';
+import { InitialsAvatar } from '../../../controls/InitialsAvatar';
+import { coveringLink } from '../../../controls/lists/coveringLink';
+import { oneLine } from '../../../controls/oneLine';
+import { Pill } from '../../../controls/Pill';
+import { useEnumColor, useEnumText } from '../../../core/enums/enumHooks';
+import type { UserDataRecord } from '../../../core/records/user';
+import { findByRel } from '../../../core/server/envelope';
+import { formatDayMonthYear } from '../../../core/values/dates';
+import { fullName } from '../../../core/values/people';
+import {
+  type LitigationRecord,
+  LitigationStatus,
+  litigationDisplayCode,
+  litigationPath,
+  litigationStatusGroups,
+  statusOf,
+} from '../litigationRecord';
+
+interface PieceProps {
+  litigation: LitigationRecord;
+}
+
+export interface LitigationCardProps {
+  litigation?: LitigationRecord | null;
+  /** The customer below whom it opens; its own without this. */
+  cmrUid?: number | string;
+  $divider?: boolean;
+}
+
+export const useStatusColor = (litigation?: LitigationRecord | null) =>
+  useEnumColor('LitStatus', litigation && statusOf(litigation));
+
+/** Nothing for a status that has no colour. */
+export function LitigationStatusPill({ litigation }: PieceProps) {
+  const color = useStatusColor(litigation);
+  const text = useEnumText('LitStatus', statusOf(litigation));
+  return color ? <Pill color={color} text={text} style={{ paddingInline: 10 }} /> : null;
+}
+
+/** Names a card, and takes a press anywhere on it. */
+export const CardLink = styled(Link)({
+  display: 'block',
+  ...oneLine,
+  fontWeight: 600,
+  color: 'var(--text-link-dark)',
+  ...coveringLink,
+});
+
+/** Code, type and origin. */
+export function CardHead({ litigation, cmrUid }: PieceProps & Pick<LitigationCardProps, 'cmrUid'>) {
+  const type = useEnumText('LitType', litigation['lit-type']);
+  const origin = useEnumText('LitOrgType', litigation['lit-org-type']);
+  return (
+    <>
+      <CardLink to={litigationPath(litigation, cmrUid)}>{litigationDisplayCode(litigation)}</CardLink>
+      <div style={{ fontWeight: 600 }}>{type}</div>
+      <div style={oneLine}>{origin}</div>
+    </>
+  );
+}
+
+export function CardCreator({ litigation, showName }: PieceProps & { showName?: boolean }) {
+  const user = findByRel<UserDataRecord>(litigation, 'user-data');
+  return user && <InitialsAvatar numberId={user['usr-uid']} name={fullName(user)} showName={showName} margin="0" />;
+}
+
+/** "Créé le 14/03/2026", or the words alone without a day. */
+export function DatedLine({ text, day }: { text: string; day?: string }) {
+  const { t } = useTranslation();
+  return (
+    <div>
+      {t(text)} {day && formatDayMonthYear(day)}
+    </div>
+  );
+}
+
+/** Since when it is in its status. Each card says its own of a claim that is under way. */
+export function StatusDateLine({ litigation, ongoing }: PieceProps & { ongoing: { text: string; day?: string } }) {
+  const { 'lit-upd-date': changed, 'lit-end-date': ended } = litigation;
+  const status = statusOf(litigation);
+  if (litigationStatusGroups.ongoing.includes(status)) return <DatedLine {...ongoing} />;
+  if (status === LitigationStatus.treated) return <DatedLine text="treated-since" day={changed || ended} />;
+  if (status === LitigationStatus.closed) return <DatedLine text="enclosed-since" day={ended || changed} />;
+  return <div>{'\u00a0'}</div>;
+}
+
+export const smallPrint = { fontSize: '0.875rem', color: 'var(--text-secondary)' };

@@ -1,0 +1,38 @@
+import { type PageQuery, pageQueryString } from '../../core/lists/pageQuery';
+import type { ListResult } from '../../core/lists/recordLists';
+import { apiClient } from '../../core/server/apiClient';
+import { listResult, resourceList, singleRecord } from '../../core/server/envelope';
+import { pathPart } from '../../core/server/urls';
+import type { LitigationFields, LitigationNote, LitigationRecord, NewLitigationNote } from './litigationRecord';
+
+export const fetchLitigations = async (query: PageQuery = {}): Promise<ListResult<LitigationRecord>> =>
+  listResult(await apiClient.apiGet(`litigation${pageQueryString(query)}`));
+
+export const fetchLitigation = async (id: string): Promise<LitigationRecord> =>
+  singleRecord(await apiClient.apiGet(`litigation/${pathPart(id)}?format=json&fields=+lit-code`));
+
+export const createLitigation = async (fields: LitigationFields): Promise<LitigationRecord> =>
+  singleRecord(await apiClient.apiPost('litigation?format=json', { resource: { '@rel': 'litigation', ...fields } }));
+
+export const updateLitigation = async (resource: LitigationRecord): Promise<LitigationRecord> =>
+  singleRecord(
+    await apiClient.apiPostRepeatable(`litigation/${pathPart(resource['id-resource'])}?format=json`, { resource }),
+  );
+
+/** Refused while it has pictures. */
+export const deleteLitigation = (id: string) => apiClient.apiDelete(`litigation/${pathPart(id)}/delete`);
+
+/** The newest first. */
+export const fetchLitigationNotes = async (id: string): Promise<LitigationNote[]> =>
+  resourceList(await apiClient.apiGet(`note?context=litigation&format=json&sort=-timestamp&lit-uid=${pathPart(id)}`));
+
+export const createLitigationNote = async (resource: NewLitigationNote): Promise<LitigationNote> =>
+  singleRecord(await apiClient.apiPost('note/?format=json', { resource }));
+
+export const updateLitigationNote = async (resource: LitigationNote): Promise<LitigationNote> =>
+  singleRecord(
+    await apiClient.apiPostRepeatable(`note/${pathPart(resource['id-resource'])}/?format=json`, { resource }),
+  );
+
+export const deleteLitigationNote = (noteId: string, litigationId: string) =>
+  apiClient.apiDelete(`note/${pathPart(noteId)}/delete?context=litigation:${pathPart(litigationId)}&format=json`);

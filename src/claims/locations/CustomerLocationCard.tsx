@@ -1,0 +1,51 @@
+import { styled } from '@mui/material/styles';
+import { Link } from 'react-router';
+import { coveringLink } from '../../controls/lists/coveringLink';
+import { oneLine } from '../../controls/oneLine';
+import { FallbackImage } from '../../controls/pictures/FallbackImage';
+import { pathPart } from '../../core/server/urls';
+import type { ActivityCardsProps } from '../../customers/activities/activityKind';
+import type { LocationRecord } from './locationRequests';
+
+export const locationPath = (location: LocationRecord) =>
+  `/subcustomer/${pathPart(location['id-resource'] ?? location['cmr-uid'])}`;
+
+/** An empty box for a location without one. */
+export const LocationPicture = ({ src = '', side }: { src?: string; side: string }) => (
+  <FallbackImage
+    src={src}
+    containerWidth={side}
+    containerHeight={side}
+    style={{ flexShrink: 0, borderRadius: 3, background: 'var(--very-light-grey)' }}
+  />
+);
+
+const Row = styled('div')({
+  position: 'relative',
+  display: 'flex',
+  alignItems: 'center',
+  gap: '0.75rem',
+  minWidth: 0,
+  padding: '0.5rem 0',
+});
+
+const NameLink = styled(Link)({ color: 'inherit', ...coveringLink });
+
+interface CustomerLocationCardProps {
+  location: LocationRecord;
+  noClick?: boolean;
+  selected?: boolean;
+}
+
+export const CustomerLocationCard = ({ location, noClick, selected }: CustomerLocationCardProps) => (
+  <Row>
+    <LocationPicture src={location.imageUrl} side="50px" />
+    <div style={{ ...oneLine, fontWeight: selected ? 600 : 400 }}>
+      {noClick ? location.name : <NameLink to={locationPath(location)}>{location.name}</NameLink>}
+    </div>
+  </Row>
+);
+
+/** The locations among a store's other activities. */
+export const CustomerLocationList = ({ records }: ActivityCardsProps<LocationRecord>) =>
+  records.map((location) => <CustomerLocationCard key={location.code} location={location} />);

@@ -1,0 +1,75 @@
+import { customerLatestPhotoUrl } from '../../core/customers/customerDisplay';
+import type { CustomerRecord, CustomerShelfRecord } from '../../core/records/customer';
+import { apiClient } from '../../core/server/apiClient';
+import { findByRel, logError, resourceList, singleRecord } from '../../core/server/envelope';
+import { pathPart } from '../../core/server/urls';
+import { appStore } from '../../core/store/appStore';
+import { selectedShelfUid } from '../../core/store/selectedShelf';
+
+/** A place inside a store: a customer of its own, whose `lsa-code` is the store's `code`. */
+export interface LocationRecord extends CustomerRecord {
+  /** Added by the app; empty without a picture, missing when that could not be told. */
+  imageUrl?: string;
+}
+
+/** A product that is installed at a location: one line of the store check that is its inventory. */
+export interface InventoryElement {
+  /** The product's key. */
+  'id-resource': string;
+  /** With `uid` the id of the store check. */
+  'dtb-id': number;
+  uid: number;
+  'prd-code': string;
+  'prd-name'?: string;
+  /** Its `InventoryStatus`; in other store checks this is a shelf level. */
+  value7?: number | string | null;
+}
+
+export interface InventoryProduct {
+  name?: string;
+  'prd-code'?: string;
+}
+
+const locationFields = encodeURIComponent('cmr-uid,code,name,cmr-type,surface,cmr-shelf');
+
+/** The locations of a store that belong to this shelf in the first place. */
+export async function fetchCustomersByLsaCode(slfUid: number, storeCode: string): Promise<LocationRecord[]> {
+  const store = `slf-uid=${slfUid}&deleted=0&lsa-code=${encodeURIComponent(storeCode)}`;
+  const answer = await apiClient.apiGet(
+    `customer?format=json&${store}&count=100&cmrtp-uid>=1000&fields=${locationFields}`,
+  );
+  return resourceList<LocationRecord>(answer).filter(
+    (location) => String(findByRel<CustomerShelfRecord>(location, 'cmr-shelf')?.['slf-uid']) === String(slfUid),
+  );
+}
+
+export const fetchLocationPicture = (cmrUid: number | string, width?: number) =>
+  customerLatestPhotoUrl(cmrUid, appStore.getState().auth.token, width);
+
+const CARD_PICTURE_WIDTH = 150;
+
+/** With the pictures of their cards; one that cannot be read holds up nothing. */
+export async function fetchLocations(slfUid: number, storeCode: string): Promise<LocationRecord[]> {
+  const withPicture = async (location: LocationRecord) => {
+    try {
+      return { ...location, imageUrl: await fetchLocationPicture(location['cmr-uid'], CARD_PICTURE_WIDTH) };
+    } catch (failure) {
+      logError(failure);
+      return location;
+    }
+  };
+  return Promise.all((await fetchCustomersByLsaCode(slfUid, storeCode)).map(withPicture));
+}
+
+export async function fetchInventoryElements(cmrUid: string): Promise<InventoryElement[]> {
+  const [inventory] = resourceList<{ 'id-resource': string }>(
+    await apiClient.apiGet(
+      `collection?format=json&clntp-uid=1&cmr-uid=${pathPart(cmrUid)}&slf-uid=${selectedShelfUid()}`,
+    ),
+  );
+  if (!inventory) return [];
+  return resourceList(await apiClient.apiGet(`collection/${pathPart(inventory['id-resource'])}/product?format=json`));
+}
+
+export const fetchInventoryProduct = async (key: string): Promise<InventoryProduct> =>
+  singleRecord(await apiClient.apiGet(`product/${pathPart(key)}?format=json&fields=name,prd-code`));

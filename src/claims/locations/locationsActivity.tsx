@@ -1,0 +1,22 @@
+import { lazyComponent } from '../../controls/lazyComponent';
+import { ResourceKind } from '../../controls/pictures/recordKinds';
+import { activityKind } from '../../customers/activities/activityKind';
+import { fetchLocations, type LocationRecord } from './locationRequests';
+
+/** The places inside a store. Only the compact screens name them. */
+export const locationsActivity = activityKind<LocationRecord>({
+  name: 'locations',
+  kind: ResourceKind.Location,
+  texts: { title: 'locations' },
+  isOn: (config) => config.location.showModule,
+  listName: 'locationList',
+  read: async ({ customer, slfUid }) => {
+    // An empty code would find every customer that is no location of any store.
+    const resource = customer?.code && slfUid !== undefined ? await fetchLocations(slfUid, customer.code) : [];
+    return { resource, xTotalCount: resource.length };
+  },
+  readWhen: 'customer-known',
+  needsShelf: true,
+  displayCount: Number.POSITIVE_INFINITY,
+  Cards: lazyComponent(async () => (await import('./CustomerLocationCard')).CustomerLocationList),
+});
