@@ -3,7 +3,7 @@ import type { Query } from './queryText';
 /** Parameters that say how to answer, not which records. */
 const NO_CONDITION = new Set(['count', 'offset', 'sort', 'fields', 'format', 'access-token', 'language']);
 
-/** What one key asks of a record's value: one of several texts or patterns, or a bound. */
+/** What one key asks of a record's value: one of several texts or patterns, none of them, or a bound. */
 interface Condition {
   field: string;
   holds: (value: unknown) => boolean;
@@ -65,6 +65,10 @@ export function readConditions(query: Query, me: string): Condition[] {
     values.set(key, [...(values.get(key) ?? []), value]);
   }
   return [...values].map(([key, wanted]) => {
+    if (key.endsWith('<>')) {
+      const isExcluded = anyOf(wanted);
+      return { field: key.slice(0, -2), holds: (value) => !isExcluded(value) };
+    }
     const sign = key.at(-1) ?? '';
     if (sign !== '>' && sign !== '<') return { field: key, holds: anyOf(wanted) };
     const bounds = wanted.map((bound) => within(sign, bound));

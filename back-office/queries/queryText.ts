@@ -16,7 +16,10 @@ export function readQuery(text: string): Query {
     .filter((pair) => pair !== '')
     .map((pair) => {
       const end = pair.indexOf('=');
-      return end < 0 ? [decodeText(pair), ''] : [decodeText(pair.slice(0, end)), decodeText(pair.slice(end + 1))];
+      if (end >= 0) return [decodeText(pair.slice(0, end)), decodeText(pair.slice(end + 1))];
+      // "info-n1<>1" has no "=": its sign stays with the key, as that of a bound does.
+      const [, key = decodeText(pair), value = ''] = /^(.+?<>)(.*)$/.exec(decodeText(pair)) ?? [];
+      return [key, value];
     });
 }
 

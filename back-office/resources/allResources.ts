@@ -16,6 +16,7 @@ import { retailers } from './customers/retailers';
 import { sectorScoreRoutes } from './customers/sectorScores';
 import { enumerationRoutes } from './enumerations';
 import { media, mediaHierarchy } from './media/media';
+import { messages } from './messages/messages';
 import { calvessaRoutes } from './orders/calvessa';
 import { orderOptions } from './orders/orderOptions';
 import { orders } from './orders/orders';
@@ -66,6 +67,7 @@ export const resources: Resource[] = [
   litigationNotes,
   mediaHierarchy,
   media,
+  messages,
   tasks,
   planogramTypes,
   planograms,

@@ -12,6 +12,8 @@ const CONFIGURATION = {
   'customer-category': { showModule: true },
   invoice: { showDownloadPDF: true },
   litigation: { canAttachImageToComment: true },
+  messaging: { showModule: true },
+  newsfeed: { showModule: true },
   planogrammes: { showModule: true },
   kpiCustomer: {
     showModule: true,

@@ -42,12 +42,18 @@ function sampleUsers(): Fields[] {
     };
   });
   const withoutLogin = { login: undefined, 'first-name': 'Odile', 'last-name': 'Vernay', shelf: [] };
-  return [...signIns, ...team, withoutLogin].map((user, index) => ({
+  const gone = {
+    login: 'parti',
+    'first-name': 'Marc',
+    'last-name': 'Aubertin',
+    'user-position': { ...seller, delete: '1' },
+  };
+  return [...signIns, ...team, withoutLogin, gone].map((user, index) => ({
     'usr-uid': 101 + index,
-    ...user,
     email: `${plainLetters(user['first-name'])}.${plainLetters(user['last-name'])}@breval.example`,
     '@can-litigation': user.login !== 'rayons',
     'user-position': { ...(index % 6 === 5 ? manager : seller), ...divisionOf(index) },
+    ...user,
   }));
 }
 

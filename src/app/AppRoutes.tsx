@@ -8,6 +8,7 @@ import { contactRoutes } from './contactRoutes';
 import { customerRoutes } from './customerRoutes';
 import { HomeScreen } from './home/HomeScreen';
 import { mediaRoutes } from './mediaRoutes';
+import { messageRoutes } from './messageRoutes';
 import { orderRoutes } from './orderRoutes';
 import { productRoutes } from './productRoutes';
 import { questionnaireRoutes } from './questionnaireRoutes';
@@ -33,6 +34,7 @@ export function AppRoutes() {
       <Route path="/change-password" element={<ChangePasswordScreen />} />
       {customerRoutes}
       {contactRoutes}
+      {messageRoutes(config)}
       {orderRoutes(config)}
       {productRoutes(config)}
       {questionnaireRoutes(config)}

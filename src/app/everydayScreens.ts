@@ -8,6 +8,7 @@ const everydayScreens = [
   () => import('../content/media/lists/MediaLibraryScreen'),
   () => import('../agenda/AgendaScreen'),
   () => import('./CustomerSheet'),
+  () => import('../content/messages/box/MessagingRoute'),
   () => import('../shell/top-bar/NavTabs'),
   () => import('../shell/top-bar/AvatarMenu'),
   // Needed exactly when the server cannot be asked for it.

@@ -1,7 +1,8 @@
 import Box from '@mui/material/Box';
 import Typography from '@mui/material/Typography';
-import { useEffect } from 'react';
+import { Suspense, useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
+import { lazyComponent } from '../../controls/lazyComponent';
 import { useAppDispatch, useAppSelector } from '../../core/store/appStore';
 import { addBreadcrumbs, resetBreadcrumbs } from '../../core/store/historySlice';
 import { setBottomMenuValue, showBottomMenu } from '../../core/store/uiSlice';
@@ -9,11 +10,17 @@ import { browserStep } from '../../shell/screen/screenEntries';
 import { HomeLogo } from '../../shell/top-bar/HomeLogo';
 import { TopBar } from '../../shell/top-bar/TopBar';
 import { fetchEverydayScreensWhenIdle } from '../everydayScreens';
+import { HomeNews } from './HomeNews';
+
+const SendMessageButton = lazyComponent(
+  async () => (await import('../../content/messages/writing/SendMessageButton')).SendMessageButton,
+);
 
 /** Where the day starts, and where the screen history starts anew. */
 export function HomeScreen() {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
+  const { messaging, newsfeed } = useAppSelector((state) => state.user.config);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: at each display, not at each change of language
   useEffect(() => {
@@ -34,6 +41,8 @@ export function HomeScreen() {
         customLeftArea={<HomeLogo />}
       />
       <HomeGreeting />
+      <Suspense>{messaging.showModule && <SendMessageButton />}</Suspense>
+      {newsfeed.showModule && <HomeNews />}
     </div>
   );
 }

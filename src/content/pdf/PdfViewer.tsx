@@ -45,7 +45,7 @@ export function PdfViewer({ url, title, close }: PdfViewerProps) {
       $show
       setShow={close}
       title={title}
-      areasSizes={['3rem', 'auto', '8.25rem']}
+      areasSizes={['3rem', 'auto', '9rem']}
       customActionBtns={buttons}
       customTopId="top-pdf-viewer"
       $greyBg

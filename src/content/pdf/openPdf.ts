@@ -26,6 +26,8 @@ export function openPdf(data: ArrayBuffer) {
     wasmUrl: `${SIDE_FILES}/wasm/`,
     standardFontDataUrl: `${SIDE_FILES}/standard_fonts/`,
     cMapUrl: `${SIDE_FILES}/cmaps/`,
+    // Whatever a device has in place of a font that the document leaves out has other widths.
+    useSystemFonts: false,
     isEvalSupported: false,
   });
 }

@@ -3,8 +3,8 @@ import Tabs from '@mui/material/Tabs';
 import { useTranslation } from 'react-i18next';
 
 interface TextTabsProps<Value extends string> {
-  /** `label` is the key of the text. */
-  tabs: readonly { value: Value; label: string }[];
+  /** `label` is the key of the text; a `count` above 0 follows it in brackets. */
+  tabs: readonly { value: Value; label: string; count?: number }[];
   value: Value;
   setValue: (value: Value) => void;
 }
@@ -22,7 +22,12 @@ export function TextTabs<Value extends string>({ tabs, value, setValue }: TextTa
       sx={{ flexShrink: 0, backgroundColor: '#fff', borderBottom: '1px solid var(--divider)' }}
     >
       {tabs.map((tab) => (
-        <Tab key={tab.value} value={tab.value} label={t(tab.label)} sx={{ textTransform: 'none' }} />
+        <Tab
+          key={tab.value}
+          value={tab.value}
+          label={tab.count ? `${t(tab.label)} (${tab.count})` : t(tab.label)}
+          sx={{ textTransform: 'none' }}
+        />
       ))}
     </Tabs>
   );

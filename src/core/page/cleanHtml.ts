@@ -2,10 +2,14 @@ import DOMPurify from 'dompurify';
 
 DOMPurify.addHook('afterSanitizeAttributes', (element) => {
   // In the app's own window a link would end the session's drafts, and hand its opener to a stranger.
-  if (!element.matches('a[href]:not([href^="#"]), area[href]')) return;
+  // "*|" also finds the "xlink:href" of a link in a drawing.
+  if (!element.matches('a[*|href]:not([href^="#"]), area[href]')) return;
   element.setAttribute('target', '_blank');
   element.setAttribute('rel', 'noopener noreferrer');
 });
+
+/** Without any script these lift an element out of its box, above the whole app. */
+const ABOVE_THE_PAGE = ['popover', 'popovertarget', 'command', 'commandfor'];
 
 /**
  * Somebody else's HTML without anything that runs or submits. Formatting, tables, links, styles and pictures stay, so
@@ -13,4 +17,4 @@ DOMPurify.addHook('afterSanitizeAttributes', (element) => {
  */
 export const cleanHtml = (html: string): string =>
   // Without FORCE_BODY a leading <style> would be read as part of the head, and dropped.
-  DOMPurify.sanitize(html, { FORCE_BODY: true, FORBID_TAGS: ['form'] });
+  DOMPurify.sanitize(html, { FORCE_BODY: true, FORBID_TAGS: ['form'], FORBID_ATTR: ABOVE_THE_PAGE });

@@ -7,12 +7,13 @@ export type QueryParameters = Record<string, QueryValue | readonly QueryValue[]>
 
 /**
  * "?sort=-date&format=json". Null and missing values are left out, a list repeats its key. Nothing is encoded, since
- * patterns and comparisons are written as the server reads them: encode what a person typed or scanned.
+ * patterns and comparisons are written as the server reads them: encode what a person typed or scanned. The key "status<"
+ * gives "status<=1", and "status<>" gives "status<>1".
  */
 export function buildQueryString(parameters: QueryParameters = {}): string {
   const pairs = Object.entries({ ...parameters, format: 'json' })
     .filter(([key, value]) => key !== 'access-token' && value !== null && value !== undefined)
-    .flatMap(([key, value]) => [value].flat().map((single) => `${key}=${single}`));
+    .flatMap(([key, value]) => [value].flat().map((single) => `${key}${key.endsWith('<>') ? '' : '='}${single}`));
   return `?${pairs.join('&')}`;
 }
 

@@ -1,0 +1,87 @@
+import MessagingBackIcon from '@mui/icons-material/ArrowBack';
+import ReplyIcon from '@mui/icons-material/Reply';
+import Box from '@mui/material/Box';
+import Divider from '@mui/material/Divider';
+import Typography from '@mui/material/Typography';
+import { Suspense, useEffect, useRef } from 'react';
+import { useTranslation } from 'react-i18next';
+import { AppButton } from '../../../controls/buttons/AppButton';
+import { ButtonRow } from '../../../controls/forms/ButtonRow';
+import { lazyComponent } from '../../../controls/lazyComponent';
+import { LoadFailure } from '../../../controls/lists/LoadFailure';
+import { useRead } from '../../../core/server/useRead';
+import { formatLongDate } from '../../../core/values/dates';
+import { fullName } from '../../../core/values/people';
+import { BodySkeleton } from '../../rich-text/BodySkeleton';
+import { Attachments } from '../attachments/Attachments';
+import { attachmentCount, type MessageRecord } from '../messageRecord';
+import { fetchMessage } from '../messageRequests';
+import { NO_DATE } from './MessageListRow';
+import { ReceiversLine } from './ReceiversLine';
+import type { MailTab } from './useMailBox';
+
+const MailBody = lazyComponent(async () => (await import('./MailBody')).MailBody);
+
+interface MessageDetailProps {
+  /** The mail as its list holds it. */
+  row: MessageRecord;
+  tab: MailTab;
+  /** With the whole mail, once it is shown. */
+  onRead: (mail: MessageRecord) => unknown;
+  back: () => void;
+  reply: () => unknown;
+}
+
+const compact = { paddingInline: '1rem' };
+
+export function MessageDetail({ row, tab, onRead, back, reply }: MessageDetailProps) {
+  const { t } = useTranslation();
+  const { answer: mail, failure, retry } = useRead(row['id-resource'], fetchMessage);
+  const article = useRef<HTMLElement>(null);
+  const sentAt = row['send-timestamp'];
+
+  useEffect(() => {
+    article.current?.focus({ preventScroll: true });
+    article.current?.closest('main')?.scrollTo(0, 0);
+    // While the mail is on its way. What shows it tells a failure itself.
+    MailBody.preload().catch(() => undefined);
+  }, []);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening
+  useEffect(() => {
+    if (mail) onRead(mail);
+  }, [mail]);
+
+  return (
+    <Box component="article" ref={article} tabIndex={-1} sx={{ p: 2, outline: 'none' }}>
+      <ButtonRow>
+        <AppButton variant="outlined" startIcon={<MessagingBackIcon />} style={compact} onClick={back}>
+          {t('back')}
+        </AppButton>
+        <AppButton startIcon={<ReplyIcon />} style={compact} onClick={reply}>
+          {t('reply')}
+        </AppButton>
+      </ButtonRow>
+      <Typography variant="h3" component="h2" sx={{ mt: 2, mb: 1, fontWeight: 700, overflowWrap: 'anywhere' }}>
+        {row.subject || t('no-subject')}
+      </Typography>
+      <Typography variant="body2" sx={{ lineHeight: 1.5 }}>
+        {t('from-sender')} : <b>{fullName(row['sender-user-data'] ?? null)}</b> {t('the')}{' '}
+        {sentAt ? formatLongDate(sentAt) : NO_DATE}
+      </Typography>
+      {tab === 'sent' && <ReceiversLine mail={row} />}
+      <Divider sx={{ my: 2 }} />
+      {failure ? (
+        <LoadFailure failure={failure} retry={retry} />
+      ) : (
+        <Suspense fallback={<BodySkeleton />}>{mail ? <MailBody html={mail.text ?? ''} /> : <BodySkeleton />}</Suspense>
+      )}
+      {mail && attachmentCount(row) > 0 && (
+        <>
+          <Divider sx={{ mt: 2 }} />
+          <Attachments message={mail} />
+        </>
+      )}
+    </Box>
+  );
+}

@@ -1,0 +1,8 @@
+import { useAppSelector } from '../../../core/store/appStore';
+import { MessagingScreen } from './MessagingScreen';
+
+/** The mail box of whoever is signed in. */
+export function MessagingRoute() {
+  const usrUid = useAppSelector((state) => state.user.usrUid);
+  return usrUid ? <MessagingScreen key={usrUid} usrUid={usrUid} /> : null;
+}

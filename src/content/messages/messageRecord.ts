@@ -1,0 +1,83 @@
+import type { UserDataRecord } from '../../core/records/user';
+import { toArray } from '../../core/server/envelope';
+
+export const ReceiverStatus = {
+  /** The only one that counts as unread on the tab. */
+  New: 0,
+  Delivered: 1,
+  Read: 2,
+  /** Written by the server alone. Opened for its receiver, but not read for its sender. */
+  Filed: 3,
+} as const;
+
+export interface MessageReceiverRecord {
+  '@rel'?: string;
+  'usr-uid': string | number;
+  status: number | string;
+}
+
+export interface MessageAttachmentRecord {
+  /** Its bytes lie at this path and "/content". */
+  '@href'?: string;
+  name?: string;
+  /** The extension of its name, in either case. */
+  type?: string;
+}
+
+/** A mail, or with `info-n1` 1 a news item. In a list it has neither its text nor its attachments. */
+export interface MessageRecord {
+  'id-resource': string;
+  /** The sender. */
+  'usr-uid'?: string | number;
+  'sender-user-data'?: Omit<UserDataRecord, 'usr-uid'>;
+  'create-date'?: string;
+  'send-timestamp'?: string;
+  /** 1 marks a news item as important. */
+  priority?: number | string;
+  subject?: string;
+  /** The sender's HTML, as it came. */
+  text?: string;
+  'receiver-data'?: MessageReceiverRecord | MessageReceiverRecord[];
+  'attachment-number'?: number | string;
+  'attachment-data'?: MessageAttachmentRecord | MessageAttachmentRecord[];
+  '@can-delete'?: boolean;
+}
+
+type UserUid = string | number;
+
+export const attachmentCount = (message: MessageRecord) => Number(message['attachment-number']) || 0;
+
+export const isImportant = (news: MessageRecord) => Number(news.priority) === 1;
+
+export const hasRead = (receiver: Pick<MessageReceiverRecord, 'status'>) =>
+  Number(receiver.status) === ReceiverStatus.Read;
+
+const isOf = (receiver: MessageReceiverRecord, usrUid: UserUid) => String(receiver['usr-uid']) === String(usrUid);
+
+const statusesOf = (message: MessageRecord, usrUid: UserUid) =>
+  toArray(message['receiver-data'])
+    .filter((receiver) => isOf(receiver, usrUid))
+    .map((receiver) => Number(receiver.status));
+
+export const countsAsUnread = (mail: MessageRecord, usrUid: UserUid) =>
+  statusesOf(mail, usrUid).includes(ReceiverStatus.New);
+
+export const isOpenedBy = (mail: MessageRecord, usrUid: UserUid) =>
+  statusesOf(mail, usrUid).some((status) => status === ReceiverStatus.Read || status === ReceiverStatus.Filed);
+
+/** "3/12" */
+export function readCountText(mail: MessageRecord): string {
+  const receivers = toArray(mail['receiver-data']);
+  return `${receivers.filter(hasRead).length}/${receivers.length}`;
+}
+
+/** A copy in which that user has read it. */
+export function markMessageRead(message: MessageRecord, usrUid: UserUid): MessageRecord {
+  const copy = structuredClone(message);
+  const data = copy['receiver-data'];
+  const receivers = Array.isArray(data) ? data : data?.['@rel'] === 'receiver' ? [data] : [];
+  for (const receiver of receivers) {
+    if (isOf(receiver, usrUid) && Number(receiver.status) < ReceiverStatus.Read) receiver.status = ReceiverStatus.Read;
+  }
+  return copy;
+}

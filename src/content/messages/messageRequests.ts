@@ -1,0 +1,131 @@
+import { isAxiosError } from 'axios';
+import type { ListResult } from '../../core/lists/recordLists';
+import { apiClient } from '../../core/server/apiClient';
+import { listResult, singleRecord, totalCount } from '../../core/server/envelope';
+import { failureStatus, withFailureText } from '../../core/server/failureKinds';
+import { buildQueryString, pathPart, type QueryParameters } from '../../core/server/urls';
+import { translator } from '../../core/translator';
+import { nowTimestamp } from '../../core/values/dates';
+import { type MessageRecord, ReceiverStatus } from './messageRecord';
+
+type UserUid = string | number;
+
+const MAILS = { 'info-n1<>': 1, 'status<': 1 };
+
+const fetchList = async (query: QueryParameters): Promise<ListResult<MessageRecord>> =>
+  listResult(await apiClient.apiGet(`message${buildQueryString(query)}`));
+
+const pathOf = (id: string, action = '') => `message/${pathPart(id)}${action}${buildQueryString()}`;
+
+export const fetchReceivedMessages = (count: number, offset: number, usrUid: UserUid) =>
+  fetchList({ ...MAILS, 'usr-rcvd-uid': usrUid, sort: '-create-date', count, offset });
+
+export const fetchSentMessages = (count: number, offset: number, usrUid: UserUid) =>
+  fetchList({ ...MAILS, 'usr-sent-uid': usrUid, fields: '+receiver-data', sort: '-create-date', count, offset });
+
+const unreadPath = (usrUid: UserUid) =>
+  `message${buildQueryString({ ...MAILS, 'usr-rcvd-uid': usrUid, 'receiver-status': ReceiverStatus.New, count: 1 })}`;
+
+export const fetchUnreadMessageCount = async (usrUid: UserUid) =>
+  totalCount(await apiClient.apiGet(unreadPath(usrUid)));
+
+/** The same where nobody asked for it: a failing server brings neither a toast nor another page. */
+export async function pollUnreadMessageCount(usrUid: UserUid): Promise<number> {
+  const answer = await apiClient.apiGet(unreadPath(usrUid), true);
+  if (!isAxiosError(answer)) return totalCount(answer);
+  if (failureStatus(answer) !== 401) throw answer;
+  return totalCount(await apiClient.manageErrors(answer));
+}
+
+/** Oldest first. */
+export const fetchNewsForUser = (usrUid: UserUid, count?: number) =>
+  fetchList({ 'status<': 1, 'usr-rcvd-uid': usrUid, count, 'info-n1': 1, sort: 'start-date' });
+
+export const fetchNewsList = (count: number, offset: number) =>
+  fetchList({ 'info-n1': 1, 'status<': 1, fields: '+sender-user-data', sort: '-create-date', count, offset });
+
+/** With its text, its attachments and all its receivers. */
+export async function fetchMessage(id: string): Promise<MessageRecord> {
+  const message = singleRecord<MessageRecord | undefined>(await apiClient.apiGet(pathOf(id)));
+  if (!message) throw new Error(translator.t('no-data'));
+  return message;
+}
+
+export const updateMessage = async (message: MessageRecord): Promise<MessageRecord> =>
+  singleRecord(await apiClient.apiPostRepeatable(pathOf(message['id-resource']), { resource: message }));
+
+/** A file to send along. */
+export interface NewAttachment {
+  name: string;
+  base64: string;
+}
+
+interface NewMessage {
+  to: readonly UserUid[];
+  subject: string;
+  /** HTML. */
+  text: string;
+  attachments?: readonly NewAttachment[];
+}
+
+const receiverRecord = (usrUid: UserUid) => ({
+  '@rel': 'receiver',
+  'answer-timestamp': null,
+  'delete-timestamp': null,
+  email: null,
+  'msgud-id': -1,
+  'info-n1': null,
+  'rcvd-timestamp': null,
+  'read-timestamp': null,
+  status: ReceiverStatus.New,
+  'usr-uid': String(usrUid),
+});
+
+const attachmentRecord = ({ name, base64 }: NewAttachment) => ({
+  '@rel': 'attachment',
+  code: null,
+  compress: 0,
+  'dbl-uid': -1,
+  'info-a1': null,
+  'info-n1': null,
+  'info-n2': null,
+  length: 0,
+  'uncompress-length': 0,
+  name,
+  path: '',
+  type: '',
+  content: { '@encoding': 'base64', data: base64 },
+});
+
+export async function createMessage({ to, subject, text, attachments = [] }: NewMessage, isNews = false) {
+  const now = nowTimestamp();
+  const resource = {
+    '@rel': 'message',
+    'create-date': now,
+    'send-timestamp': now,
+    'recv-ackn': false,
+    'read-ackn': false,
+    priority: 0,
+    subject,
+    text,
+    status: 1,
+    'receiver-data': to.map(receiverRecord),
+    'attachment-data': attachments.map(attachmentRecord),
+    ...(isNews && { 'info-n1': 1 }),
+  };
+  await withFailureText(apiClient.apiPost(`message${buildQueryString()}`, { resource }), {
+    failed: translator.t(isNews ? 'news-creation-error' : 'Message_sending_Error'),
+  });
+}
+
+export const createNews = (news: NewMessage) => createMessage(news, true);
+
+const deleteMessage = (id: string) =>
+  withFailureText(apiClient.apiDelete(pathOf(id, '/delete')), { failed: translator.t('news-delete-error') });
+
+/** Tells the first failure only when all have ended, so that a list read then shows what is left. */
+export async function deleteMessages(ids: readonly string[]): Promise<void> {
+  const deletions = ids.map(deleteMessage);
+  await Promise.allSettled(deletions);
+  await Promise.all(deletions);
+}

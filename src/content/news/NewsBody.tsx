@@ -1,0 +1,27 @@
+import type { ReactNode } from 'react';
+import { LoadFailure } from '../../controls/lists/LoadFailure';
+import { useRead } from '../../core/server/useRead';
+import type { MessageRecord } from '../messages/messageRecord';
+import { fetchMessage } from '../messages/messageRequests';
+import { BodySkeleton } from '../rich-text/BodySkeleton';
+import { ShadowHtmlView } from './ShadowHtmlView';
+
+interface NewsBodyProps {
+  /** As a list holds it, without its text. */
+  news: MessageRecord;
+  /** What follows the text, made from the whole record. */
+  after?: (whole: MessageRecord) => ReactNode;
+}
+
+/** Reads the text of a listed news item, and shows it. */
+export function NewsBody({ news, after }: NewsBodyProps) {
+  const { answer: whole, failure, retry } = useRead(news['id-resource'], fetchMessage);
+  if (failure) return <LoadFailure failure={failure} retry={retry} />;
+  if (!whole) return <BodySkeleton />;
+  return (
+    <>
+      <ShadowHtmlView html={whole.text ?? ''} />
+      {after?.(whole)}
+    </>
+  );
+}

@@ -1,0 +1,9 @@
+import { formatLongDate } from '../../../core/values/dates';
+import { fullName } from '../../../core/values/people';
+import type { MessageRecord } from '../../messages/messageRecord';
+
+export const NOTHING = '—';
+
+export const creatorText = (news: MessageRecord) => fullName(news['sender-user-data'] ?? null) || NOTHING;
+
+export const dateText = (timestamp: string | undefined) => (timestamp ? formatLongDate(timestamp) : NOTHING);

@@ -1,0 +1,4 @@
+import Skeleton from '@mui/material/Skeleton';
+
+/** Three grey lines, while a text is on its way. */
+export const BodySkeleton = () => ['100%', '80%', '90%'].map((width) => <Skeleton key={width} width={width} />);

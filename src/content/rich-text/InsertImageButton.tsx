@@ -1,0 +1,44 @@
+import ImageIcon from '@mui/icons-material/ImageOutlined';
+import type { Editor } from '@tiptap/core';
+import { Selection } from '@tiptap/pm/state';
+import { type ChangeEvent, useRef } from 'react';
+import { useTranslation } from 'react-i18next';
+import { notify } from '../../core/page/notify';
+import { logError } from '../../core/server/envelope';
+import { fileToDataUrl } from '../../core/server/files';
+import { imageResize } from './imageResize';
+import { ToolButton } from './ToolButton';
+
+function insertPicture(editor: Editor, src: string) {
+  const { selection, doc } = editor.state;
+  const position = Math.min(selection.to + 1, doc.content.size);
+  editor.chain().focus().insertContentAt(position, { type: imageResize.name, attrs: { src } }).run();
+  // Left selected, the picture would be replaced by the next letter.
+  const { tr } = editor.state;
+  editor.view.dispatch(tr.setSelection(Selection.near(tr.selection.$to)));
+}
+
+export function InsertImageButton({ editor }: { editor: Editor }) {
+  const { t } = useTranslation();
+  const chooser = useRef<HTMLInputElement>(null);
+
+  async function insertChosen({ target }: ChangeEvent<HTMLInputElement>) {
+    const file = target.files?.[0];
+    target.value = '';
+    if (!file) return;
+    if (!file.type.startsWith('image/')) return notify('error', 'Veuillez sélectionner une image');
+    const src = await fileToDataUrl(file).catch(logError);
+    if (!src) notify('error', t('file-unreadable', { name: file.name }));
+    else if (!editor.isDestroyed) insertPicture(editor, src);
+  }
+
+  return (
+    <>
+      <ToolButton onClick={() => chooser.current?.click()}>
+        <ImageIcon />
+        Image
+      </ToolButton>
+      <input ref={chooser} type="file" accept="image/*" hidden onChange={(event) => void insertChosen(event)} />
+    </>
+  );
+}
