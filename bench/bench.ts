@@ -1,6 +1,7 @@
 import { chromium } from 'playwright-core';
 import { startServer } from '../back-office/server';
 import { launchBrowser } from '../tests/support/chromium';
+import { measureAgendaDrag } from './agendaDrag';
 import { measureCatalogueFamily } from './catalogueFamily';
 import { measureCustomerSearch } from './customerSearch';
 import { printFigures } from './figures';
@@ -26,6 +27,7 @@ try {
     ...(await measureQuestionnaireTyping(browser, server.url, server.office.records)),
     ...(await measurePicturePreview(browser, server.url)),
     ...(await measureOrderTap(browser, server.url, server.office.records)),
+    ...(await measureAgendaDrag(browser, server.url, server.office.records)),
     ...(await measurePlanogramDrag(browser, server.url)),
   ]);
 } finally {

@@ -1,34 +1,9 @@
-import type { Browser, CDPSession, Page } from 'playwright-core';
+import type { Browser, Page } from 'playwright-core';
 import { editorPath } from '../tests/support/planogramEditor';
+import { dragFigures, measureDrag } from './dragCost';
 import type { Figure } from './figures';
-import { meterMainThread, percentile, type ThreadCost } from './mainThread';
-
-interface Point {
-  x: number;
-  y: number;
-}
 
 const MOVES = 120;
-/** Long enough for the browser to draw what a move changed. */
-const REST_MS = 40;
-
-const press = (devtools: CDPSession, type: 'mousePressed' | 'mouseReleased', at: Point) =>
-  devtools.send('Input.dispatchMouseEvent', { type, ...at, button: 'left', buttons: 1, clickCount: 1 });
-
-/** Presses the first point, moves over the others and lets go. */
-async function measureDrag(page: Page, from: Point, path: Point[]): Promise<ThreadCost[]> {
-  const devtools = await page.context().newCDPSession(page);
-  const costOf = await meterMainThread(page, REST_MS);
-
-  await press(devtools, 'mousePressed', from);
-  const costs: ThreadCost[] = [];
-  for (const at of path) {
-    const move = { type: 'mouseMoved', ...at, button: 'left', buttons: 1 } as const;
-    costs.push(await costOf(() => devtools.send('Input.dispatchMouseEvent', move)));
-  }
-  await press(devtools, 'mouseReleased', path.at(-1) ?? from);
-  return costs;
-}
 
 /** Draws the drawing of the page again, without any of its code, under one rectangle that follows the mouse. */
 async function openBareDrawing(editor: Page): Promise<Page> {
@@ -72,20 +47,7 @@ export async function measurePlanogramDrag(browser: Browser, url: string): Promi
     const drag = await measureDrag(page, from, path);
     const bare = await measureDrag(await openBareDrawing(page), from, path);
 
-    const figure = (name: string, kind: keyof ThreadCost, part: number, aim?: string): Figure => {
-      const value = (costs: ThreadCost[]) =>
-        percentile(
-          part,
-          costs.map((cost) => cost[kind]),
-        );
-      return { name: `Dragging a mass: ${name}`, unit: 'ms', value: value(drag), bareMinimum: value(bare), aim };
-    };
-    return [
-      figure('script, median move', 'script', 0.5),
-      figure('script, 95th percentile', 'script', 0.95, '4 ms'),
-      figure('main thread, median move', 'mainThread', 0.5),
-      figure('main thread, 95th percentile', 'mainThread', 0.95, '16 ms'),
-    ];
+    return dragFigures('Dragging a mass', drag, bare, '4 ms');
   } finally {
     await context.close();
   }

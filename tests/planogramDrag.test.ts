@@ -2,41 +2,7 @@ import type { Page } from 'playwright-core';
 import { describe, expect, test } from 'vitest';
 import { useCorvia } from './support/corvia';
 import { editorPath } from './support/planogramEditor';
-
-interface Point {
-  x: number;
-  y: number;
-}
-
-interface Pointer {
-  down(at: Point): Promise<unknown>;
-  move(at: Point): Promise<unknown>;
-  up(): Promise<unknown>;
-  /** The system takes the gesture away, as for an incoming call. */
-  cancel(): Promise<unknown>;
-}
-
-async function finger(page: Page): Promise<Pointer> {
-  const devtools = await page.context().newCDPSession(page);
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd' | 'touchCancel', ...touchPoints: Point[]) =>
-    devtools.send('Input.dispatchTouchEvent', { type, touchPoints });
-  return {
-    down: (at) => touch('touchStart', at),
-    move: (at) => touch('touchMove', at),
-    up: () => touch('touchEnd'),
-    cancel: () => touch('touchCancel'),
-  };
-}
-
-const mouse = async (page: Page): Promise<Pointer> => ({
-  down: async ({ x, y }) => {
-    await page.mouse.move(x, y);
-    await page.mouse.down();
-  },
-  move: ({ x, y }) => page.mouse.move(x, y),
-  up: () => page.mouse.up(),
-  cancel: () => page.evaluate(() => window.dispatchEvent(new Event('blur'))),
-});
+import { finger, mouse, type Point, type Pointer } from './support/pointers';
 
 const corvia = useCorvia();
 

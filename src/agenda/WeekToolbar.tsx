@@ -27,7 +27,7 @@ const Bar = styled('div')({
   marginBottom: 2,
   padding: '0.25rem 0.5rem',
   boxShadow: '0 0 5px rgb(0 0 0 / 16%)',
-  '& .range': { fontSize: '0.875rem', textAlign: 'start' },
+  '& .range': { fontSize: '0.8125rem', textAlign: 'start' },
   '& .end': {
     display: 'flex',
     flex: '1 1 auto',

@@ -31,6 +31,13 @@ export const EventCardFrame = styled('div')({
     textAlign: 'center',
     '@container (max-width: 7.5rem)': { display: 'none' },
   },
+  // On a phone's week a name cut to one line would be two letters.
+  '@container (max-width: 5rem)': {
+    '& .body': { padding: '0 1px' },
+    '& .row': { flexWrap: 'wrap' },
+    '& .row > .title': { width: '100%', maxHeight: '2lh', whiteSpace: 'normal', wordBreak: 'break-all' },
+    '& .line': { textOverflow: 'clip' },
+  },
   '& .other-shelf': { color: 'var(--text-disabled)' },
 });
 

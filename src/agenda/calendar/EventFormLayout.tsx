@@ -12,6 +12,7 @@ const Halves = styled('div')({
   minHeight: 0,
   padding: '0 1rem',
   overflowY: 'auto',
+  '& > .fields': { paddingTop: '0.5rem' },
   '& > .buttons': {
     position: 'sticky',
     bottom: 0,

@@ -16,6 +16,9 @@ export function useDismissal(card: HTMLElement, onClose: () => void): void {
     const listening = new AbortController();
     const { signal } = listening;
     const closeOutside = ({ target }: Event) => isAboveScreen(target) || close();
+    const { top } = card.getBoundingClientRect();
+    // The scroll that brought the card into view is told a moment late.
+    const hasMoved = () => card.getBoundingClientRect().top !== top;
     const passive = { signal, passive: true, capture: true };
     // Not while capturing: a calendar must see that the pop-up was still open at this press.
     window.addEventListener('pointerdown', (press) => card.contains(press.target as Node) || closeOutside(press), {
@@ -23,7 +26,7 @@ export function useDismissal(card: HTMLElement, onClose: () => void): void {
     });
     window.addEventListener('wheel', closeOutside, passive);
     window.addEventListener('touchmove', closeOutside, passive);
-    window.addEventListener('scroll', (scroll) => isTyping() || closeOutside(scroll), passive);
+    window.addEventListener('scroll', (scroll) => hasMoved() && !isTyping() && closeOutside(scroll), passive);
     return () => {
       listening.abort();
       if (document.activeElement === document.body) card.focus({ preventScroll: true });

@@ -26,7 +26,7 @@ const bars = (count: number) => [...Array(count).keys()].map((bar) => <span key=
 
 /** Stands in for the grid while its week comes. */
 export const WeekSkeleton = () => (
-  <Cover>
+  <Cover data-testid="week-skeleton">
     <div style={{ gridAutoRows: '0.75rem', alignContent: 'space-around' }}>{bars(8)}</div>
     {[...Array(5).keys()].map((day) => (
       <div key={day} style={{ gridTemplateRows: '1.25rem' }}>

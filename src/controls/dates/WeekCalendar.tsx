@@ -28,6 +28,12 @@ const WeekCalendarFrame = styled('div')({
   borderRadius: 5,
   background: '#fff',
   boxShadow: '0 5px 15px 9px rgba(0, 0, 0, 0.1)',
+  // Beside the menu a phone has no room for the gaps between the days.
+  '@media (max-width: 599px)': {
+    padding: 0,
+    '& .MuiDateCalendar-root, & .MuiYearCalendar-root, & .MuiMonthCalendar-root': { width: 270, columnGap: 0 },
+    [`& .${pickerDayClasses.root}, & .MuiDayCalendar-weekDayLabel`]: { marginInline: 0 },
+  },
 });
 
 const weekColor = 'rgb(234, 236, 249)';

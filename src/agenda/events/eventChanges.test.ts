@@ -1,0 +1,73 @@
+import { beforeEach, expect, test } from 'vitest';
+import { answerRequests, record, refusal } from '../../../tests/support/answerRequests';
+import type { ListResult } from '../../core/lists/recordLists';
+import { toastSource } from '../../core/page/notify';
+import type { VisitRecord } from '../../core/records/visit';
+import { appStore } from '../../core/store/appStore';
+import { addBreadcrumbs, resetBreadcrumbs } from '../../core/store/historySlice';
+import { type AgendaEvent, eventKey, eventStartTime, type TaskRecord } from './agendaEvent';
+import { deleteAgendaEvent, saveEventChange } from './eventChanges';
+import { addVisitToBreadcrumbs, replaceVisitInBreadcrumbs } from './eventHistory';
+
+const visit = (uid: number, day: string, start = '09:00:00') =>
+  ({
+    '@rel': 'customer-interaction',
+    'id-resource': `1,${uid}`,
+    'cmr-uid': 7,
+    'cll-date': `2026-03-${day}`,
+    'cll-start-time': start,
+  }) as VisitRecord;
+
+const leave = (path: string, ...resource: AgendaEvent[]) =>
+  appStore.dispatch(addBreadcrumbs({ title: path, path, visitList: { resource, xTotalCount: resource.length } }));
+
+const savedLists = () =>
+  appStore
+    .getState()
+    .breadcrumbs.map(({ visitList }) =>
+      (visitList as ListResult<AgendaEvent>).resource.map((event) => event['id-resource']).join(' '),
+    );
+
+beforeEach(() => void appStore.dispatch(resetBreadcrumbs()));
+
+test.each([
+  ['a failed first save does not undo the second', [false, true], '11:00:00'],
+  ['a failed second save goes back to the first', [true, false], '10:00:00'],
+  ['two failed saves go back to where it began', [false, false], '09:00:00'],
+])('%s', async (_case, outcomes, held) => {
+  const [nine, ten, eleven] = [visit(1, '03'), visit(1, '03', '10:00:00'), visit(1, '03', '11:00:00')];
+  const answers = [ten, eleven].map((sent, index) => (outcomes[index] ? record(sent) : refusal(409)));
+  answerRequests({ 'customer-interaction/1,1?': () => answers.shift() ?? refusal(500) });
+  const shown: string[] = [];
+  const show = (event: AgendaEvent) => shown.push(eventStartTime(event));
+
+  expect(await Promise.all([saveEventChange(nine, ten, show), saveEventChange(ten, eleven, show)])).toEqual(outcomes);
+  expect(shown).toEqual(['10:00:00', '11:00:00', held]);
+  expect(toastSource.read()?.message).toContain('409');
+});
+
+test('a deleted task leaves earlier screens, and the visit with its number stays', async () => {
+  const task = { '@rel': 'task', 'id-resource': '1,1' } as TaskRecord;
+  leave('/agenda', visit(1, '03'), task);
+  answerRequests({ 'task/1,1/delete': refusal(409) });
+  await expect(deleteAgendaEvent(task)).rejects.toThrow('Impossible de supprimer la tâche');
+  expect(savedLists()).toEqual(['1,1 1,1']);
+
+  answerRequests({ 'task/1,1/delete': refusal(404) });
+  await deleteAgendaEvent(task);
+  const left = appStore.getState().breadcrumbs[0]?.visitList as ListResult<AgendaEvent>;
+  expect(left.resource.map(eventKey)).toEqual(['customer-interaction/1,1']);
+});
+
+test('a new visit joins only its own customer’s sheet; a changed one keeps its place unless it moved', () => {
+  leave('/customer/7', visit(1, '09'), visit(2, '02'));
+  leave('/customer/70', visit(3, '02'));
+  leave('/customer-interaction/1,1', visit(1, '09'));
+  addVisitToBreadcrumbs(visit(4, '02', '15:00:00'));
+  expect(savedLists()).toEqual(['1,1 1,4 1,2', '1,3', '1,1']);
+
+  replaceVisitInBreadcrumbs({ ...visit(2, '02'), 'cll-note': 'Vu' });
+  expect(savedLists()[0]).toBe('1,1 1,4 1,2');
+  replaceVisitInBreadcrumbs(visit(1, '01'));
+  expect(savedLists()[0]).toBe('1,2 1,4 1,1');
+});

@@ -1,0 +1,39 @@
+import type { Page } from 'playwright-core';
+
+export interface Point {
+  x: number;
+  y: number;
+}
+
+export interface Pointer {
+  /** With `next` it moves on to there at once, however busy the machine is. */
+  down(at: Point, next?: Point): Promise<unknown>;
+  move(at: Point): Promise<unknown>;
+  up(): Promise<unknown>;
+  /** The system takes the gesture away, as for an incoming call. */
+  cancel(): Promise<unknown>;
+}
+
+/** Real touch events: a finger does what no mouse does, such as being taken over for a scroll. */
+export async function finger(page: Page): Promise<Pointer> {
+  const devtools = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd' | 'touchCancel', ...touchPoints: Point[]) =>
+    devtools.send('Input.dispatchTouchEvent', { type, touchPoints });
+  return {
+    down: (at, next) => Promise.all([touch('touchStart', at), next && touch('touchMove', next)]),
+    move: (at) => touch('touchMove', at),
+    up: () => touch('touchEnd'),
+    cancel: () => touch('touchCancel'),
+  };
+}
+
+export const mouse = async (page: Page): Promise<Pointer> => ({
+  down: async ({ x, y }, next) => {
+    await page.mouse.move(x, y);
+    await page.mouse.down();
+    if (next) await page.mouse.move(next.x, next.y);
+  },
+  move: ({ x, y }) => page.mouse.move(x, y),
+  up: () => page.mouse.up(),
+  cancel: () => page.evaluate(() => window.dispatchEvent(new Event('blur'))),
+});
