@@ -11,6 +11,10 @@ const VisitCreationPage = lazyComponent(
 );
 const AddTaskScreen = lazyComponent(async () => (await import('../agenda/task-form/AddTaskScreen')).AddTaskScreen);
 const TaskEditScreen = lazyComponent(async () => (await import('../agenda/task-form/TaskEditScreen')).TaskEditScreen);
+const Visit = lazyComponent(async () => (await import('./Visit')).Visit);
+const VisitEditScreen = lazyComponent(
+  async () => (await import('../agenda/visit-form/VisitEditScreen')).VisitEditScreen,
+);
 
 export const agendaRoutes = [
   <Route key="agenda" path="/agenda" element={<AgendaScreen />} />,
@@ -18,6 +22,16 @@ export const agendaRoutes = [
   ...['/add-visit', '/add-visit/customer/:cmr_uid', '/add-visit/date/:date'].map((path) => (
     <Route key={path} path={path} element={<RecordRoute Screen={VisitCreationPage} param={['cmr_uid', 'date']} />} />
   )),
+  <Route
+    key="visit"
+    path="/customer-interaction/:idResource"
+    element={<RecordRoute Screen={Visit} param="idResource" />}
+  />,
+  <Route
+    key="visit-edit"
+    path="/customer-interaction/:idResource/modify"
+    element={<RecordRoute Screen={VisitEditScreen} param="idResource" />}
+  />,
   <Route key="add-task" path="/add-task/date/:date" element={<RecordRoute Screen={AddTaskScreen} param="date" />} />,
   <Route
     key="task"

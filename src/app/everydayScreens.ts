@@ -9,6 +9,7 @@ const everydayScreens = [
   () => import('../agenda/AgendaScreen'),
   () => import('./CustomerSheet'),
   () => import('../content/messages/box/MessagingRoute'),
+  () => import('./Visit'),
   () => import('../shell/top-bar/NavTabs'),
   () => import('../shell/top-bar/AvatarMenu'),
   // Needed exactly when the server cannot be asked for it.

@@ -1,9 +1,10 @@
-import { emptyAnswer, listAnswer, Refusal, recordAnswer } from '../../answers';
+import { emptyAnswer, listAnswer, Refusal, recordAnswer, textAnswer } from '../../answers';
 import { toList } from '../../lists';
 import { findRecords } from '../../queries/findRecords';
 import { parameter } from '../../queries/queryText';
 import type { Fields, ServerRecord } from '../../records';
-import { sampleCollections } from '../../sample/collections/collections';
+import { CHECK_WITHOUT_TEMPLATE, sampleCollections } from '../../sample/collections/collections';
+import { writePdf } from '../../sample/files/writePdf';
 import type { ApiRequest, Resource } from '../resource';
 import { alertOf, firstLines, keptLine, shownLine } from './collectionLines';
 import { BRAND_NAMES, MODEL_NAMES } from './collectionTypes';
@@ -64,6 +65,17 @@ const answerFamilies = (check: ServerRecord, { records }: ApiRequest) =>
     })),
   );
 
+function answerSalesPlan(request: ApiRequest) {
+  const check = wantedCheck(request);
+  if (check['id-resource'] === CHECK_WITHOUT_TEMPLATE) throw new Refusal(404, 'Pas de modèle d’impression.');
+  const lines = [
+    ['Client', String(request.records.find('customer', check['cmr-uid'])?.name)],
+    ['Relevé du', String(check.date)],
+    ['Produits relevés', String(toList(check.lines).length)],
+  ];
+  return textAnswer(writePdf([{ title: `Plan de vente ${check['id-resource']}`, lines }]), 'application/pdf');
+}
+
 /** Store checks. What is posted replaces what was kept, so an empty list of lines does erase them. */
 export const collections: Resource = {
   name: 'collection',
@@ -121,6 +133,7 @@ export const collections: Resource = {
         return emptyAnswer();
       },
     },
+    { method: 'GET', path: 'collection/:id/salesplan', answer: answerSalesPlan },
     { method: 'GET', path: 'collection/:id/product', answer: answerLines },
     {
       method: 'GET',

@@ -79,6 +79,9 @@ export const customerInteractions: Resource = {
   keep: (sent, { records }, before) => {
     const visit: Fields = { ...NEW_VISIT, ...keptFields(MEMBERS, sent, before) };
     checkOrder([visit['cll-date'], visit['cll-start-time']], [visit['cll-date'], visit['cll-end-time']]);
+    if (Number(visit['cll-status']) < Number(before?.['cll-status'])) {
+      throw new Refusal(409, 'Une visite ne revient pas à un état antérieur.');
+    }
     if (!before || visit['cmr-uid'] !== before['cmr-uid']) checkCustomer(records, visit['cmr-uid']);
     return completed(visit, records);
   },

@@ -9,6 +9,9 @@ import { SHELVES } from '../shelves';
 const DEMO = 101;
 const COLLEAGUE = 105;
 
+/** The server cannot print its sales plan. */
+export const CHECK_WITHOUT_TEMPLATE = '1,7010';
+
 /** The products that wait to be scanned. */
 const isForScans = (line: Fields) => String(line['prd-code']).startsWith('BV190');
 

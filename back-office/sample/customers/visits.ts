@@ -1,5 +1,6 @@
 import type { Fields, ServerRecord } from '../../records';
 import { hasPlannedAgenda, PLANNED_DAYS } from '../agenda/team';
+import { NEVER_VISITED_SHOP, visitsToRun } from '../agenda/visitsToRun';
 import { day, time, weekDay } from '../days';
 import { surveyedVisits } from '../questionnaires/surveyedVisits';
 import { randomFrom } from '../random';
@@ -43,5 +44,5 @@ export function sampleVisits(customers: readonly ServerRecord[], users: readonly
     for (let visit = random.between(0, 4); visit > 0; visit--) add(customer, -random.between(1, 300));
     if (Number(customer['cmr-uid']) % 6 === 5) add(customer, random.between(1, 45));
   }
-  return [...visits, ...surveyedVisits()];
+  return [...visits.filter((visit) => visit['cmr-uid'] !== NEVER_VISITED_SHOP), ...surveyedVisits(), ...visitsToRun()];
 }

@@ -4,27 +4,35 @@ import { useTranslation } from 'react-i18next';
 import { useIsTablet } from '../../controls/breakpoints';
 import { EmptyState } from '../../controls/lists/EmptyState';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
+import type { NoteRecord } from '../../core/customers/customerNotes';
 import { withoutRecord, withRecordReplaced } from '../../core/lists/recordLists';
 import type { VisitRecord } from '../../core/records/visit';
 import type { ActivityCardsProps } from '../../customers/activities/activityKind';
+import { withoutReportOf, withReportOf } from '../../customers/notes/visitNotes';
 import { isTask } from '../events/agendaEvent';
 import { orderAfterChange } from '../events/eventHistory';
 import { EventList } from '../list/EventList';
 import { nextPlannedVisit } from './nextPlannedVisit';
 
-/** A customer's visits. What their pop-ups change, the screen's list learns too. */
-export function CustomerVisits({ records, host, changeList }: ActivityCardsProps<VisitRecord>) {
+/** A customer's visits. What their pop-ups change, the screen's visits and notes learn too. */
+export function CustomerVisits({ records, host, changeList, changeListOf }: ActivityCardsProps<VisitRecord>) {
   const isTablet = useIsTablet();
+  const changed = (visit: VisitRecord) => {
+    changeList((list) => withRecordReplaced(list, visit, orderAfterChange));
+    changeListOf<NoteRecord>('notes', (notes) => withReportOf(notes, visit));
+  };
+  const deleted = (visit: VisitRecord) => {
+    changeList((list) => withoutRecord(list, visit));
+    changeListOf<NoteRecord>('notes', (notes) => withoutReportOf(notes, visit));
+  };
   return (
     <EventList
       visitList={records}
       displayYear
       displayMode={isTablet && !host.isCompact ? 'row' : 'column'}
       testIdPrefix="customer-event-list-"
-      onEventChange={(event) =>
-        isTask(event) || changeList((list) => withRecordReplaced(list, event, orderAfterChange))
-      }
-      onEventDelete={(event) => changeList((list) => withoutRecord(list, event))}
+      onEventChange={(event) => isTask(event) || changed(event)}
+      onEventDelete={(event) => isTask(event) || deleted(event)}
     />
   );
 }

@@ -3,6 +3,8 @@ import { ConfirmDeleteDialog } from '../../controls/dialogs/ConfirmDialogs';
 
 interface DeleteEventDialogProps {
   kind: 'visit' | 'task';
+  /** Of the button, in place of "confirm". */
+  confirmText?: string;
   isOpen: boolean;
   close: () => void;
   /** Runs once the dialog has closed. */
@@ -10,7 +12,7 @@ interface DeleteEventDialogProps {
 }
 
 /** The question before a visit or a task is deleted. */
-export function DeleteEventDialog({ kind, isOpen, close, onConfirm }: DeleteEventDialogProps) {
+export function DeleteEventDialog({ kind, confirmText, isOpen, close, onConfirm }: DeleteEventDialogProps) {
   const { t } = useTranslation();
   return (
     <ConfirmDeleteDialog
@@ -19,7 +21,7 @@ export function DeleteEventDialog({ kind, isOpen, close, onConfirm }: DeleteEven
       title={t(`do-you-confirm-deleting-this-${kind}`)}
       text={t('be-careful-this-step-cant-be-undone')}
       cancelBtnText={t('cancel')}
-      confirmBtnText={t('confirm')}
+      confirmBtnText={confirmText ?? t('confirm')}
       confirmAction={() => {
         close();
         onConfirm();

@@ -47,6 +47,8 @@ export async function deleteAgendaEvent(event: AgendaEvent): Promise<void> {
   const kind = isTask(event) ? 'task' : 'visit';
   await withFailureText(deleteEvent(event), { failed: translator.t(`${kind}-delete-error`) });
   forgetDrafts(eventKey(event));
+  // Features that do not know the agenda name their drafts so.
+  forgetDrafts(`${kind} ${event['id-resource']}`);
   removeVisitFromBreadcrumbs(event);
   notify('success', translator.t(`${kind}-delete-success`));
 }

@@ -1,7 +1,8 @@
 import { addFirstToHistory, removeFromHistory, replaceInHistory } from '../../core/lists/historyLists';
 import type { VisitRecord } from '../../core/records/visit';
 import type { HistoryEntry } from '../../core/store/historySlice';
-import { type AgendaEvent, earliestFirst, eventDate, eventStartTime, newestFirst } from './agendaEvent';
+import { removeReportFromBreadcrumbs, showReportInBreadcrumbs } from '../../customers/notes/noteHistory';
+import { type AgendaEvent, earliestFirst, eventDate, eventStartTime, isTask, newestFirst } from './agendaEvent';
 
 /** A visit's own screen also knows its customer, but its `visitList` is that one visit. */
 const isSheetOf = (cmrUid: number, { path }: HistoryEntry) =>
@@ -22,11 +23,14 @@ const hasMoved = (old: AgendaEvent, event: AgendaEvent) =>
 export const orderAfterChange = (old: AgendaEvent, event: AgendaEvent) =>
   hasMoved(old, event) ? newestDayThenByStart : undefined;
 
+/** How a changed visit or task reaches earlier screens, whatever changed it. A visit's report goes with it. */
 export function replaceVisitInBreadcrumbs(event: AgendaEvent): void {
   replaceInHistory('visitList', event, orderAfterChange);
+  if (!isTask(event)) showReportInBreadcrumbs(event);
 }
 
 /** Also for a task. */
-export function removeVisitFromBreadcrumbs(event: Pick<AgendaEvent, '@rel' | 'id-resource'>): void {
+export function removeVisitFromBreadcrumbs(event: AgendaEvent): void {
   removeFromHistory('visitList', event);
+  if (!isTask(event)) removeReportFromBreadcrumbs(event);
 }

@@ -98,7 +98,10 @@ export function EditableNote(props: EditableNoteProps) {
   const save = async (text: string) => {
     setIsSaving(true);
     try {
-      if (await props.save(text)) endEditing();
+      if (!(await props.save(text))) return;
+      // On a slow line the user may have left, come back and typed on.
+      change((typed) => (typed === text ? undefined : typed));
+      setEditedNote(undefined);
     } finally {
       setIsSaving(false);
     }

@@ -49,6 +49,14 @@ export function removeFromHistory(listName: ListName, record: Identified): void 
   patchLists(listName, (list) => withoutRecord(list, record));
 }
 
+/** For a list with rules of its own. `change` gives the list itself where there is nothing to change. */
+export function changeInHistory<T extends Identified>(
+  listName: ListName,
+  change: (list: ListResult<T>, entry: HistoryEntry) => ListResult<T>,
+): void {
+  patchLists(listName, (list, entry) => change(list as ListResult<T>, entry));
+}
+
 function patchLists(listName: ListName, patch: (list: SavedList, entry: HistoryEntry) => SavedList) {
   const history = appStore.getState().breadcrumbs;
   history.forEach((entry, position) => {

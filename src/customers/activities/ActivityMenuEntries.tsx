@@ -9,7 +9,7 @@ interface ActivityMenuEntriesProps {
 }
 
 /** What the kinds of a screen add to the end of its menu. */
-export function ActivityMenuEntries({ activities: { kinds, listOf, host }, run }: ActivityMenuEntriesProps) {
+export function ActivityMenuEntries({ activities: { kinds, wholeList, host }, run }: ActivityMenuEntriesProps) {
   const { t } = useTranslation();
   const entries = kinds.flatMap(({ name, menuEntry }) => (menuEntry ? [{ name, entry: menuEntry }] : []));
   return entries.map(({ name, entry }, place) => (
@@ -17,7 +17,7 @@ export function ActivityMenuEntries({ activities: { kinds, listOf, host }, run }
       key={name}
       icon={<entry.Icon />}
       text={t(entry.text)}
-      onClick={run(() => entry.run(listOf(name), host))}
+      onClick={run(() => entry.run(() => wholeList(name), host))}
       $divider={place < entries.length - 1}
     />
   ));

@@ -60,6 +60,11 @@ export interface ActivityProps<T> {
   list: ListResult<T>;
   /** Changes the list on display. Lists that earlier screens saved are the feature's own to change. */
   changeList: (change: (list: ListResult<T>) => ListResult<T>) => void;
+  /** The same for another kind whose records follow from these, if the screen shows it. */
+  changeListOf: <Other extends Identified>(
+    name: ActivityName,
+    change: (list: ListResult<Other>) => ListResult<Other>,
+  ) => void;
   /** Shows a record on the kind's full page; there, it also takes back what was chosen. */
   select: (record?: T) => void;
 }
@@ -122,8 +127,8 @@ export interface ActivityMenuEntry<T> {
   /** Key. */
   text: string;
   Icon: ComponentType;
-  /** The list may still be under way, or have failed: that is not the same as having no record. */
-  run(state: ActivityList<T>, host: ActivityHost): unknown;
+  /** The list may still be under way, or have failed: `wholeList` then reads it again, and rejects if that fails. */
+  run(wholeList: () => Promise<ListResult<T>>, host: ActivityHost): unknown;
 }
 
 /** How a kind shows. This much of a row may differ from screen to screen. */

@@ -115,8 +115,9 @@ test('a creation starts without its button, only when allowed, and on a compact 
   expect(screen.queryByText('contact dialog')).toBeNull();
 });
 
-test('the menu entry of a row learns how its list stands', async () => {
+test('the menu entry of a row gets its list', async () => {
   await open({});
   fireEvent.click(screen.getByRole('menuitem', { name: 'Télécharger plan de vente' }));
-  expect(download.mock.lastCall).toMatchObject([{ list: threeOfThirty, isLoading: false }, { cmrUid: '7' }]);
+  const [wholeList, host] = download.mock.lastCall ?? [];
+  expect([await wholeList(), host]).toMatchObject([threeOfThirty, { cmrUid: '7' }]);
 });

@@ -38,6 +38,10 @@ export function useActivities(names: readonly ActivityName[], known: KnownToScre
     host,
     list: listOf(kind),
     changeList: (change) => lists.change(kind, change),
+    changeListOf: (name, change) => {
+      const other = kindNamed(name);
+      if (other) lists.change(other, (list) => change(list as Parameters<typeof change>[0]));
+    },
     select: (selected) =>
       setView((old) => ({ ...(old.open === kind.name ? old : withPage(old, kind.name, kinds)), selected })),
   });
@@ -53,6 +57,8 @@ export function useActivities(names: readonly ActivityName[], known: KnownToScre
     kindNamed,
     /** How a list stands. One that the screen does not show is empty. */
     listOf: lists.listOf,
+    /** For a decision that rests on a list: one that is under way or has failed is read again. Rejects if that fails. */
+    wholeList: lists.wholeList,
     /** Reads a list again. */
     read: lists.read,
     countOf: (kind: ActivityKind) => (kind.countsTotal ? listOf(kind).xTotalCount : listOf(kind).resource.length),

@@ -16,6 +16,16 @@ const isDue = (kind: ActivityKind, { cmrUid, slfUid, customer }: ActivityHost) =
   (slfUid !== undefined || !kind.needsShelf) &&
   (customer !== undefined || kind.readWhen !== 'customer-known');
 
+async function outcomeOf(kind: ActivityKind, host: ActivityHost): Promise<ActivityList> {
+  try {
+    const { failure, ...list } = await kind.read(host);
+    return { list, failure, isLoading: false };
+  } catch (failure) {
+    logError(failure);
+    return { failure: failure as Error, isLoading: false };
+  }
+}
+
 /** The lists of all kinds of activity that one screen shows: each is read when its row of the table says so. */
 export function useActivityLists(kinds: readonly ActivityKind[], host: ActivityHost) {
   const [lists, setLists] = useState<Partial<Record<ActivityName, ActivityList>>>({});
@@ -23,7 +33,7 @@ export function useActivityLists(kinds: readonly ActivityKind[], host: ActivityH
   const asked = useRef(new Map<ActivityName, symbol>());
 
   const read = useCallback(
-    async (kind: ActivityKind) => {
+    async (kind: ActivityKind): Promise<ActivityList> => {
       const request = Symbol(kind.name);
       asked.current.set(kind.name, request);
       const put = (change: Partial<ActivityList>) => {
@@ -33,13 +43,9 @@ export function useActivityLists(kinds: readonly ActivityKind[], host: ActivityH
       put({ isLoading: true, failure: undefined });
       // The cards come beside their records, not after them; a failure shows where they are drawn.
       kind.Cards.preload?.().catch(() => {});
-      try {
-        const { failure, ...list } = await kind.read(host);
-        put({ list, failure, isLoading: false });
-      } catch (failure) {
-        logError(failure);
-        put({ failure: failure as Error, isLoading: false });
-      }
+      const outcome = await outcomeOf(kind, host);
+      put(outcome);
+      return outcome;
     },
     [host],
   );
@@ -81,5 +87,13 @@ export function useActivityLists(kinds: readonly ActivityKind[], host: ActivityH
   const listOf = <T = Identified>(name: ActivityName) =>
     (kinds.some((kind) => kind.name === name) ? (lists[name] ?? notRead) : notShown) as ActivityList<T>;
 
-  return { listOf, read, change, saved, restore };
+  const wholeList = async <T = Identified>(name: ActivityName) => {
+    const kind = kinds.find((one) => one.name === name);
+    const known = listOf(name);
+    const { list = emptyList, failure } = kind && (known.isLoading || known.failure) ? await read(kind) : known;
+    if (failure) throw failure;
+    return list as ListResult<T>;
+  };
+
+  return { listOf, wholeList, read, change, saved, restore };
 }

@@ -1,14 +1,13 @@
 import type { NoteRecord } from '../../core/customers/customerNotes';
-import { withoutRecord, withRecordReplaced } from '../../core/lists/recordLists';
 import type { ActivityCardsProps, ActivityCreationProps, ActivityProps } from '../activities/activityKind';
 import { NoteList } from './NoteList';
 import { NoteModal } from './NoteModal';
-import { withNote } from './visitNotes';
+import { withNote, withNoteReplaced, withoutNote } from './visitNotes';
 
 const handlers = ({ changeList }: ActivityProps<NoteRecord>) => ({
   addNoteHandler: (note: NoteRecord) => changeList((list) => withNote(list, note)),
-  updateNoteHandler: (note: NoteRecord) => changeList((list) => withRecordReplaced(list, note)),
-  deleteNoteHandler: (id: string) => changeList((list) => withoutRecord(list, { 'id-resource': id })),
+  updateNoteHandler: (note: NoteRecord) => changeList((list) => withNoteReplaced(list, note)),
+  deleteNoteHandler: (id: string) => changeList((list) => withoutNote(list, { 'id-resource': id })),
 });
 
 export const NoteCards = (props: ActivityCardsProps<NoteRecord>) => (

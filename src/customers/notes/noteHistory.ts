@@ -1,7 +1,8 @@
 import { isEntryOfCustomer } from '../../core/customers/customerHistory';
 import type { NoteRecord } from '../../core/customers/customerNotes';
-import { addFirstToHistory, removeFromHistory, replaceInHistory } from '../../core/lists/historyLists';
-import { newestNoteFirst } from './visitNotes';
+import { addFirstToHistory, changeInHistory } from '../../core/lists/historyLists';
+import type { VisitRecord } from '../../core/records/visit';
+import { newestNoteFirst, withNoteReplaced, withoutNote, withoutReportOf, withReportOf } from './visitNotes';
 
 /** Shows a new note on earlier screens, but not on those of other customers. */
 export const addNoteToBreadcrumbs = (note: NoteRecord, cmrUid: number | string) =>
@@ -10,6 +11,17 @@ export const addNoteToBreadcrumbs = (note: NoteRecord, cmrUid: number | string) 
     where: (entry) => isEntryOfCustomer(entry, cmrUid),
   });
 
-export const updateNoteInBreadcrumbs = (note: NoteRecord) => replaceInHistory('noteList', note);
+export const updateNoteInBreadcrumbs = (note: NoteRecord) =>
+  changeInHistory<NoteRecord>('noteList', (list) => withNoteReplaced(list, note));
 
-export const removeNoteFromBreadcrumbs = (note: NoteRecord) => removeFromHistory('noteList', note);
+export const removeNoteFromBreadcrumbs = (note: NoteRecord) =>
+  changeInHistory<NoteRecord>('noteList', (list) => withoutNote(list, note));
+
+/** Adds, replaces, moves or removes the visit's report among the notes of its customer. */
+export const showReportInBreadcrumbs = (visit: VisitRecord) =>
+  changeInHistory<NoteRecord>('noteList', (list, entry) =>
+    isEntryOfCustomer(entry, visit['cmr-uid']) ? withReportOf(list, visit) : list,
+  );
+
+export const removeReportFromBreadcrumbs = (visit: VisitRecord) =>
+  changeInHistory<NoteRecord>('noteList', (list) => withoutReportOf(list, visit));

@@ -3,7 +3,7 @@ import { translator } from '../../core/translator';
 import { formatDayMonthYear } from '../../core/values/dates';
 
 /** The report of a visit, shown among the customer's notes. */
-export const isVisitNote = (note: NoteRecord) => note.context === 'appointment';
+export const isVisitNote = (note: Pick<NoteRecord, 'context'>) => note.context === 'appointment';
 
 /** The type that marks a note in red. */
 export const isImportant = (note: NoteRecord) => String(note.type) === '1';

@@ -4,6 +4,10 @@ import { type ListResult, withRecordFirst } from '../../core/lists/recordLists';
 import type { VisitRecord } from '../../core/records/visit';
 import { logError } from '../../core/server/envelope';
 import { toDate } from '../../core/values/dates';
+import { isVisitNote } from './noteKinds';
+
+type Notes = ListResult<NoteRecord>;
+type NoteId = Pick<NoteRecord, 'id-resource' | 'context'>;
 
 const time = ({ date }: NoteRecord) => (date ? +toDate(date) : 0);
 
@@ -15,6 +19,30 @@ export const withNote = (list: ListResult<NoteRecord>, note: NoteRecord): ListRe
   const longer = withRecordFirst(list, note);
   return { ...longer, resource: longer.resource.sort(newestNoteFirst) };
 };
+
+/** Reports and a customer's own notes are numbered apart. */
+const isSameNote = (one: NoteId, other: NoteId) =>
+  one['id-resource'] === other['id-resource'] && isVisitNote(one) === isVisitNote(other);
+
+/** Gives the list itself when it does not hold the note; so does `withoutNote`. */
+export function withNoteReplaced(list: Notes, note: NoteRecord): Notes {
+  if (!list.resource.some((old) => isSameNote(old, note))) return list;
+  return { ...list, resource: list.resource.map((old) => (isSameNote(old, note) ? note : old)) };
+}
+
+export function withoutNote(list: Notes, note: NoteId): Notes {
+  const resource = list.resource.filter((old) => !isSameNote(old, note));
+  return resource.length === list.resource.length ? list : { ...list, resource, xTotalCount: resource.length };
+}
+
+/** The notes with the visit's report as it is now, on the visit's day; without it when there is none. */
+export function withReportOf(list: Notes, visit: VisitRecord): Notes {
+  const report = noteOfVisit(visit);
+  const others = withoutNote(list, report);
+  return report.note ? withNote(others, report) : others;
+}
+
+export const withoutReportOf = (list: Notes, visit: VisitRecord) => withoutNote(list, noteOfVisit(visit));
 
 /** A visit's report as a note among the customer's. It is changed on the visit alone. */
 const noteOfVisit = (visit: VisitRecord): NoteRecord => ({

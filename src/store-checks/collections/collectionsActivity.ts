@@ -1,9 +1,11 @@
+import DownloadIcon from '@mui/icons-material/FileDownloadOutlined';
 import { lazyComponent } from '../../controls/lazyComponent';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
 import { activityKind } from '../../customers/activities/activityKind';
 import { isDayInPeriod } from '../../shell/activityFilter';
 import type { CollectionRecord } from './collectionRecords';
 import { fetchOfferedCollections, offeredModels } from './customerCollections';
+import { downloadSalesPlan } from './downloadSalesPlan';
 
 /** What stood on a customer's shelves, day by day. */
 export const collectionsActivity = activityKind<CollectionRecord>({
@@ -22,7 +24,11 @@ export const collectionsActivity = activityKind<CollectionRecord>({
   needsShelf: true,
   isInPeriod: (collection, period) => isDayInPeriod(period, collection.date),
   Cards: lazyComponent(async () => (await import('./cards/CollectionCards')).CollectionCards),
-  compact: { Cards: lazyComponent(async () => (await import('./cards/CollectionCards')).CompactCollectionCards) },
+  compact: {
+    Cards: lazyComponent(async () => (await import('./cards/CollectionCards')).CompactCollectionCards),
+    menuEntry: undefined,
+  },
+  menuEntry: { text: 'sales-plan-download', Icon: DownloadIcon, run: downloadSalesPlan },
   creation: {
     text: 'add-collection',
     isAllowed: ({ rights }, list) => rights.collection && offeredModels(list).length > 0,

@@ -1,0 +1,98 @@
+import { styled } from '@mui/material/styles';
+import { type PropsWithChildren, useMemo, useRef } from 'react';
+import { useIsTablet } from '../../controls/breakpoints';
+import { ResourceKind } from '../../controls/pictures/recordKinds';
+import { SectionBox } from '../../controls/sections/SectionBox';
+import type { VisitRecord } from '../../core/records/visit';
+import { ActivitySection } from '../../customers/activities/ActivitySection';
+import { OverviewSection } from '../../customers/activities/OverviewSection';
+import type { Activities } from '../../customers/activities/useActivities';
+import { useScrollPosition } from '../../shell/screen/useScrollPosition';
+import { EventList } from '../list/EventList';
+import type { RunningVisit } from './useRunningVisit';
+import { VisitInfoPanel } from './VisitInfoPanel';
+import { VisitReports } from './VisitReports';
+import { VisitSteps } from './VisitSteps';
+
+const VisitSheetColumns = styled('div')({
+  display: 'flex',
+  gap: '0.5rem',
+  height: 'calc(100dvh - var(--header-height))',
+  padding: '0 0.5rem',
+});
+
+/** The visit at a glance. A tablet has its facts and people beside the work; a phone has the facts above it. */
+export function VisitOverview({ running, visit }: { running: RunningVisit; visit: VisitRecord }) {
+  const isTablet = useIsTablet();
+  const { activities, customer, previous } = running;
+  const sectionsOf = (isAside: boolean) =>
+    activities.kinds
+      .filter(({ name }) => (name === 'contacts') === isAside)
+      .map((kind) => <ActivitySection key={kind.name} activities={activities} kind={kind} />);
+
+  const facts = (
+    <SectionBox style={{ padding: '0.5rem 0.5rem 0', boxShadow: '0 1px 4px rgba(0, 0, 0, 0.08)' }}>
+      <VisitInfoPanel visit={visit} customer={customer} />
+      <VisitSteps running={running} />
+    </SectionBox>
+  );
+  const work = (
+    <>
+      <OverviewSection kind={ResourceKind.Note} title="comments" caption="comment-caption-visit">
+        <VisitReports running={running} />
+      </OverviewSection>
+      {sectionsOf(false)}
+    </>
+  );
+  const background = (
+    <>
+      {previous.answer && <LastRealisedVisitInfo realisedVisit={previous.answer} />}
+      {sectionsOf(true)}
+    </>
+  );
+
+  return (
+    <VisitSheetColumns>
+      <Column activities={activities} scroll="overviewScroll" width={isTablet ? '65%' : '100%'}>
+        {!isTablet && facts}
+        {work}
+        {!isTablet && background}
+      </Column>
+      {isTablet && (
+        <Column activities={activities} scroll="asideScroll" width="35%" minWidth="18.5rem">
+          {facts}
+          {background}
+        </Column>
+      )}
+    </VisitSheetColumns>
+  );
+}
+
+interface ColumnProps {
+  activities: Activities;
+  /** Where the screen's view keeps its position. */
+  scroll: 'overviewScroll' | 'asideScroll';
+  width: string;
+  minWidth?: string;
+}
+
+/** Scrolls on its own, and is found again where it was. */
+function Column({ activities, scroll, width, minWidth, children }: PropsWithChildren<ColumnProps>) {
+  const scroller = useRef<HTMLDivElement>(null);
+  useScrollPosition(scroller, activities.view[scroll], (position) => activities.changeView({ [scroll]: position }));
+  return (
+    <div ref={scroller} data-testid={scroll} style={{ width, minWidth: minWidth ?? 0, overflow: 'hidden auto' }}>
+      {/* One child, whose growth the position follows while the sections fill. */}
+      <div>{children}</div>
+    </div>
+  );
+}
+
+function LastRealisedVisitInfo({ realisedVisit }: { realisedVisit: VisitRecord }) {
+  const visits = useMemo(() => [realisedVisit], [realisedVisit]);
+  return (
+    <OverviewSection kind={ResourceKind.Visit} title="visits" caption="visit-caption-visit">
+      <EventList visitList={visits} displayYear displayMode="column" noClick />
+    </OverviewSection>
+  );
+}

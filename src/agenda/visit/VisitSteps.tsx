@@ -1,0 +1,58 @@
+import CheckIcon from '@mui/icons-material/Check';
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { type Step, StepButtons, stepState } from '../../controls/buttons/StepButtons';
+import { StampedConfirmDialog } from '../../controls/dialogs/ConfirmDialogs';
+import { VisitStatus } from '../../customers/activities/visitStatus';
+import { ReadFailureBand } from '../events/ReadFailureBand';
+import type { RunningVisit } from './useRunningVisit';
+import { prepareValidation, startVisit, validateVisit } from './visitWorkflow';
+
+/** Starts the visit, then validates it. When the steps are grey because the customer could not be read, it says so. */
+export function VisitSteps({ running }: { running: RunningVisit }) {
+  const { t } = useTranslation();
+  const [isAsking, setIsAsking] = useState(false);
+  const { visit, rights, activities, customerFailure } = running;
+  if (!visit) return null;
+
+  const status = Number(visit['cll-status']);
+  const isStarted = status >= VisitStatus.InProgress;
+  const isValidated = status > VisitStatus.InProgress;
+  const steps: Step[] = [
+    {
+      state: stepState(status === VisitStatus.Planned, isStarted, rights.canRun),
+      label: isStarted ? '' : t('visit-cmr'),
+      icon: isStarted && <CheckIcon titleAccess={t('visit-cmr')} />,
+      onClick: () => void startVisit(visit),
+    },
+    {
+      state: stepState(status === VisitStatus.InProgress, isValidated, rights.canRun),
+      label: t(isValidated ? 'visit-validated' : 'validate-visit'),
+      icon: isValidated && <CheckIcon />,
+      onClick: () => void prepareValidation(visit, activities).then((isReady) => setIsAsking(isReady === true)),
+    },
+  ];
+
+  return (
+    <>
+      <div style={{ display: 'flex', justifyContent: 'center', padding: '0.75rem 0' }}>
+        <StepButtons buttonList={steps} />
+      </div>
+      {customerFailure && (
+        <ReadFailureBand failure={new Error(t('cant-open-customer-detail'))} retry={running.retryCustomer} />
+      )}
+      <StampedConfirmDialog
+        $open={isAsking}
+        setOpen={setIsAsking}
+        title={t('confirm-validate-visit')}
+        text={t('be-careful-this-step-cant-be-undone')}
+        cancelBtnText={t('cancel')}
+        confirmBtnText={t('confirm')}
+        confirmAction={() => {
+          setIsAsking(false);
+          void validateVisit(visit);
+        }}
+      />
+    </>
+  );
+}

@@ -1,0 +1,29 @@
+import type { AppConfig } from '../../core/config/defaultAppConfig';
+import type { VisitRecord } from '../../core/records/visit';
+import { formatIsoDay, isWithinTimeWindow } from '../../core/values/dates';
+import { VisitStatus } from '../../customers/activities/visitStatus';
+
+const PAUSE_MS = 5 * 60_000;
+
+/** Local storage holds the time of the last offer or refusal. The first test writes it, and so says yes only once. */
+function isStartReminderDue(key: string): boolean {
+  const last = localStorage.getItem(key);
+  if (last !== null) return Date.now() - Number(last) > PAUSE_MS;
+  localStorage.setItem(key, String(Date.now()));
+  return true;
+}
+
+/** Whether to offer now to start this visit: it is planned for about this time, and was not just offered. */
+export function shouldOfferStart(
+  visit: VisitRecord,
+  minutes: Pick<AppConfig['visit'], 'RemindStartVisitBefore' | 'RemindStartVisitAfter'>,
+): boolean {
+  const { 'cll-start-time': start, '@href': key } = visit;
+  return (
+    Boolean(visit['@can-modify'] && start && key) &&
+    Number(visit['cll-status']) === VisitStatus.Planned &&
+    visit['cll-date'] === formatIsoDay(new Date()) &&
+    isWithinTimeWindow(start, minutes.RemindStartVisitBefore, minutes.RemindStartVisitAfter) &&
+    isStartReminderDue(key)
+  );
+}

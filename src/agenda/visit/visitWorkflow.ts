@@ -1,0 +1,28 @@
+import type { QuestionnaireRecord } from '../../content/questionnaires/questionnaire';
+import { runWithOverlay } from '../../core/page/overlay';
+import type { VisitRecord } from '../../core/records/visit';
+import type { Activities } from '../../customers/activities/useActivities';
+import { VisitStatus } from '../../customers/activities/visitStatus';
+import { changeVisit } from '../events/visitChanges';
+import { validateVisitCompletion } from './visitCompletion';
+import { saveTypedReport } from './visitReport';
+
+const setStatus = (visit: VisitRecord, status: VisitStatus) =>
+  runWithOverlay(() => changeVisit(visit, { 'cll-status': status }), true);
+
+export const startVisit = (visit: VisitRecord) => setStatus(visit, VisitStatus.InProgress);
+
+/** For good: ask `prepareValidation` and the user first. */
+export const validateVisit = (visit: VisitRecord) => setStatus(visit, VisitStatus.Done);
+
+/** Gives true when the visit may be validated; else the user has been told why not. */
+export const prepareValidation = (visit: VisitRecord, { wholeList }: Activities) =>
+  runWithOverlay(async () => {
+    // Afterwards it could never be sent.
+    await saveTypedReport(visit);
+    const [ofVisit, ofCustomer] = await Promise.all([
+      wholeList<QuestionnaireRecord>('visitSurveys'),
+      wholeList<QuestionnaireRecord>('questionnaires'),
+    ]);
+    return validateVisitCompletion(visit, ofVisit.resource, ofCustomer.resource);
+  }, true);
