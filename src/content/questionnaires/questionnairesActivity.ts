@@ -1,6 +1,6 @@
-import type { ActivityDateFilter } from '../../controls/filters/periodPresets';
 import { lazyComponent } from '../../controls/lazyComponent';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
+import type { ActivityDateFilter } from '../../core/values/periodPresets';
 import { activityKind } from '../../customers/activities/activityKind';
 import { isSpanInPeriod } from '../../shell/activityFilter';
 import type { QuestionnaireRecord } from './questionnaire';

@@ -1,8 +1,8 @@
 import { useTranslation } from 'react-i18next';
+import { isOrderedDateRange, type Period } from '../../core/values/periodPresets';
 import { AppButton } from '../buttons/AppButton';
 import { FormInput } from '../forms/FormInput';
 import { DividedListRow } from '../lists/ListRows';
-import { isOrderedDateRange, type Period } from './periodPresets';
 
 /** A period while it is typed: a cleared date is null. */
 export type PeriodDraft = { [Side in keyof Period]: Date | null };

@@ -3,11 +3,6 @@ import { keyframes, styled } from '@mui/material/styles';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { formatDayMonthYear } from '../../core/values/dates';
-import { ChoiceRow, MenuRow } from '../lists/ListRows';
-import { SheetEntries } from '../sheets/SheetList';
-import { SheetBackTitleBar, SheetTitleBar } from '../sheets/SheetTitleBars';
-import { CustomPeriod, type PeriodDraft } from './CustomPeriod';
-import { DateFilterChipWrapper, FilterSheetChip, type FilterSheetState } from './FilterChips';
 import {
   type ActivityDateFilter,
   activityPresets,
@@ -15,7 +10,12 @@ import {
   mediaPresets,
   type Period,
   type PeriodPreset,
-} from './periodPresets';
+} from '../../core/values/periodPresets';
+import { ChoiceRow, MenuRow } from '../lists/ListRows';
+import { SheetEntries } from '../sheets/SheetList';
+import { SheetBackTitleBar, SheetTitleBar } from '../sheets/SheetTitleBars';
+import { CustomPeriod, type PeriodDraft } from './CustomPeriod';
+import { DateFilterChipWrapper, FilterSheetChip, type FilterSheetState } from './FilterChips';
 
 interface PeriodChipProps<Filter> extends FilterSheetState {
   advancedFilter: Filter;

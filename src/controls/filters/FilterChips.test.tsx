@@ -2,8 +2,8 @@ import { fireEvent, render, screen } from '@testing-library/react';
 import { useState } from 'react';
 import { expect, test, vi } from 'vitest';
 import '../../core/translator';
+import type { ActivityDateFilter } from '../../core/values/periodPresets';
 import { ActivityDateFilterChip } from './DateFilterChips';
-import type { ActivityDateFilter } from './periodPresets';
 import { StatusFilterChip } from './StatusFilterChip';
 
 const apply = vi.fn();

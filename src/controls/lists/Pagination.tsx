@@ -4,6 +4,7 @@ import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
 import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
+import { shownPages } from '../../core/lists/shownPages';
 import { scrollToTop } from '../../core/page/pageActions';
 import { lowScreen } from '../breakpoints';
 
@@ -37,16 +38,6 @@ const Bar = styled('nav')({
   padding: '1rem 0',
   [lowScreen]: { padding: '0.25rem 0' },
 });
-
-const range = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, index) => from + index);
-
-/** The page numbers to offer, from 1; a negative one is a gap. */
-function shownPages(page: number, last: number): number[] {
-  if (last <= 6) return range(1, last);
-  if (page <= 3) return [...range(1, 4), -1, last];
-  if (page >= last - 2) return [1, -1, ...range(last - 3, last)];
-  return [1, -1, page - 1, page, page + 1, -2, last];
-}
 
 /** The page buttons under a list whose pages the screen loads itself. */
 export function Pagination({

@@ -2,6 +2,7 @@ import { AxiosError } from 'axios';
 import { isStrayPage } from '../server/failureKinds';
 import { hasHostBridge } from '../server/hostBridge';
 import { translator } from '../translator';
+import { signInRefusalKey } from './signInRefusal';
 
 /** Its message is the translated text to show. */
 export class LoginError extends Error {
@@ -13,19 +14,11 @@ export class DatabaseMissingError extends LoginError {}
 /** The tablet's local database still has to be activated. */
 export class DatabaseNotActiveError extends LoginError {}
 
-const refusals: Record<string, string> = {
-  'invalid_grant-BadCredentials_UnknownError': 'connexion-unknown-error',
-  'invalid_grant-BadCredentials_InvalidPassword': 'connexion-invalid-password',
-  'invalid_grant-BadCredentials_InvalidOp': 'connexion-invalid-op',
-  'invalid_grant-BadCredentials_NotAuthorizedOp': 'connexion-not-authorized-op',
-  'invalid_grant-BadCredentials_ExpiredPassword': 'connexion-expired-password',
-  'invalid_grant-BadCredentials_DuplicateEmail': 'connexion-duplicate-email',
-  'invalid_grant-BadCredentials_UserLocked': 'connexion-user-locked',
-};
-
 export function loginErrorOf(failure: unknown): LoginError {
   if (failure instanceof LoginError) return failure;
   if (isStrayPage(failure)) return new LoginError(translator.t('connexion-not-valid-ot-server'));
+  const refusal = signInRefusalKey(failure);
+  if (refusal) return new LoginError(translator.t(refusal));
   if (failure instanceof AxiosError) {
     const known = knownFailure(failure);
     if (known) return known;
@@ -40,11 +33,7 @@ function knownFailure({ code, response }: AxiosError): LoginError | undefined {
   if (code === AxiosError.ETIMEDOUT) return new LoginError(translator.t('timeout-message'));
   if (response?.status === 404) return new LoginError(translator.t('connexion-not-valid-ot-server'));
 
-  const body = response?.data as { error?: string; mode?: string } | undefined;
-  if (response?.status === 400 && String(response.headers['content-type']).split(';')[0] === 'application/json') {
-    const refusal = refusals[body?.error ?? ''];
-    return refusal ? new LoginError(translator.t(refusal)) : undefined;
-  }
+  const body = response?.data as { mode?: string } | undefined;
   if (response?.status === 412 && hasHostBridge) {
     return body?.mode === 'Activation'
       ? new DatabaseNotActiveError(translator.t('connexion-mobile-database-not-active'))

@@ -1,11 +1,11 @@
 import type { ComponentType } from 'react';
-import type { ActivityDateFilter } from '../../controls/filters/periodPresets';
 import type { ResourceKind } from '../../controls/pictures/recordKinds';
 import type { AppConfig } from '../../core/config/defaultAppConfig';
 import type { ListName } from '../../core/lists/historyLists';
 import type { Identified, ListResult } from '../../core/lists/recordLists';
 import type { CustomerRecord } from '../../core/records/customer';
 import type { VisitRecord } from '../../core/records/visit';
+import type { ActivityDateFilter } from '../../core/values/periodPresets';
 import type { ActivityGroup } from '../../shell/activityFilter';
 import type { CustomerRights } from './customerRights';
 

@@ -1,6 +1,6 @@
-import type { ActivityDateFilter } from '../../controls/filters/periodPresets';
 import type { Identified } from '../../core/lists/recordLists';
 import { omitKeys } from '../../core/values/objects';
+import type { ActivityDateFilter } from '../../core/values/periodPresets';
 import { latestActivities } from '../../shell/activityFilter';
 import type { ActivityKind, ActivityName } from './activityKind';
 

@@ -1,4 +1,5 @@
 import { fetchCustomersByCodeList } from '../../core/customers/customers';
+import { readVisitedCodes, withVisitedCode } from '../../core/customers/visitedCodes';
 import { emptyList, type ListResult } from '../../core/lists/recordLists';
 import type { CustomerRecord } from '../../core/records/customer';
 
@@ -7,13 +8,11 @@ const CODES = 'last-visited';
 const MODE = 'lastVisitedLocal';
 
 /** Codes of the customers last opened on this device, newest first. */
-export const visitedCodes = (): string[] => (localStorage.getItem(CODES) ?? '').split(',').filter(Boolean);
+export const visitedCodes = (): string[] => readVisitedCodes(localStorage.getItem(CODES));
 
 /** Puts a customer first among those last opened, and forgets the oldest beyond `most`. */
-export function rememberVisited(code: string | undefined, most = 8): void {
-  if (!code) return;
-  const others = visitedCodes().filter((visited) => visited !== code);
-  localStorage.setItem(CODES, [code, ...others].slice(0, most).join(','));
+export function rememberVisited(code: string | undefined, most?: number): void {
+  if (code) localStorage.setItem(CODES, withVisitedCode(localStorage.getItem(CODES), code, most));
 }
 
 /** The customers last opened, in the server's order. Without any, nothing is asked. */

@@ -3,9 +3,9 @@ import Dialog from '@mui/material/Dialog';
 import IconButton from '@mui/material/IconButton';
 import { Suspense, useState } from 'react';
 import { useTranslation } from 'react-i18next';
+import { lazyPart } from '../controls/lazyPart';
 import type { PlanogramTypeList } from '../controls/usePlanogramTypes';
 import type { PlanogramInfo } from '../model/planogram';
-import { lazyPart } from './lazyPart';
 
 const PlanogramInfoDialog = lazyPart(
   async () => (await import('../dialogs/PlanogramInfoDialog')).PlanogramInfoDialog,

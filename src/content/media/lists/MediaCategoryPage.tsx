@@ -1,13 +1,13 @@
 import { useMemo, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useParams } from 'react-router';
-import type { ActivityDateFilter } from '../../../controls/filters/periodPresets';
 import { fetchVisit } from '../../../core/customers/customerActivities';
 import { emptyList, withRecordFirst } from '../../../core/lists/recordLists';
 import { useRecordList } from '../../../core/lists/useRecordList';
 import { useAppSelector } from '../../../core/store/appStore';
 import type { HistoryEntry } from '../../../core/store/historySlice';
 import { selectedShelfUid } from '../../../core/store/selectedShelf';
+import type { ActivityDateFilter } from '../../../core/values/periodPresets';
 import { isDayInPeriod, latestActivities } from '../../../shell/activityFilter';
 import { Screen } from '../../../shell/screen/Screen';
 import { AddMediaControl } from '../adding/AddMediaControl';

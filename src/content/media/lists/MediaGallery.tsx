@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useIsLargeUp } from '../../../controls/breakpoints';
-import type { ActivityDateFilter } from '../../../controls/filters/periodPresets';
 import { useRecordList } from '../../../core/lists/useRecordList';
 import { useAppSelector } from '../../../core/store/appStore';
 import { toDate } from '../../../core/values/dates';
+import type { ActivityDateFilter } from '../../../core/values/periodPresets';
 import type { MediaRecord } from '../mediaRecord';
 import { MediaCategoryFilterChip } from '../themes/MediaCategoryFilterChip';
 import { findMediaCategory, mediaCategorySubtree } from '../themes/mediaCategories';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { MediaDateFilterChip } from '../../../controls/filters/DateFilterChips';
-import { mediaPresets } from '../../../controls/filters/periodPresets';
 import { useIsNorvaneClient } from '../../../core/config/clientMode';
+import { mediaPresets } from '../../../core/values/periodPresets';
 import { periodText } from '../../../shell/activityFilter';
 import { MainListScreen } from '../../../shell/screen/MainListScreen';
 import { MediaCategoryFilterChip } from '../themes/MediaCategoryFilterChip';

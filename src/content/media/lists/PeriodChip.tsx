@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { ActivityDateFilterChip } from '../../../controls/filters/DateFilterChips';
-import type { ActivityDateFilter } from '../../../controls/filters/periodPresets';
+import type { ActivityDateFilter } from '../../../core/values/periodPresets';
 import { periodText } from '../../../shell/activityFilter';
 
 interface PeriodChipProps {

@@ -1,6 +1,6 @@
-import type { Period } from '../../../controls/filters/periodPresets';
 import { appStore } from '../../../core/store/appStore';
 import { formatIsoDay, toDate } from '../../../core/values/dates';
+import type { Period } from '../../../core/values/periodPresets';
 import { fetchImageMedia, type MediaPage, type PictureSearch } from '../mediaRequests';
 
 /** With `lastActivities` the latest pictures, whatever their days. */

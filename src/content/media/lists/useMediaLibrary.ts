@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useMemo, useState } from 'react';
-import type { MediaDateFilter } from '../../../controls/filters/periodPresets';
 import { useRecordList } from '../../../core/lists/useRecordList';
 import type { HistoryEntry } from '../../../core/store/historySlice';
+import type { MediaDateFilter } from '../../../core/values/periodPresets';
 import { latestActivities } from '../../../shell/activityFilter';
 import { useScrollPosition } from '../../../shell/screen/useScrollPosition';
 import type { MediaRecord } from '../mediaRecord';

@@ -2,7 +2,7 @@ import Alert from '@mui/material/Alert';
 import { type ComponentType, lazy, type ReactNode, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { reloadIfReachable } from '../../core/page/pageActions';
-import { BriselButton } from '../controls/BriselButton';
+import { BriselButton } from './BriselButton';
 
 /**
  * A part of the screen that comes after the drawing. Without a connection it says so and can be tried again, while the

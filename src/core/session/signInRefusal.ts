@@ -1,0 +1,18 @@
+import { isAxiosError } from 'axios';
+
+const refusals = new Map([
+  ['invalid_grant-BadCredentials_UnknownError', 'connexion-unknown-error'],
+  ['invalid_grant-BadCredentials_InvalidPassword', 'connexion-invalid-password'],
+  ['invalid_grant-BadCredentials_InvalidOp', 'connexion-invalid-op'],
+  ['invalid_grant-BadCredentials_NotAuthorizedOp', 'connexion-not-authorized-op'],
+  ['invalid_grant-BadCredentials_ExpiredPassword', 'connexion-expired-password'],
+  ['invalid_grant-BadCredentials_DuplicateEmail', 'connexion-duplicate-email'],
+  ['invalid_grant-BadCredentials_UserLocked', 'connexion-user-locked'],
+]);
+
+/** Why the server refused a user or his password, as the key under which Corvia and Brisel each have a text. */
+export function signInRefusalKey(failure: unknown): string | undefined {
+  const response = isAxiosError(failure) ? failure.response : undefined;
+  const isJson = String(response?.headers['content-type']).split(';')[0] === 'application/json';
+  return response?.status === 400 && isJson ? refusals.get(response.data?.error) : undefined;
+}
