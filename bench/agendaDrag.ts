@@ -37,7 +37,7 @@ export async function measureAgendaDrag(browser: Browser, url: string, records: 
     await signIn(page);
     await page.getByTestId('agenda-menu-button').click();
     const colleague = records.find('user', BUSY_COLLEAGUE);
-    await page.getByRole('button', { name: 'Liste des utilisateurs' }).click();
+    await page.getByTitle('Liste des utilisateurs').click();
     await page.getByRole('menuitemradio', { name: `${colleague?.['first-name']} ${colleague?.['last-name']}` }).click();
     await page.getByRole('button', { name: 'Fermer' }).click();
     await page.locator('[data-event]').nth(149).waitFor();

@@ -1,6 +1,7 @@
 import type { BrowserContextOptions, Page } from 'playwright-core';
 import { describe, expect, test } from 'vitest';
 import { weekDay } from '../back-office/sample/days';
+import { accessibilityFaults } from './support/accessibility';
 import { middleOf, pointAt, showHoursFrom, slide, visitCard, weekOf } from './support/agenda';
 import { PHONE, useCorvia } from './support/corvia';
 import { finger, mouse, type Pointer } from './support/pointers';
@@ -145,6 +146,48 @@ test('a refused move goes back and says why', async () => {
   expect(await on(10).count()).toBe(0);
 });
 
+test('a second finger ends a drag, and nothing is saved', async () => {
+  const page = await openNextWeek();
+  const pointer = await finger(page);
+  const postsBefore = posts().length;
+  const on = (day: number) => page.locator(`[data-day="${weekDay(day)}"]`).locator(visitCard(page, '1,9022'));
+
+  await pickUp(page, pointer, '1,9022');
+  await pointer.move(await pointAt(page, weekDay(10), 12.5));
+  await on(10).waitFor();
+  await page.getByTestId('week-view').dispatchEvent('pointerdown', { pointerId: 99, isPrimary: false });
+  await on(7).waitFor();
+  await pointer.up();
+  expect(await page.getByTestId('drag-overlay').count()).toBe(0);
+  expect(posts()).toHaveLength(postsBefore);
+});
+
+test('a task opened late in the evening ends the next day, and keeps its note when the server refuses it', async () => {
+  const page = await openNextWeek();
+  await page.clock.setFixedTime(`${weekDay(7)}T23:05:00`);
+  corvia.office.fail('POST /v1.1/task', { status: 400, times: 1 });
+  await page.getByRole('button', { name: 'Ajouter', exact: true }).click();
+  await page.getByRole('button', { name: 'Tâche', exact: true }).click();
+  const form = page.getByRole('dialog', { name: 'Création de tâche' });
+  await form.getByText('Accompagnement Terrain').waitFor();
+  await form.getByLabel('Note').fill('Inventaire');
+  await form.getByRole('button', { name: 'Créer la tâche' }).click();
+  await page.getByText('Erreur 400').waitFor();
+  await form.getByRole('button', { name: 'Créer la tâche' }).click();
+
+  await page.getByTestId('week-view').getByText('Inventaire').nth(1).waitFor({ state: 'attached' });
+  expect(lastPost()).toEqual({
+    '@rel': 'task',
+    'usr-uid': '101',
+    'apptp-uid': '9',
+    date: weekDay(7),
+    'start-time': '23:5',
+    'end-date': weekDay(8),
+    'end-time': '0:5',
+    note: 'Inventaire',
+  });
+});
+
 test('by keyboard a task is opened and changed; a note that the server refused is found again', async () => {
   const page = await openNextWeek();
   const card = page.locator('[data-event="task/1,508"]');
@@ -160,6 +203,7 @@ test('by keyboard a task is opened and changed; a note that the server refused i
 
   await card.press('Enter');
   expect(await popover.getByLabel('Note').inputValue()).toBe('Rapport du mois');
+  expect(await accessibilityFaults(page)).toEqual([]);
   await popover.getByRole('button', { name: 'Enregistrer' }).press('Enter');
   await expect.poll(() => corvia.office.records.find('task', '1,508')?.note, patiently).toBe('Rapport du mois');
 });
@@ -193,6 +237,7 @@ test('from a customer’s sheet a visit is added at the proposed hour, moved in 
   await pointer.up();
   await edited.getByText('12:30 - 13:30').waitFor();
   expect(await form.getByLabel('Début').inputValue()).toBe('12:30');
+  expect(await accessibilityFaults(page)).toEqual([]);
 
   await form.getByRole('button', { name: 'Créer la visite' }).click();
   await nextVisit.getByText('12:30 - 13:30').waitFor();

@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { weekDay } from '../back-office/sample/days';
+import { accessibilityFaults } from './support/accessibility';
 import { middleOf, pointAt, slide, weekOf } from './support/agenda';
 import { useCorvia } from './support/corvia';
 import { finger } from './support/pointers';
@@ -81,6 +82,7 @@ test('the device’s back key asks first, each time, and then leads back to the 
   await page.getByRole('button', { name: 'Semaine suivante' }).click();
   await waiting(page, shop).press('Enter');
   await placed(page, shop).waitFor();
+  expect(await accessibilityFaults(page)).toEqual([]);
 
   await page.goBack();
   await question.getByRole('button', { name: 'Continuer' }).click();

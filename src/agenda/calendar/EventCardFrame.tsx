@@ -35,8 +35,7 @@ export const EventCardFrame = styled('div')({
   '@container (max-width: 5rem)': {
     '& .body': { padding: '0 1px' },
     '& .row': { flexWrap: 'wrap' },
-    '& .row > .title': { width: '100%', maxHeight: '2lh', whiteSpace: 'normal', wordBreak: 'break-all' },
-    '& .line': { textOverflow: 'clip' },
+    '& .row > .title': { width: '100%', maxHeight: '2lh', whiteSpace: 'normal' },
   },
   '& .other-shelf': { color: 'var(--text-disabled)' },
 });

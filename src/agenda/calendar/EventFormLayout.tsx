@@ -26,10 +26,12 @@ const Halves = styled('div')({
     '& button': { paddingInline: '1.25rem' },
   },
   '@media (min-width: 600px)': {
-    gridTemplate: '"fields day" minmax(0, 1fr) "buttons day" auto / minmax(0, 1fr) minmax(0, 1fr)',
+    gridTemplate:
+      '"fields day" minmax(0, max-content) "buttons day" minmax(min-content, 1fr) / minmax(0, 1fr) minmax(0, 1fr)',
     columnGap: '1.5rem',
     '& > .fields': { overflowY: 'auto' },
-    '& > .day': { padding: '0.5rem 0' },
+    '& > .day': { padding: '0.5rem 0', contain: 'size' },
+    '& > .buttons': { alignSelf: 'start' },
   },
 });
 

@@ -30,7 +30,7 @@ export function UserAvatarGroup({ user, setUser, userDefault }: UserAvatarGroupP
     <>
       <ToolbarButton
         aria-haspopup={canChoose ? 'dialog' : undefined}
-        aria-label={`${t('list-users')} : ${entryName(user)}`}
+        title={canChoose ? t('list-users') : undefined}
         onClick={({ currentTarget }) => {
           // The sheet opens once the colleagues are there.
           if (failure) retry();
@@ -45,7 +45,9 @@ export function UserAvatarGroup({ user, setUser, userDefault }: UserAvatarGroupP
           fontWeight: 400,
         }}
       >
-        <InitialsDisc numberId={user.userUid} name={entryName(user)} />
+        <span aria-hidden>
+          <InitialsDisc numberId={user.userUid} name={entryName(user)} />
+        </span>
         <span style={oneLine}>{entryName(user)}</span>
       </ToolbarButton>
       {anchor && canChoose && (

@@ -9,7 +9,7 @@ import { eventTimeText } from '../events/useEventLabels';
 import { formatClockRange, type TimeRange } from '../time/dayTimes';
 
 /** "ghost" stays where a drag began, "overlay" follows the pointer; the event itself cannot be seen while "dragged". */
-export type CardState = 'active' | 'resized' | 'dragged' | 'ghost' | 'overlay';
+type CardState = 'active' | 'resized' | 'dragged' | 'ghost' | 'overlay';
 
 interface DraggableEventCardProps {
   event: CalendarEvent;
@@ -97,9 +97,11 @@ export const DraggableEventCard = memo(
         {...(isCopy ? { 'aria-hidden': true } : { 'data-event': event.key, 'data-movable': isMovable })}
         {...(canOpen && { role: 'button', tabIndex: 0, 'aria-haspopup': 'dialog' })}
       >
-        <EventCardBody event={event} hasStripe={!isTemporary}>
-          <CardText event={event} times={times} />
-        </EventCardBody>
+        {state !== 'dragged' && (
+          <EventCardBody event={event} hasStripe={!isTemporary}>
+            <CardText event={event} times={times} />
+          </EventCardBody>
+        )}
         {isMovable && (state === 'active' || state === 'resized') && (
           <ResizeHandles size={HANDLE_SIZE} isStopped={isStopped} />
         )}

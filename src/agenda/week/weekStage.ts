@@ -3,7 +3,7 @@ import type { GestureRunner } from '../calendar/gestureRunner';
 import type { TimeRange } from '../time/dayTimes';
 
 /** An event while it is moved or resized. */
-export interface EventInHand {
+interface EventInHand {
   /** As it was when the gesture began. */
   origin: CalendarEvent;
   /** Where it would lie if it were let go. */
