@@ -102,6 +102,9 @@ test('visits that cannot be read leave the notes alone, and come with a second t
     .first()
     .waitFor();
   expect(await page.getByText(/^Visite du/).count()).toBe(0);
+  // The visits and their reports came by one request, and each section offers its own second try.
+  await page.getByRole('button', { name: 'Réessayer' }).first().click();
+  await page.getByTestId('next-visit').waitFor();
   await page.getByRole('button', { name: 'Réessayer' }).click();
   await page
     .getByText(/^Visite du/)

@@ -94,3 +94,17 @@ test('the device’s back key asks first, each time, and then leads back to the 
   await page.waitForURL('**/customers');
   await page.getByRole('checkbox', { name: shop, checked: false }).waitFor();
 });
+
+test('what was placed is found again after the service page', async () => {
+  const [shop = ''] = SHOPS;
+  const page = await openPlanning(1);
+  await waiting(page, shop).press('Enter');
+  await placed(page, shop).waitFor();
+
+  corvia.office.fail('GET /v1.1/task', { status: 503, times: 1 });
+  await page.getByRole('button', { name: "Aujourd'hui" }).click();
+  await page.waitForURL('**/service-unavailable');
+  await page.getByRole('button', { name: 'Réessayer' }).click();
+  await placed(page, shop).waitFor();
+  expect(await page.getByRole('dialog').count()).toBe(0);
+});
