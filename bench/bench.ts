@@ -5,6 +5,7 @@ import { measureAgendaDrag } from './agendaDrag';
 import { measureCatalogueFamily } from './catalogueFamily';
 import { measureCustomerSearch } from './customerSearch';
 import { printFigures } from './figures';
+import { measureMailTyping } from './mailTyping';
 import { measureOrderTap } from './orderTap';
 import { measurePicturePreview } from './picturePreview';
 import { measurePlanogramDrag } from './planogramDrag';
@@ -26,6 +27,7 @@ try {
     ...(await measureCatalogueFamily(browser)),
     ...(await measureQuestionnaireTyping(browser, server.url, server.office.records)),
     ...(await measurePicturePreview(browser, server.url)),
+    ...(await measureMailTyping(browser, server.url)),
     ...(await measureOrderTap(browser, server.url, server.office.records)),
     ...(await measureAgendaDrag(browser, server.url, server.office.records)),
     ...(await measurePlanogramDrag(browser, server.url)),

@@ -1,22 +1,11 @@
-import type { Browser, Page } from 'playwright-core';
+import type { Browser } from 'playwright-core';
 import type { Records } from '../back-office/records';
 import { question } from '../back-office/sample/questionnaires/questionnaireParts';
 import type { Figure } from './figures';
-import { meterMainThread, percentile } from './mainThread';
+import { measureKeys } from './measureKeys';
 import { signIn } from './signIn';
 
 const VALUE_TYPES = [5, 0, 1, 2, 3, 6, 501, 502];
-const TEXT = 'Le rayon a ete reimplante la semaine derniere, avec deux facings de plus pour les confitures.';
-/** Long enough for the browser to draw what a key changed. */
-const REST_MS = 60;
-
-/** Milliseconds of the main thread for one key, at the 95th percentile, in the field that has the focus. */
-async function measureKeys(page: Page): Promise<number> {
-  const costOf = await meterMainThread(page, REST_MS);
-  const costs: number[] = [];
-  for (const key of TEXT) costs.push((await costOf(() => page.keyboard.press(key))).mainThread);
-  return percentile(0.95, costs);
-}
 
 /** Types into a form that the app builds from 150 questions, every tenth depending on the one before it. */
 export async function measureQuestionnaireTyping(browser: Browser, url: string, records: Records): Promise<Figure[]> {

@@ -47,7 +47,8 @@ test('a representative of three shelves chooses one, and the server knows it bef
   await page.getByRole('option').nth(1).click();
   await page.getByRole('button', { name: 'Accepter' }).click();
   await page.getByTestId('home-screen').waitFor();
-  expect(corvia.office.requests.at(-1)).toMatchObject({
+  // The home screen reads the news next.
+  expect(corvia.office.requests.findLast(({ path }) => !path.includes('/message'))).toMatchObject({
     method: 'POST',
     path: '/v1.1/variables/OT.User.current-shelf',
   });
