@@ -1,0 +1,91 @@
+import { fireEvent, screen } from '@testing-library/react';
+import { afterEach, expect, test, vi } from 'vitest';
+import { answerRequests, list, record, refusal } from '../../../tests/support/answerRequests';
+import { renderInApp } from '../../../tests/support/renderInApp';
+import { apiClient } from '../../core/server/apiClient';
+import { appStore } from '../../core/store/appStore';
+import { draftNamed, forgetDrafts, hasDraft } from '../../core/store/drafts';
+import { addBreadcrumbs, resetBreadcrumbs } from '../../core/store/historySlice';
+import { setUsrUid } from '../../core/store/userSlice';
+import { CollectionList, ProductCollectionList } from './cards/CollectionList';
+import type { CollectionRecord } from './collectionRecords';
+import { createCollection, deleteCollection, fetchCustomerCollections, fetchShelfCollections } from './collectionRequests';
+
+const check = (uid: number, fields: Partial<CollectionRecord> = {}): CollectionRecord => ({
+  'id-resource': `1,${uid}`,
+  'dtb-id': 1,
+  uid,
+  date: '2026-03-14',
+  status: 0,
+  'brd-uid': 1,
+  'brd-name': `Brand ${uid}`,
+  'slf-uid': 1,
+  'clntp-uid': 3,
+  'cmr-uid': 5,
+  'usr-uid': 101,
+  ...fields,
+});
+
+afterEach(() => {
+  appStore.dispatch(resetBreadcrumbs());
+  forgetDrafts('collection 1,7');
+});
+
+test('the lists are asked for as the server reads them', async () => {
+  const requests = answerRequests({ collection: list() });
+  await fetchCustomerCollections(5, [2, 3], 1000);
+  await fetchShelfCollections({ typeUid: 2, status: 0, usrUid: '101', since: '2026-03-14' });
+  expect(requests).toEqual([
+    "collection?cmr-uid=5&clntp-uid='2'&clntp-uid='3'&count=1000&fields=+note&format=json",
+    'collection?clntp-uid=2&status=0&usr-uid=101&date>=2026-03-14&fields=+note&format=json',
+  ]);
+});
+
+test("a new check joins the lists behind, but not another customer's, nor an open check", async () => {
+  answerRequests({ collection: record(check(8)) });
+  for (const [path, cmrUid] of [['/customer/5', 5], ['/customer/6', 6], ['/collection-4p/1,7', 5]] as const) {
+    const lists = { collectionList: { resource: [check(7)] }, customerList: { resource: [{ 'cmr-uid': cmrUid }] } };
+    appStore.dispatch(addBreadcrumbs({ title: path, path, ...lists }));
+  }
+  await createCollection({});
+  expect(appStore.getState().breadcrumbs.map((entry) => entry.collectionList)).toMatchObject([
+    { resource: [{ uid: 8 }, { uid: 7 }] },
+    { resource: [{ uid: 7 }] },
+    { resource: [{ uid: 7 }] },
+  ]);
+});
+
+test.each([
+  [401, "Vous n'avez pas la permission pour supprimer ce relevé"],
+  [500, 'Refused 500'],
+  [404, undefined],
+])('a deletion that meets %i says "%s", and ends the draft only when the check is gone', async (status, text) => {
+  vi.spyOn(apiClient, 'apiPost').mockResolvedValue(refusal(status) as never);
+  draftNamed('collection 1,7').write({ lines: {} });
+  expect(await deleteCollection('1,7').catch((failure: Error) => failure.message)).toBe(text);
+  expect(hasDraft('collection 1,7')).toBe(text !== undefined);
+});
+
+test("the wide cards offer the deletion of one's own open check only, and the home's name their customer", async () => {
+  appStore.dispatch(setUsrUid('101'));
+  answerRequests({ 'customer/5': record({ name: 'Épicerie du Port' }), 'collection/1,1/delete': record({}) });
+  const checks = [check(1, { '@can-delete': true }), check(2), check(3, { 'usr-uid': 105, '@can-delete': true })];
+  const onDeleted = vi.fn();
+  renderInApp(<ProductCollectionList collectionList={checks} onDeleted={onDeleted} isHomePage />);
+  expect(await screen.findAllByText('Épicerie du Port')).toHaveLength(3);
+  const menus = screen.getAllByRole<HTMLButtonElement>('button', { name: /^Plus d'actions/ });
+  expect(menus.map((menu) => menu.disabled)).toEqual([false, true]);
+
+  fireEvent.click(screen.getByRole('button', { name: /Brand 1/ }));
+  fireEvent.click(screen.getByRole('menuitem'));
+  fireEvent.click(screen.getByRole('button', { name: 'Supprimer' }));
+  await vi.waitFor(() => expect(onDeleted).toHaveBeenCalledWith(checks[0]));
+});
+
+test('a compact card opens the screen of its type, and its menu opens also without the right', () => {
+  const types = [{ 'clntp-uid': 3, 'clntp-code': 'FAMILY_MENTREL', 'brd-uid': 1 }];
+  renderInApp(<CollectionList collectionList={[check(2)]} collectionTypeList={types} onDeleted={vi.fn()} />);
+  expect(screen.getByRole('link').getAttribute('href')).toBe('/collection-family/1,2');
+  fireEvent.click(screen.getByRole('button'));
+  expect(screen.getByRole('menuitem').getAttribute('aria-disabled')).toBe('true');
+});

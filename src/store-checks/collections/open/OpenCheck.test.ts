@@ -1,0 +1,131 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { answerRequests, list, record, refusal } from '../../../../tests/support/answerRequests';
+import { forgetDrafts, hasDraft } from '../../../core/store/drafts';
+import { OpenCheck } from './OpenCheck';
+
+const collection = { 'id-resource': '1,7', 'dtb-id': 1, uid: 7, 'cmr-uid': 5, '@can-modify': true, note: '', 'info-1': 'x' };
+const stored = ['A', 'B', 'C'].map((code, order) => ({ 'prd-code': code, order, value21: 9 }));
+
+afterEach(() => forgetDrafts('collection 1,7'));
+
+/** An open check, and a server whose answers a test may change. */
+async function opened() {
+  const server = {
+    lines: (): ReturnType<typeof list> => list(...stored),
+    post: async (): Promise<ReturnType<typeof list>> => record(collection),
+  };
+  const requests = answerRequests({
+    'collection/1,7/product': () => server.lines(),
+    'collection/1,7/validate': record(collection),
+    'collection/1,7?fields': record(collection),
+    'collection/1,7?format': () => server.post(),
+    media: list(),
+    customer: record({}),
+  });
+  const open = async () => {
+    const check = new OpenCheck('1,7');
+    await check.load();
+    return check;
+  };
+  const posts = () => requests.filter((request) => request.startsWith('collection/1,7?format'));
+  const holdPosts = () => {
+    let release = () => {};
+    const held = new Promise<void>((resolve) => {
+      release = resolve;
+    });
+    server.post = () => held.then(() => record(collection));
+    return release;
+  };
+  return { check: await open(), open, server, requests, posts, holdPosts };
+}
+
+const codes = (check: OpenCheck) => check.state.lines?.map((line) => line['prd-code']).join('');
+
+test('the whole record goes out with all its lines, and with what the app does not know of them', async () => {
+  const { check, posts } = await opened();
+  check.edit('B', { value3: 2 });
+  check.setNote('Vu');
+  await check.post();
+  expect(posts()).toEqual([
+    'collection/1,7?format=json {"resource":{"id-resource":"1,7","dtb-id":1,"uid":7,"cmr-uid":5,"@can-modify":true,"note":"Vu","info-1":"x","resource":[{"prd-code":"A","order":0,"value21":9},{"prd-code":"B","order":1,"value21":9,"value3":2},{"prd-code":"C","order":2,"value21":9}]}}',
+  ]);
+  expect(hasDraft('collection 1,7')).toBe(false);
+});
+
+test('what is typed while a post is under way stays unsaved, and goes out with the next', async () => {
+  const { check, posts, holdPosts } = await opened();
+  const release = holdPosts();
+  check.edit('A', { value3: 1, value4: 2 });
+  const first = check.post();
+  await vi.waitFor(() => expect(posts()).toHaveLength(1));
+  check.edit('A', { value3: 5 });
+  release();
+  await first;
+  expect(check.state).toMatchObject({ isUnsaved: true, lines: [{ value3: 5, value4: 2 }, {}, {}] });
+  await check.post();
+  expect(posts()[1]).toContain('"value3":5');
+  expect(check.state.isUnsaved).toBe(false);
+});
+
+test('a check that is opened again waits for the post of the screen that was left', async () => {
+  const { check, open, requests, posts, holdPosts } = await opened();
+  const release = holdPosts();
+  void check.post();
+  const again = open();
+  await vi.waitFor(() => expect(posts()).toHaveLength(1));
+  const reads = () => requests.filter((request) => request.includes('/product')).length;
+  expect(reads()).toBe(1);
+  release();
+  await again;
+  expect(reads()).toBe(2);
+});
+
+test('measures, order and note of a failed post lie over what the server has by then', async () => {
+  const { check, open, server } = await opened();
+  server.post = async () => refusal(500);
+  check.edit('C', { value4: 1.5 });
+  check.move(2, -1);
+  check.setNote('Vu');
+  await expect(check.post()).rejects.toThrow();
+  server.lines = () => list(...stored.map((line) => ({ ...line, value3: 4 })));
+  const again = await open();
+  expect(codes(again)).toBe('CAB');
+  expect(again.state).toMatchObject({ isUnsaved: true, note: 'Vu' });
+  expect(again.state.lines?.[0]).toMatchObject({ order: 0, value3: 4, value4: 1.5 });
+});
+
+test('nothing is posted before the lines are read, but a check without lines is', async () => {
+  const { open, server, posts } = await opened();
+  server.lines = () => refusal(500);
+  const check = await open();
+  await check.post();
+  expect(posts()).toEqual([]);
+  server.lines = () => list();
+  await check.readLines();
+  await check.post();
+  expect(posts()[0]).toContain('"resource":[]');
+});
+
+test('a line leaves only once the server agrees, and the current line stays the same product', async () => {
+  const { check, server } = await opened();
+  check.show({ currPrdIndex: 2 });
+  await check.deleteLine('A', -1);
+  expect([codes(check), check.state.currPrdIndex]).toEqual(['BC', 1]);
+  await check.deleteLine('C', -1);
+  expect([codes(check), check.state.currPrdIndex]).toEqual(['B', -1]);
+  server.post = async () => refusal(409);
+  await expect(check.deleteLine('B', -1)).rejects.toThrow();
+  expect(codes(check)).toBe('B');
+});
+
+test('a product is added once, and kept with its name when the lines cannot be read again', async () => {
+  const { check, server, posts } = await opened();
+  server.lines = () => refusal(500);
+  const product = { 'prd-code': 'D', name: 'Dattes' };
+  await Promise.all([check.addLine(product), check.addLine(product)]);
+  expect(posts()).toHaveLength(1);
+  expect(posts()[0]).toContain(
+    '{"@rel":"collection-product","@href":"/collection/1,7/product/D","id":"product,D","id-resource":"D","dtb-id":1,"uid":7,"prd-code":"D","order":3,"value1":1,"value3":1}',
+  );
+  expect(check.state).toMatchObject({ currPrdIndex: 3, lines: [{}, {}, {}, { 'prd-name': 'Dattes' }] });
+});

@@ -1,0 +1,37 @@
+import type { Locator, Page } from 'playwright-core';
+import { toList } from '../../back-office/lists';
+import type { Corvia } from './corvia';
+
+/** The lines of a check, as the back office keeps them. */
+export const storedLines = ({ office }: Corvia, id: string) => toList(office.records.find('collection', id)?.lines);
+
+/** What was posted to a check itself since the back office started, oldest first. */
+export const postsOf = ({ office }: Corvia, id: string) =>
+  office.requests
+    .filter(({ method, path }) => method === 'POST' && path === `/v1.1/collection/${id}`)
+    .map(({ body }) => (JSON.parse(body) as { resource: { note?: string; resource: Record<string, unknown>[] } }).resource);
+
+/** The row of the table that shows at this place, from 1. */
+export const tableRow = (page: Page, place: number) => page.locator(`[role="row"][aria-rowindex="${place + 1}"]`);
+
+/** Scrolls a row into the page, where only those near the view are. */
+export async function scrollToRow(page: Page, place: number): Promise<Locator> {
+  await page.getByTestId('collection-table').evaluate((table, rank) => {
+    const height = table.querySelector<HTMLElement>('[role="row"]:has([role="rowheader"])')?.offsetHeight ?? 0;
+    table.scrollTop = rank * height;
+  }, place - 1);
+  await tableRow(page, place).waitFor();
+  return tableRow(page, place);
+}
+
+export const stepper = (within: Page | Locator, name: string) => {
+  const group = within.getByRole('group', { name, exact: true });
+  return {
+    plus: group.getByRole('button', { name: 'Augmenter' }),
+    number: group.getByRole('button', { name: /^\d+$/ }),
+    field: group.getByRole('textbox'),
+  };
+};
+
+/** Waits for the table with its products' columns. */
+export const untilTableShows = (page: Page) => stepper(page, 'Facing').plus.first().waitFor();
