@@ -12,6 +12,7 @@ import { measurePlanogramDrag } from './planogramDrag';
 import { measureQuestionnaireTyping } from './questionnaireTyping';
 import { measureSignIn, signIn } from './signIn';
 import { measureSlowLine } from './slowLine';
+import { measureStoreCheckTable } from './storeCheckTable';
 
 const server = await startServer({ port: 0 });
 const browserServer = await launchBrowser();
@@ -30,6 +31,7 @@ try {
     ...(await measureMailTyping(browser, server.url)),
     ...(await measureOrderTap(browser, server.url, server.office.records)),
     ...(await measureAgendaDrag(browser, server.url, server.office.records)),
+    ...(await measureStoreCheckTable(browser, server.url)),
     ...(await measurePlanogramDrag(browser, server.url)),
   ]);
 } finally {

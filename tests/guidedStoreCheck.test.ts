@@ -37,7 +37,10 @@ test('a check by product is walked through on a phone, and validated only with i
   await page.getByRole('switch', { name: 'Absent' }).tap();
   await tap(page, 'Afficher les résultats');
   const [, second] = storedLines(corvia, '1,7001');
-  await page.getByRole('button', { name: /^Plus d'actions/ }).nth(1).tap();
+  await page
+    .getByRole('button', { name: /^Plus d'actions/ })
+    .nth(1)
+    .tap();
   await page.getByRole('menuitem', { name: 'Supprimer' }).tap();
   await page.getByText('Attention, ce produit est obligatoire et référencé.').waitFor();
   await tap(page, 'Confirmer');
@@ -80,7 +83,10 @@ test('a check by family is searched, measured against the previous one and valid
   await tap(page, 'Suivant');
   // The previous check lacks the first family: its first line is this one.
   const before = storedLines(corvia, '1,7004')[0]?.value3;
-  await page.getByText(new RegExp(`^Relevé précédent ${before} \\(`)).first().waitFor();
+  await page
+    .getByText(new RegExp(`^Relevé précédent ${before} \\(`))
+    .first()
+    .waitFor();
 
   await page.getByTestId('mode-list-button').tap();
   await tap(page, 'Rechercher');

@@ -102,14 +102,15 @@ test('filters narrow rows and indicators, and the table is found as it was after
   }
   await button(page, 'Ordre du rayon').tap();
   await page.getByRole('menuitemradio', { name: /Nom décroissant/ }).tap();
-  await tableRow(page, 1).getByText(/^Sablés pur beurre/).waitFor();
+  await tableRow(page, 1)
+    .getByText(/^Sablés pur beurre/)
+    .waitFor();
   const row = await scrollToRow(page, 20);
   const name = await row.getByRole('rowheader').innerText();
 
   await button(page, 'Médias du relevé (3)').tap();
   await page.getByRole('dialog').getByRole('link').first().tap();
-  await page.waitForURL(/\/media\//);
-  await page.getByRole('table').waitFor({ state: 'detached' });
+  await page.getByRole('heading', { name: 'Média', exact: true }).waitFor();
   await page.context().setOffline(true);
   await page.goBack();
   await untilTableShows(page);
@@ -150,7 +151,10 @@ test('shelf lengths outlast a tap beside their dialog and a refusal, and are the
   await dialog.getByRole('textbox', { name: 'Biscuits' }).fill('1,1');
   await dialog.getByRole('textbox', { name: 'Chocolats' }).fill('');
   await dialog.getByRole('textbox', { name: 'Confitures' }).fill('2.2');
-  await dialog.getByRole('row', { name: /^Linéaire total/ }).getByRole('cell', { name: '3,3' }).waitFor();
+  await dialog
+    .getByRole('row', { name: /^Linéaire total/ })
+    .getByRole('cell', { name: '3,3' })
+    .waitFor();
   await dialog.getByRole('rowheader', { name: /^Biscuits Relevé précédent \d/ }).waitFor();
 
   await page.touchscreen.tap(20, 700);

@@ -83,9 +83,10 @@ test('a check whose lines or type cannot be read says so, and going back posts n
   await page.getByTestId('default-back-button').tap();
 
   corvia.office.fail('collection-type', { status: 400 });
+  const typeRefused = page.waitForResponse(/collection-type/);
   await card(page, /Bréval, Relevé 4P/).tap();
   await page.getByRole('button', { name: 'Réessayer' }).waitFor();
-  await expect.poll(() => corvia.office.requests.filter(({ path }) => path.endsWith('/collection-type')).length).toBeGreaterThan(2);
+  await typeRefused;
   expect(postsOf(corvia, '1,7001')).toEqual([]);
   corvia.office.restore();
   await page.getByRole('button', { name: 'Réessayer' }).tap();

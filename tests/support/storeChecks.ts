@@ -9,7 +9,9 @@ export const storedLines = ({ office }: Corvia, id: string) => toList(office.rec
 export const postsOf = ({ office }: Corvia, id: string) =>
   office.requests
     .filter(({ method, path }) => method === 'POST' && path === `/v1.1/collection/${id}`)
-    .map(({ body }) => (JSON.parse(body) as { resource: { note?: string; resource: Record<string, unknown>[] } }).resource);
+    .map(
+      ({ body }) => (JSON.parse(body) as { resource: { note?: string; resource: Record<string, unknown>[] } }).resource,
+    );
 
 /** The row of the table that shows at this place, from 1. */
 export const tableRow = (page: Page, place: number) => page.locator(`[role="row"][aria-rowindex="${place + 1}"]`);

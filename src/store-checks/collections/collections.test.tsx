@@ -9,7 +9,12 @@ import { addBreadcrumbs, resetBreadcrumbs } from '../../core/store/historySlice'
 import { setUsrUid } from '../../core/store/userSlice';
 import { CollectionList, ProductCollectionList } from './cards/CollectionList';
 import type { CollectionRecord } from './collectionRecords';
-import { createCollection, deleteCollection, fetchCustomerCollections, fetchShelfCollections } from './collectionRequests';
+import {
+  createCollection,
+  deleteCollection,
+  fetchCustomerCollections,
+  fetchShelfCollections,
+} from './collectionRequests';
 
 const check = (uid: number, fields: Partial<CollectionRecord> = {}): CollectionRecord => ({
   'id-resource': `1,${uid}`,
@@ -43,7 +48,11 @@ test('the lists are asked for as the server reads them', async () => {
 
 test("a new check joins the lists behind, but not another customer's, nor an open check", async () => {
   answerRequests({ collection: record(check(8)) });
-  for (const [path, cmrUid] of [['/customer/5', 5], ['/customer/6', 6], ['/collection-4p/1,7', 5]] as const) {
+  for (const [path, cmrUid] of [
+    ['/customer/5', 5],
+    ['/customer/6', 6],
+    ['/collection-4p/1,7', 5],
+  ] as const) {
     const lists = { collectionList: { resource: [check(7)] }, customerList: { resource: [{ 'cmr-uid': cmrUid }] } };
     appStore.dispatch(addBreadcrumbs({ title: path, path, ...lists }));
   }

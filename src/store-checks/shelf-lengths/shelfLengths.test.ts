@@ -39,7 +39,13 @@ test('stored records go back with what the app does not know, new ones are made,
 });
 
 test('the products on the shelf count for their family and all above it, also when they are out of stock', () => {
-  const line = (uid: number, measures: object) => ({ 'prd-code': 'P', 'prd-width': 250, value3: 3, resource: { 'prdfa-uid': uid }, ...measures });
+  const line = (uid: number, measures: object) => ({
+    'prd-code': 'P',
+    'prd-width': 250,
+    value3: 3,
+    resource: { 'prdfa-uid': uid },
+    ...measures,
+  });
   const index = indexProductsByFamily(families, [
     line(3, { value1: 1, value5: 1 }),
     line(4, { value1: 1 }),

@@ -90,11 +90,18 @@ test.each<[Partial<ProductRecord>, string | undefined]>([
 
 test('a line is compared with the previous one without noise, and 0 is a level', () => {
   const texts = { discount: String, level: (code: number) => `level ${code}`, priceDigits: 2 };
-  const compared = compareLines({ value1: 1, value3: 2, value4: 13.1 }, { value1: 1, value3: 2, value4: 12.5, value7: 0 }, texts);
+  const compared = compareLines(
+    { value1: 1, value3: 2, value4: 13.1 },
+    { value1: 1, value3: 2, value4: 12.5, value7: 0 },
+    texts,
+  );
   expect(compared.price).toMatchObject({ diffStr: expect.stringMatching(/^0,60\s€$/), arrow: 'up', isStressed: true });
   expect(compared.facing).toMatchObject({ str: '2', diffStr: '', isStressed: false });
   expect(compared.level).toEqual({ str: 'level 0', isStressed: true });
-  expect(compareLines({ value1: 0 }, { value1: 1, value3: 2 }, texts).facing).toMatchObject({ diffStr: '-2', isStressed: false });
+  expect(compareLines({ value1: 0 }, { value1: 1, value3: 2 }, texts).facing).toMatchObject({
+    diffStr: '-2',
+    isStressed: false,
+  });
 });
 
 test('a family says also when nothing has changed', () => {

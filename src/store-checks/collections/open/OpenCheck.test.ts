@@ -3,7 +3,15 @@ import { answerRequests, list, record, refusal } from '../../../../tests/support
 import { forgetDrafts, hasDraft } from '../../../core/store/drafts';
 import { OpenCheck } from './OpenCheck';
 
-const collection = { 'id-resource': '1,7', 'dtb-id': 1, uid: 7, 'cmr-uid': 5, '@can-modify': true, note: '', 'info-1': 'x' };
+const collection = {
+  'id-resource': '1,7',
+  'dtb-id': 1,
+  uid: 7,
+  'cmr-uid': 5,
+  '@can-modify': true,
+  note: '',
+  'info-1': 'x',
+};
 const stored = ['A', 'B', 'C'].map((code, order) => ({ 'prd-code': code, order, value21: 9 }));
 
 afterEach(() => forgetDrafts('collection 1,7'));

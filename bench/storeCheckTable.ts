@@ -1,0 +1,71 @@
+import type { Browser, Page } from 'playwright-core';
+import type { Figure } from './figures';
+import { meterMainThread, percentile } from './mainThread';
+import { signIn } from './signIn';
+
+const TAPS = 60;
+const SCROLL_STEPS = 120;
+/** Pixels of one step: about a row, as a finger moves from one frame to the next in a quick swipe. */
+const STEP = 90;
+/** Long enough for the browser to draw what a gesture changed. */
+const REST_MS = 60;
+
+/** Milliseconds of the main thread for each tap at a point, and then for each step of scrolling there. */
+async function measureGestures(page: Page, at: { x: number; y: number }) {
+  const costOf = await meterMainThread(page, REST_MS);
+  const repeat = async (times: number, gesture: () => Promise<void>) => {
+    const costs: number[] = [];
+    while (costs.length < times) costs.push((await costOf(gesture)).mainThread);
+    return costs;
+  };
+  const taps = await repeat(TAPS, () => page.touchscreen.tap(at.x, at.y));
+  await page.mouse.move(at.x, at.y);
+  return { taps, steps: await repeat(SCROLL_STEPS, () => page.mouse.wheel(0, STEP)) };
+}
+
+/** As many rows of plain text, in which a tap counts up. */
+async function openBareTable(beside: Page): Promise<Page> {
+  const page = await beside.context().newPage();
+  const rows = Array.from(
+    { length: 600 },
+    (_, index) => `<div style="height:88px">Produit ${index + 1} <b>0</b></div>`,
+  );
+  await page.setContent(`<body style="margin:0">${rows.join('')}</body>`);
+  await page.evaluate(() =>
+    addEventListener('click', ({ target }) => {
+      const count = (target as Element).querySelector('b');
+      count?.replaceChildren(String(Number(count.textContent) + 1));
+    }),
+  );
+  return page;
+}
+
+/** Counts facings in the check of 600 lines, and scrolls through it. */
+export async function measureStoreCheckTable(browser: Browser, url: string): Promise<Figure[]> {
+  const context = await browser.newContext({ viewport: { width: 1280, height: 800 }, hasTouch: true, locale: 'fr-FR' });
+  try {
+    const page = await context.newPage();
+    await page.goto(url);
+    await signIn(page);
+    await page.goto(`${url}/collection-4p/1,7010`);
+    // With the previous check's figures in, nothing covers the table any more.
+    await page.getByRole('button', { name: /^Taux DN.*\(/ }).waitFor();
+    const box = await page.getByRole('button', { name: 'Augmenter' }).first().boundingBox();
+    if (!box) throw new Error('The store check has no line');
+
+    const at = { x: box.x + box.width / 2, y: box.y + box.height / 2 };
+    const table = await measureGestures(page, at);
+    const bare = await measureGestures(await openBareTable(page), at);
+    const figures = (name: string, gesture: 'taps' | 'steps'): Figure[] =>
+      [0.5, 0.95].map((part) => ({
+        name: `Store check of 600 lines: ${name}, ${part === 0.5 ? 'median' : '95th percentile'}`,
+        unit: 'ms',
+        value: percentile(part, table[gesture]),
+        bareMinimum: percentile(part, bare[gesture]),
+        aim: '16 ms',
+      }));
+    return [...figures('a tap', 'taps'), ...figures('a scroll step', 'steps')];
+  } finally {
+    await context.close();
+  }
+}
