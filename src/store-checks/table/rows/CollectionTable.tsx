@@ -35,6 +35,11 @@ const Scroller = styled('div')(({ theme }) => ({
   overscrollBehaviorX: 'contain',
   // What the keyboard reaches must not hide under them.
   scrollPadding: `${HEADER_HEIGHT}px 0 0 var(--product-width)`,
+  // Pictures that fade in while the finger scrolls would each keep the page drawing.
+  '& img': { animation: 'none' },
+  // The list turns taps off while it moves, which restyles every cell twice.
+  '& [role="table"] > div': { pointerEvents: 'auto !important' },
+  willChange: 'scroll-position',
   border: '1px solid var(--divider)',
   borderRadius: 8,
   background: '#fff',

@@ -1,6 +1,8 @@
 import { styled } from '@mui/material/styles';
 import { type MouseEvent, memo } from 'react';
 import { useTranslation } from 'react-i18next';
+import { translator } from '../../../core/translator';
+import { shallowEqual } from '../../../core/values/objects';
 import type { Measures } from '../../collections/collectionRecords';
 import { CollectionLineImage } from '../../collections/lines/CollectionLineImage';
 import { LineFacts, LineName, type LineProps, Trademark } from '../../collections/lines/lineParts';
@@ -16,6 +18,7 @@ export const HEADER_HEIGHT = 40;
 const Row = styled('div')({
   display: 'grid',
   gridTemplateColumns: 'var(--columns)',
+  contain: 'layout paint',
   boxSizing: 'border-box',
   height: ROW_HEIGHT,
   borderBottom: '1px solid var(--divider)',
@@ -114,22 +117,36 @@ interface CollectionTableLineProps {
 
 const keepFromRow = (event: MouseEvent) => event.stopPropagation();
 
+type LineCellProps = LineProps & { column: ColumnTemplate } & Pick<
+    CollectionTableLineProps,
+    'product' | 'options' | 'canEdit'
+  >;
+
+const showsTheSame = ({ line: before, ...others }: LineCellProps, { line, ...now }: LineCellProps) =>
+  shallowEqual(others, now) &&
+  (['value1', 'value5', ...now.column.measures] as const).every((measure) => before[measure] === line[measure]);
+
+const LineCell = memo(({ column, line, options, canEdit }: LineCellProps) => {
+  const check = useOpenCheck();
+  const edit = (change: Measures) => check.edit(line['prd-code'], change);
+  return (
+    <Cell role="cell" onClick={canEdit && !column.isText ? keepFromRow : undefined}>
+      <column.Cell label={translator.t(column.name)} {...{ line, canEdit, edit, options }} />
+    </Cell>
+  );
+}, showsTheSame);
+
 /** One row. It listens to its own line, and no other row is drawn when that changes. */
 export const CollectionTableLine = memo((props: CollectionTableLineProps) => {
   const { product, index, template, options, canEdit } = props;
-  const { t } = useTranslation();
-  const check = useOpenCheck();
   const line = useLineAt(index) ?? product;
-  const edit = (change: Measures) => check.edit(product['prd-code'], change);
   return (
     <Row role="row" aria-rowindex={props.rank + 2} onClick={() => props.openLine(index)}>
       <ProductCell role="rowheader">
         <Product line={product} number={index + 1} />
       </ProductCell>
       {template.map((column) => (
-        <Cell key={column.name} role="cell" onClick={canEdit && !column.isText ? keepFromRow : undefined}>
-          <column.Cell label={t(column.name)} {...{ line, canEdit, edit, options }} />
-        </Cell>
+        <LineCell key={column.name} {...{ column, product, line, options, canEdit }} />
       ))}
     </Row>
   );

@@ -47,6 +47,8 @@ export interface ColumnTemplate {
   /** In rem. */
   width: number;
   Cell: (props: CellProps) => ReactNode;
+  /** What its cell shows besides the presence: it is drawn again only when one of these changes. */
+  measures: (keyof Measures)[];
   /** It holds no control: a tap on it opens the line. */
   isText?: boolean;
 }
@@ -159,25 +161,37 @@ function TotalCell({ line }: CellProps) {
 }
 
 export const collection4PColumns: ColumnTemplate[] = [
-  { name: 'presence', width: 8, Cell: PresenceCell },
-  { name: 'rupture', width: 12, Cell: RuptureCell },
-  { name: 'facing', width: 7, Cell: (cell) => <CountCell {...cell} disabled={isAbsent(cell.line)} /> },
-  { name: 'price', width: 7, Cell: PriceCell },
+  { name: 'presence', width: 8, measures: [], Cell: PresenceCell },
+  { name: 'rupture', width: 12, measures: ['value10'], Cell: RuptureCell },
+  {
+    name: 'facing',
+    width: 7,
+    measures: ['value3'],
+    Cell: (cell) => <CountCell {...cell} disabled={isAbsent(cell.line)} />,
+  },
+  { name: 'price', width: 7, measures: ['value4'], Cell: PriceCell },
   {
     name: 'discount',
     width: 10,
+    measures: ['value6'],
     Cell: (cell) => <CodeSelect {...fieldOf(cell, 'value6')} options={cell.options.discounts} />,
   },
   {
     name: 'level',
     width: 10,
+    measures: ['value7'],
     Cell: (cell) => <CodeSelect {...fieldOf(cell, 'value7')} options={cell.options.levels} />,
   },
-  { name: 'delocalized-facing', width: 8, Cell: (cell) => <CountField {...fieldOf(cell, 'value15')} isBig={false} /> },
+  {
+    name: 'delocalized-facing',
+    width: 8,
+    measures: ['value15'],
+    Cell: (cell) => <CountField {...fieldOf(cell, 'value15')} isBig={false} />,
+  },
 ];
 
 export const familyCollectionColumns: ColumnTemplate[] = [
-  { name: 'shelf-number', width: 15, Cell: CountCell },
-  { name: 'shelf-width', width: 10, Cell: WidthCell },
-  { name: 'shelf-width-total', width: 10, Cell: TotalCell, isText: true },
+  { name: 'shelf-number', width: 15, measures: ['value3'], Cell: CountCell },
+  { name: 'shelf-width', width: 10, measures: ['value8'], Cell: WidthCell },
+  { name: 'shelf-width-total', width: 10, measures: ['value3', 'value8'], Cell: TotalCell, isText: true },
 ];
