@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
+import { drawPng } from '../back-office/sample/files/drawPng';
 import { useCorvia } from './support/corvia';
 import { postsOf, scrollToRow, stepper, storedLines, tableRow, untilTableShows } from './support/storeChecks';
 import { submitSignIn } from './support/submitSignIn';
@@ -108,4 +109,31 @@ test('entries for a check that was closed meanwhile are given up, and the user i
   await page.getByText(/^Ce relevé ne peut plus être modifié/).waitFor();
   const shelves = tableRow(page, 1).getByRole('cell').first();
   expect(await shelves.innerText()).toBe(String(storedLines(corvia, '1,7003')[0]?.value3));
+}, 60_000);
+
+test('counts and a photo outlast the service page, though the photo was taken in a menu', async () => {
+  const page = await openSheet(1001);
+  await card(page, /Bréval, Relevé 4P/).tap();
+  const facing = stepper(tableRow(page, 1), 'Facing');
+  await facing.plus.tap();
+  await page.getByRole('button', { name: 'Médias du relevé (3)' }).tap();
+  const photo = { name: 'rayon.png', mimeType: 'image/png', buffer: Buffer.from(drawPng(3)) };
+  await page.getByRole('dialog').locator('input[type="file"]').first().setInputFiles(photo);
+  corvia.office.fail('POST /v1.1/media', { status: 503, times: 1 });
+  await page.getByRole('button', { name: 'Insérer' }).tap();
+  await page.getByRole('button', { name: 'Réessayer' }).tap();
+
+  await page.getByRole('button', { name: 'Insérer' }).tap();
+  await page.getByRole('button', { name: 'Médias du relevé (4)' }).waitFor();
+  expect(await facing.number.innerText()).toBe('5');
+  await page.getByRole('button', { name: 'Actualiser' }).waitFor();
+  const upload = corvia.office.requests.findLast(({ method }) => method === 'POST');
+  expect(upload?.path).toBe('/v1.1/media/');
+  expect(JSON.parse(upload?.body ?? '').resource).toMatchObject({
+    'doc-assoc-table': 'COLLECTION',
+    'doc-assoc-dtb-id': 1,
+    'doc-assoc-uid': 7001,
+    'cmr-uid': 1001,
+    'dccla-uid': null,
+  });
 }, 60_000);

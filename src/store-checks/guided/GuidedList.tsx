@@ -14,16 +14,8 @@ import { withMatches } from '../collections/lines/lineCountText';
 import { hasActiveCollectionFilter, type LineFilter, type ShownLine } from '../collections/lines/lineFilters';
 import { CheckHeading, CollectionNote } from '../collections/open/CollectionNote';
 import { useCheckState, useMatchingLines } from '../collections/open/useOpenCheck';
-import { BottomBar, Scrolling } from './GuidedScreen';
+import { BottomBar, Halves, Scrolling } from './GuidedScreen';
 import type { Guide } from './useGuide';
-
-const Halves = styled('div')(({ theme }) => ({
-  display: 'grid',
-  gridTemplateColumns: 'minmax(0, 1fr)',
-  alignItems: 'stretch',
-  columnGap: '1rem',
-  [theme.breakpoints.up('sm')]: { gridTemplateColumns: 'repeat(2, minmax(0, 1fr))' },
-}));
 
 /** The head scrolls with the lines, and stays in the page: its note may be half typed. */
 const head = [0];

@@ -24,6 +24,14 @@ export const Scrolling = styled('div')({
   isolation: 'isolate',
 });
 
+/** Side by side on a tablet. */
+export const Halves = styled('div')(({ theme }) => ({
+  display: 'grid',
+  gridTemplateColumns: 'minmax(0, 1fr)',
+  columnGap: '1rem',
+  [theme.breakpoints.up('sm')]: { gridTemplateColumns: 'repeat(2, minmax(0, 1fr))' },
+}));
+
 export const BottomBar = styled('div')({
   display: 'flex',
   justifyContent: 'space-between',

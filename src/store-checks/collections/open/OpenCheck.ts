@@ -201,6 +201,9 @@ export class OpenCheck {
       while (this.#state.lines && this.#state.isUnsaved && canEditCheck(this.#state)) await this.#post();
       await validateCollection(this.id);
       forgetDrafts(this.draftNames.lines);
+      // A field that hands its number over as the screen goes must not start a new draft.
+      const { collection } = this.#state;
+      this.#set({ collection: collection && { ...collection, '@can-modify': false } });
     });
   }
 

@@ -32,7 +32,7 @@ export interface TableOptions {
   levels?: CodeOptions;
 }
 
-export interface CellProps extends LineProps {
+interface CellProps extends LineProps {
   /** The column's header. */
   label: string;
   canEdit: boolean;
