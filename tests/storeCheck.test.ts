@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
+import { toList } from '../back-office/lists';
 import { accessibilityFaults } from './support/accessibility';
 import { useCorvia } from './support/corvia';
 import { useFakeCamera } from './support/fakeCamera';
@@ -168,6 +169,37 @@ test('shelf lengths outlast a tap beside their dialog and a refusal, and are the
   expect(corvia.office.records.find('collection', '1,7001')?.families).toMatchObject(
     [1.1, 0, 2.2, 0, 0].map((length, rank) => ({ 'prdfa-uid': 101 + rank, length })),
   );
+}, 60_000);
+
+test('the client with the tree of families gets sums above each length, and an emptied one is left out', async () => {
+  const client = corvia.office.records.find('variables', 'client.name') ?? { value: '' };
+  const { value } = client;
+  client.value = 'DAVELMORE';
+  onTestFinished(() => void Object.assign(client, { value }));
+  const page = await openCheck('/collection-4p/1,7010');
+  await untilTableShows(page);
+  await button(page, 'Saisie des tailles de linéaire').tap();
+  const length = (family: string) => page.getByRole('textbox', { name: `${family}, Linéaire` }).first();
+  await length('Sablés pur beurre').fill('1,1');
+  await length('Sablés citron').fill('9');
+  await length('Sablés citron').fill('');
+  await length('Gaufrettes vanille').fill('2,2');
+  expect(await length('Biscuits').inputValue()).toBe('3.3');
+  await page
+    .getByRole('row', { name: /Sablés pur beurre/ })
+    .getByText(/\d%$/)
+    .first()
+    .waitFor();
+  await page.getByRole('dialog').getByRole('button', { name: 'Valider' }).tap();
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  const stored = toList(corvia.office.records.find('collection', '1,7010')?.families);
+  expect(Object.fromEntries(stored.map((record) => [record['prdfa-uid'], record.length]))).toEqual({
+    101: 3.3,
+    201: 1.1,
+    202: 2.2,
+    301: 1.1,
+    304: 2.2,
+  });
 }, 60_000);
 
 test('a check that was sent is only read, and leaving it posts nothing', async () => {

@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { drawPng } from '../back-office/sample/files/drawPng';
 import { useCorvia } from './support/corvia';
+import { filePhoto } from './support/photos';
 import { postsOf, scrollToRow, stepper, storedLines, tableRow, untilTableShows } from './support/storeChecks';
 import { submitSignIn } from './support/submitSignIn';
 
@@ -119,6 +120,7 @@ test('counts and a photo outlast the service page, though the photo was taken in
   await page.getByRole('button', { name: 'Médias du relevé (3)' }).tap();
   const photo = { name: 'rayon.png', mimeType: 'image/png', buffer: Buffer.from(drawPng(3)) };
   await page.getByRole('dialog').locator('input[type="file"]').first().setInputFiles(photo);
+  await filePhoto(page, 'Concurrence');
   corvia.office.fail('POST /v1.1/media', { status: 503, times: 1 });
   await page.getByRole('button', { name: 'Insérer' }).tap();
   await page.getByRole('button', { name: 'Réessayer' }).tap();
@@ -134,6 +136,6 @@ test('counts and a photo outlast the service page, though the photo was taken in
     'doc-assoc-dtb-id': 1,
     'doc-assoc-uid': 7001,
     'cmr-uid': 1001,
-    'dccla-uid': null,
+    'dccla-uid': '4',
   });
 }, 60_000);
