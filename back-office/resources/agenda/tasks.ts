@@ -1,26 +1,8 @@
+import { configEnums } from '../../../src/core/config/configEnums';
 import type { Fields } from '../../records';
 import { sampleTasks } from '../../sample/agenda/tasks';
 import type { Resource } from '../resource';
 import { asDay, asNumber, asText, asTime, checkOrder, guardedDeletion, keptFields, userData } from './eventFields';
-
-const TYPE_NAMES: Record<number, string> = {
-  1: 'Travail Administratif',
-  2: 'Vacances',
-  3: 'Arrêt Maladie',
-  4: 'Récupération',
-  5: 'Formation au Siège',
-  6: 'Formation Client',
-  7: 'Réunion Commerciale',
-  8: 'Autres Tâches',
-  9: 'Accompagnement Terrain',
-  10: 'Réunion Directeur Régional Enseigne',
-  11: 'Temps trajet départ domicile',
-  12: 'Temps trajet retour domicile',
-  13: 'Temps administratif hors domicile',
-  14: 'Temps administratif domicile',
-  15: 'Heures de délégation',
-  100042: 'RTT',
-};
 
 const MEMBERS = {
   'usr-uid': asNumber,
@@ -43,7 +25,7 @@ export const tasks: Resource = {
   relations: {
     'app-type': {
       always: true,
-      read: ({ 'apptp-uid': type }) => ({ 'apptp-uid': type, 'apptp-name': TYPE_NAMES[Number(type)] }),
+      read: ({ 'apptp-uid': type }) => ({ 'apptp-uid': type, 'apptp-name': configEnums.TaskType?.[Number(type)] }),
     },
     'user-data': { always: true, read: (task, records) => userData(records, task['usr-uid']) },
   },

@@ -1,8 +1,8 @@
 import { clamp, clampStartForDuration, DAY_LAST_MINUTE, MIN_EVENT_MINUTES } from '../time/dayTimes';
 import type { ResizeEdge } from './EventCardFrame';
-import { DAY_EDGE_SCROLL, edgeScroll } from './edgeScroll';
-import { DRAG_MOVE_THRESHOLD_PX, type Gesture } from './gestureRunner';
-import { distance, measureGrid, minuteAt, type Point, snapMinute } from './gridGeometry';
+import { DAY_EDGE_SCROLL, followWithEdgeScroll } from './edgeScroll';
+import type { Gesture } from './gestureRunner';
+import { measureGrid, minuteAt, type Point, snapMinute } from './gridGeometry';
 
 /** Minutes of the day. */
 export interface DayInterval {
@@ -37,28 +37,21 @@ interface DayGestureOptions {
 /** Moves or resizes the edited visit of a day calendar, from the press on. */
 export function dayGesture(pressed: Point, { area, visit, edge, preview, commit }: DayGestureOptions): Gesture {
   const grabbed = minuteAt(measureGrid(area), pressed.y);
-  let pointer: Point | undefined;
   let shown = visit;
-  const place = () => {
-    if (!pointer) return;
+  const place = (pointer: Point) => {
     const interval = draggedInterval(visit, edge, grabbed, minuteAt(measureGrid(area), pointer.y));
     if (interval.from === shown.from && interval.to === shown.to) return;
     shown = interval;
     preview(shown);
   };
-  const scrolling = edgeScroll(area, DAY_EDGE_SCROLL, place);
+  const following = followWithEdgeScroll(area, DAY_EDGE_SCROLL, pressed, place);
   preview(visit);
 
   return {
-    moved: (at) => {
-      if (!pointer && distance(at, pressed) < DRAG_MOVE_THRESHOLD_PX) return;
-      pointer = at;
-      scrolling.follow(at.y);
-      place();
-    },
+    moved: following.moved,
     released: () => shown !== visit && commit(shown),
     ended: () => {
-      scrolling.stop();
+      following.stop();
       preview();
     },
   };

@@ -1,4 +1,5 @@
-import type { Box } from './gridGeometry';
+import { DRAG_MOVE_THRESHOLD_PX } from './gestureRunner';
+import { type Box, distance, type Point } from './gridGeometry';
 
 const EDGE_PX = 80;
 
@@ -39,5 +40,25 @@ export function edgeScroll(area: HTMLElement, pace: EdgeScrollPace, scrolled: ()
       else frame ||= requestAnimationFrame(step);
     },
     stop,
+  };
+}
+
+/** Calls `place` once a press has begun to move: for each move, and for each scroll under the resting pointer. */
+export function followWithEdgeScroll(
+  area: HTMLElement,
+  pace: EdgeScrollPace,
+  pressed: Point,
+  place: (pointer: Point) => void,
+) {
+  let pointer: Point | undefined;
+  const scrolling = edgeScroll(area, pace, () => pointer && place(pointer));
+  return {
+    moved: (at: Point) => {
+      if (!pointer && distance(at, pressed) < DRAG_MOVE_THRESHOLD_PX) return;
+      pointer = at;
+      scrolling.follow(at.y);
+      place(at);
+    },
+    stop: scrolling.stop,
   };
 }

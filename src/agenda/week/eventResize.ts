@@ -1,8 +1,8 @@
 import type { CalendarEvent } from '../calendar/calendarEvent';
 import type { ResizeEdge } from '../calendar/EventCardFrame';
-import { edgeScroll, WEEK_EDGE_SCROLL } from '../calendar/edgeScroll';
-import { DRAG_MOVE_THRESHOLD_PX, type Gesture } from '../calendar/gestureRunner';
-import { distance, measureGrid, type Point, pointerToWeekDate } from '../calendar/gridGeometry';
+import { followWithEdgeScroll, WEEK_EDGE_SCROLL } from '../calendar/edgeScroll';
+import type { Gesture } from '../calendar/gestureRunner';
+import { measureGrid, type Point, pointerToWeekDate } from '../calendar/gridGeometry';
 import {
   clamp,
   DAY_LAST_MINUTE,
@@ -24,37 +24,33 @@ export function resizedTimes({ start, end }: TimeRange, edge: ResizeEdge, to?: D
 
 /** Moves the start or the end of an event, within its day. */
 export function eventResize(stage: WeekStage, event: CalendarEvent, edge: ResizeEdge, pressed: Point): Gesture {
-  let pointer: Point | undefined;
   let shown: TimeRange = event;
+  /** What a release would save. */
+  let wanted: TimeRange | undefined;
 
-  const target = () => {
-    if (!pointer) return undefined;
+  const target = (pointer: Point) => {
     const grid = measureGrid(stage.area);
     const { area, days } = grid;
     const within = { x: clamp(pointer.x, days.left, days.right), y: clamp(pointer.y, area.top + 1, area.bottom - 1) };
     return resizedTimes(event, edge, pointerToWeekDate(grid, within, stage.week()));
   };
-  const place = () => {
-    const times = target();
+  const place = (pointer: Point) => {
+    const times = target(pointer);
+    wanted = times;
     if (!times || isSameEventTime(times, shown)) return;
     shown = times;
     const isStopped = edge === 'top' ? minuteOfDay(times.start) === 0 : minuteOfDay(times.end) === DAY_LAST_MINUTE;
     stage.draw({ resized: { origin: event, times, isStopped } });
   };
-  const scrolling = edgeScroll(stage.area, WEEK_EDGE_SCROLL, place);
+  const following = followWithEdgeScroll(stage.area, WEEK_EDGE_SCROLL, pressed, place);
   stage.closePopover();
   stage.draw({ resized: { origin: event, times: event, isStopped: false } });
 
   return {
-    moved: (at) => {
-      if (!pointer && distance(at, pressed) < DRAG_MOVE_THRESHOLD_PX) return;
-      pointer = at;
-      scrolling.follow(at.y);
-      place();
-    },
-    released: () => stage.save(event, target() ?? event),
+    moved: following.moved,
+    released: () => stage.save(event, wanted ?? event),
     ended: () => {
-      scrolling.stop();
+      following.stop();
       stage.draw({ resized: undefined });
     },
   };
