@@ -31,7 +31,7 @@ test('from a customer to an invoice and back; its PDF arrives as a file, also af
   const download = await arrival;
   expect(download.suggestedFilename()).toBe('Facture FA-0101.pdf');
   expect(await text(await download.createReadStream())).toMatch(/^%PDF.*Facture FA-0101/s);
-  expect(corvia.office.requests.at(-1)).toMatchObject({
+  expect(corvia.office.requests.findLast(({ path }) => path.endsWith('/pdf'))).toMatchObject({
     path: '/v1.1/invoice/FA-0101/pdf',
     query: 'language=fr&format=json',
   });
