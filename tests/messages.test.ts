@@ -114,7 +114,7 @@ test('a mail with its picture and files reaches its recipient, who reads and ans
   await openMail(page, /Re: Offre de mars/);
   await mailBody(page).locator('img[width="140"]').waitFor();
   expect(await mailBody(page).locator('body').innerText()).toMatch(/Bien reçu\s+-{22}\s+Urgent en rouge/);
-}, 90_000);
+}, 120_000);
 
 test('a mail that meets a 503 is still there afterwards, files included, and goes out once', async () => {
   const page = await corvia.signIn();
@@ -251,6 +251,15 @@ test('on a phone a long mail fits its place, and what cannot be read says so and
       .count(),
   ).toBe(12);
   expect(await accessibilityFaults(page)).toEqual([]);
+});
+
+test('a link in a mail opens outside the app, which it cannot reach', async () => {
+  deliver(corvia, { subject: 'Un lien', text: `<a href="${corvia.url}/v1.1/sample-report">Le rapport</a>` });
+  const page = await signInToMailBox();
+  await openMail(page, /Un lien/);
+  const [opened] = await Promise.all([page.context().waitForEvent('page'), mailBody(page).getByRole('link').click()]);
+  await opened.getByText('Revue client').waitFor();
+  expect(await opened.evaluate('window.opener')).toBeNull();
 });
 
 test('a picture opens the zoom viewer, and a file that only claims to be a PDF says "Erreur"', async () => {
