@@ -7,20 +7,28 @@ const TAPS = 60;
 const SCROLL_STEPS = 120;
 /** Pixels of one step: about a row, as a finger moves from one frame to the next in a quick swipe. */
 const STEP = 90;
+const STROKE = { x: 300, from: 760, to: 40 };
 /** Long enough for the browser to draw what a gesture changed. */
 const REST_MS = 60;
 
-/** Milliseconds of the main thread for each tap at a point, and then for each step of scrolling there. */
+/** Milliseconds of the main thread for each tap at a point, and then for each step of a finger that scrolls. */
 async function measureGestures(page: Page, at: { x: number; y: number }) {
   const costOf = await meterMainThread(page, REST_MS);
-  const repeat = async (times: number, gesture: () => Promise<void>) => {
-    const costs: number[] = [];
-    while (costs.length < times) costs.push((await costOf(gesture)).mainThread);
-    return costs;
-  };
-  const taps = await repeat(TAPS, () => page.touchscreen.tap(at.x, at.y));
-  await page.mouse.move(at.x, at.y);
-  return { taps, steps: await repeat(SCROLL_STEPS, () => page.mouse.wheel(0, STEP)) };
+  const taps: number[] = [];
+  while (taps.length < TAPS) taps.push((await costOf(() => page.touchscreen.tap(at.x, at.y))).mainThread);
+
+  const devtools = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
+    devtools.send('Input.dispatchTouchEvent', { type, touchPoints: y === undefined ? [] : [{ x: STROKE.x, y }] });
+  const steps: number[] = [];
+  while (steps.length < SCROLL_STEPS) {
+    await touch('touchStart', STROKE.from);
+    for (let y = STROKE.from - STEP; y >= STROKE.to; y -= STEP) {
+      steps.push((await costOf(() => touch('touchMove', y))).mainThread);
+    }
+    await touch('touchEnd');
+  }
+  return { taps, steps };
 }
 
 /** As many rows of plain text, in which a tap counts up. */

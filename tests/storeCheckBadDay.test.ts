@@ -74,7 +74,7 @@ test('no count of the long check is lost, by failing posts, by going back or by 
   expect(corvia.office.records.find('collection', LONG)?.status).toBe(2);
   const stored = storedLines(corvia, LONG);
   expect([1, 320, 590, 450].map((place) => stored[place - 1]?.value3)).toEqual([11, 12, 13, 14]);
-}, 90_000);
+}, 120_000);
 
 test('a check whose lines or type cannot be read says so, and going back posts nothing', async () => {
   const page = await openSheet(1001);

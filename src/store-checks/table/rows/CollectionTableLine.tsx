@@ -18,7 +18,8 @@ export const HEADER_HEIGHT = 40;
 const Row = styled('div')({
   display: 'grid',
   gridTemplateColumns: 'var(--columns)',
-  contain: 'layout paint',
+  // Rows and cells have their sizes from the table: a new one lays out nothing but itself.
+  contain: 'strict',
   boxSizing: 'border-box',
   height: ROW_HEIGHT,
   borderBottom: '1px solid var(--divider)',
@@ -31,6 +32,7 @@ const Row = styled('div')({
 });
 
 const Cell = styled('div')({
+  contain: 'size layout',
   position: 'relative',
   display: 'flex',
   flexDirection: 'column',

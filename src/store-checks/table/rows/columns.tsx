@@ -55,6 +55,9 @@ export interface ColumnTemplate {
 
 /** The platform's own list: quick to make, and it opens as the user knows it from his device. */
 const Select = styled('select')({
+  // Else the browser measures every option, to find the widest.
+  contain: 'strict',
+  fieldSizing: 'content',
   width: '100%',
   height: 44,
   padding: '0 0.25rem',
