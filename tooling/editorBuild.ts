@@ -20,9 +20,9 @@ export default defineConfig({
       input: `${root}/assets/brs/index.html`,
       output: {
         codeSplitting: { groups: briselChunks },
-        // The language files keep their names, so that an installation can replace one.
+        // Language files and pictures keep their names, so that an installation can replace one.
         assetFileNames: ({ names }) =>
-          `assets/brs/assets/${names[0]?.endsWith('.xml') ? '[name][extname]' : '[name]-[hash][extname]'}`,
+          `assets/brs/assets/${names[0]?.includes('-brs.') ? '[name][extname]' : '[name]-[hash][extname]'}`,
       },
     },
   },

@@ -5,6 +5,7 @@ import type { Planogram } from '../../src/planogram-editor/model/planogram';
 import type { Fields, Records } from '../records';
 import { day, time } from './days';
 import { planogramCatalog } from './planogramFamilies';
+import { randomFrom } from './random';
 import { type SampleGondola, type SampleMass, samplePlanogram } from './samplePlanogram';
 
 const GREY = { red: 148, green: 155, blue: 164 };
@@ -60,6 +61,32 @@ const hypermarket = (masses: ReturnType<typeof massMaker>): SampleGondola[] =>
     ),
   }));
 
+const SUBJECTS = ['Biscuits secs', 'Confitures', 'Chocolats de Noël', 'Goûters', 'Petit déjeuner', 'Bio & sans gluten'];
+const PLACES = ['allée centrale', 'entrée du magasin', 'fond de rayon', 'devant les caisses', 'îlot'];
+/** Drafts are the most. */
+const STATUSES = [0, 2, 0, 1, 0, 100, 2, 0, 101, 0, 102];
+
+/** Sixty small planograms for the lists, from yesterday to two years back; every second one is customer 1005's. */
+function smallPlanograms(masses: ReturnType<typeof massMaker>) {
+  const random = randomFrom(19);
+  const shelf = () => masses([random.between(0, 24), random.between(0, 24)], random.pick([700, 1000]));
+  return Array.from({ length: 60 }, (_planogram, index) => {
+    // Close together at first; by the fiftieth, more than a year old on any day.
+    const age = 1 + Math.round((index / 59) ** 2 * 729);
+    const gondolas = Array.from({ length: random.between(1, 3) }, () => ({ shelves: [shelf(), shelf(), shelf()] }));
+    const fields = {
+      'cmr-uid': index % 2 === 0 ? 1005 : random.between(1006, 1030),
+      'smtpt-uid': 1 + (index % 3),
+      status: STATUSES[index % STATUSES.length],
+      date: `${day(-age)} ${time(9, 30)}`,
+      'usr-creator-uid': random.pick([101, 101, 102, 105, 106]),
+      'usr-creator-histo-uid': random.pick([101, 102, 105, 107]),
+    };
+    const name = `${random.pick(SUBJECTS)}, ${random.pick(PLACES)}`;
+    return { uid: 4900 - index, name, gondolas, changed: Math.ceil(age / 2), fields, isDrawn: index % 7 !== 3 };
+  });
+}
+
 export interface PlanogramThumbnail {
   type: string;
   picture: string | Uint8Array;
@@ -96,6 +123,7 @@ export function samplePlanograms(records: Records): Fields[] {
     gondolas: SampleGondola[],
     age: number,
     fields: Fields = {},
+    isDrawn = true,
   ): Fields => {
     const header = { 'smtpt-uid': 1, 'cmr-uid': 1001, 'slf-uid': 1, mode: 1, status: 0, ...fields };
     const content = samplePlanogram(gondolas, {
@@ -116,7 +144,7 @@ export function samplePlanograms(records: Records): Fields[] {
       'usr-creator-histo-uid': 101,
       ...fields,
       content: serializePlanogramXml(content).join(''),
-      ...thumbnailMembers(id, { type: 'image/svg+xml', picture: drawnPlanogram(content) }),
+      ...(isDrawn && thumbnailMembers(id, { type: 'image/svg+xml', picture: drawnPlanogram(content) })),
     };
   };
   const department = biscuitsAndJams(masses);
@@ -125,5 +153,8 @@ export function samplePlanograms(records: Records): Fields[] {
     planogram(5002, 'Implantation de printemps', department.slice(0, 2), 60, { status: 2, 'smtpt-uid': 2 }),
     planogram(5003, 'Tête de gondole chocolats', department.slice(2), 9, { 'usr-creator-uid': 105 }),
     planogram(5004, 'Hypermarché, allée complète', hypermarket(masses), 20, { 'cmr-uid': 1002 }),
+    ...smallPlanograms(masses).map(({ uid, name, gondolas, changed, fields, isDrawn }) =>
+      planogram(uid, name, gondolas, changed, fields, isDrawn),
+    ),
   ];
 }

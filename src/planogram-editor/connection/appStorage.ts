@@ -34,6 +34,10 @@ export class AppStorage {
     if (!storage) throw unknownKey();
     storage.setItem(key, value ?? '');
   }
+
+  remove(key: AppStorageKey) {
+    storageOf(key)?.removeItem(key);
+  }
 }
 
 export const appStorage = new AppStorage();

@@ -1,12 +1,13 @@
 import MenuItem from '@mui/material/MenuItem';
-import { lazy, Suspense } from 'react';
+import { Suspense } from 'react';
 import type { ValueRange } from '../launch/editorConfig';
 import { BriselPasswordControl } from './BriselPasswordControl';
 import { BriselFormInputBox, BriselSelectField, BriselTextField, errorHelperText } from './briselFields';
+import { lazyPart } from './lazyPart';
 import { NumberStepper } from './NumberStepper';
 
 // The calendar is large, and few screens ask for a date.
-const BriselDateInput = lazy(() => import('./BriselDateInput').then((module) => ({ default: module.BriselDateInput })));
+const BriselDateInput = lazyPart(async () => (await import('./BriselDateInput')).BriselDateInput);
 
 interface CommonProps {
   label?: string;
@@ -14,6 +15,8 @@ interface CommonProps {
   name?: string;
   placeholder?: string;
   disabled?: boolean;
+  /** Only marks the label. */
+  required?: boolean;
   variant?: 'standard' | 'outlined';
   error?: string;
   touched?: boolean;
@@ -70,7 +73,16 @@ export function BriselFormInput(props: BriselFormInputProps) {
 
 function Field(props: BriselFormInputProps) {
   const { label, name, disabled, placeholder, autoComplete, error, touched, blurred, variant = 'standard' } = props;
-  const field = { label, name, disabled, placeholder, autoComplete, variant, onBlur: blurred };
+  const field = {
+    label,
+    name,
+    disabled,
+    placeholder,
+    autoComplete,
+    variant,
+    required: props.required,
+    onBlur: blurred,
+  };
   const look = { $activeColor: props.activeColor, $error: Boolean(touched && error) };
   const inputLabel = props.shrink ? { shrink: true } : {};
 

@@ -1,13 +1,18 @@
 import Box from '@mui/material/Box';
 import Menu, { type MenuProps } from '@mui/material/Menu';
 import MenuList from '@mui/material/MenuList';
+import Popover from '@mui/material/Popover';
 import Portal from '@mui/material/Portal';
 import { styled } from '@mui/material/styles';
-import { lazy, Suspense } from 'react';
+import { Suspense } from 'react';
+import { lazyPart } from './lazyPart';
 import { ownProps } from './ownProps';
 
 // The editor's own page has no place for it.
-const SwipeableDrawer = lazy(() => import('@mui/material/SwipeableDrawer'));
+const SwipeableDrawer = lazyPart(async () => (await import('@mui/material/SwipeableDrawer')).default);
+
+/** The sheets of the settings and the filters hang from what opened them, on every device. */
+export const floatingModals = true;
 
 export const SheetMenuList = styled(MenuList)({ padding: 0, outline: 'none' });
 
@@ -38,6 +43,8 @@ interface BriselSheetModalProps {
   isFloating?: boolean;
   anchorRef?: HTMLElement | null;
   setAnchorEl?: (element: null) => void;
+  /** Makes the floating sheet a dialog of this name, for fields: a menu takes letters for shortcuts and closes at Tab. */
+  dialogLabel?: string;
   /** Look of the floating sheet. */
   PaperProps?: { style?: React.CSSProperties; sx?: MenuProps['sx'] };
   children?: React.ReactNode;
@@ -63,18 +70,30 @@ function FloatingSheet(props: BriselAnchoredSheetModalProps) {
     props.setAnchorEl?.(null);
     props.modalClosed?.();
   };
+  const hanging = {
+    open: Boolean(anchorRef),
+    anchorEl: anchorRef,
+    anchorOrigin: { vertical: 'bottom', horizontal: 'left' },
+    anchorReference: props.anchorReference,
+    anchorPosition: anchorPosition && { top: 0, left: anchorPosition.left },
+    onClose: close,
+    onClick: (event: React.MouseEvent) => event.stopPropagation(),
+    style: { zIndex: props.zIndex },
+  } as const;
+
+  if (props.dialogLabel) {
+    const paper = { ...props.PaperProps, role: 'dialog', 'aria-modal': true, 'aria-label': props.dialogLabel };
+    return (
+      <Popover {...hanging} slotProps={{ paper, backdrop: { style: { backgroundColor: 'var(--backdrop-bg-color)' } } }}>
+        {children}
+      </Popover>
+    );
+  }
   return (
     <Menu
+      {...hanging}
       id="simple-menu"
       keepMounted
-      open={Boolean(anchorRef)}
-      anchorEl={anchorRef}
-      anchorOrigin={{ vertical: 'bottom', horizontal: 'left' }}
-      anchorReference={props.anchorReference}
-      anchorPosition={anchorPosition && { top: 0, left: anchorPosition.left }}
-      onClose={close}
-      onClick={(event) => event.stopPropagation()}
-      style={{ zIndex: props.zIndex }}
       slots={{ list: SheetMenuList }}
       slotProps={{ paper: props.PaperProps, list: { style } }}
     >

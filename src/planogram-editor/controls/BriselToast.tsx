@@ -8,7 +8,8 @@ import { briselTranslate } from '../texts/briselI18n';
 
 type BriselSeverity = 'error' | 'success' | 'warning' | 'info' | 'loading';
 
-const SHOWN_MS = 3000;
+/** Two sentences, such as that something may have been saved, are not read in three seconds. */
+const shownMs = (message: string) => (message.length > 80 ? 8000 : 3000);
 /** A screen's bar with its back button and menu is never higher: a notice leaves it free. */
 const BELOW_HEADER = 75;
 const fontFamily = '"Montserrat Variable", Montserrat, sans-serif';
@@ -35,7 +36,7 @@ export function BriselToast({ severity, message, onClose }: BriselToastProps) {
   return (
     <Snackbar
       open={open}
-      autoHideDuration={SHOWN_MS}
+      autoHideDuration={shownMs(message)}
       onClose={close}
       anchorOrigin={{ vertical: 'top', horizontal: 'right' }}
       sx={{ top: { xs: BELOW_HEADER, sm: BELOW_HEADER } }}

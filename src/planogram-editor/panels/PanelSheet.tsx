@@ -37,7 +37,8 @@ export function PanelSheet({ header, footer, page, children }: PanelSheetProps) 
           <Close />
         </IconButton>
       </header>
-      <div key={page} style={{ flex: 1, minHeight: 0, overflowY: 'auto', padding: '0.5rem 1rem' }}>
+      {/* biome-ignore lint/a11y/noNoninteractiveTabindex: the families hold no control, and must scroll by keyboard too */}
+      <div key={page} tabIndex={0} style={{ flex: 1, minHeight: 0, overflowY: 'auto', padding: '0.5rem 1rem' }}>
         {children}
       </div>
       {footer && <footer style={{ padding: '0.5rem 1rem', textAlign: 'right' }}>{footer}</footer>}

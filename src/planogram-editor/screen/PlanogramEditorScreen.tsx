@@ -1,7 +1,6 @@
 import Backdrop from '@mui/material/Backdrop';
 import CircularProgress from '@mui/material/CircularProgress';
 import { Suspense, useState } from 'react';
-import { useNavigate } from 'react-router';
 import { logError } from '../../core/server/envelope';
 import { PlanogramCanvas } from '../canvas/PlanogramCanvas';
 import { lazyPart } from '../controls/lazyPart';
@@ -18,7 +17,7 @@ import { selectDragging, selectEditorMode, selectLoading, selectPlanogramLoaded 
 import { PlanogramHeader } from './PlanogramHeader';
 import { SidePanelBox } from './SidePanelBox';
 import { useOpenPlanogram } from './useOpenPlanogram';
-import { useQuitCheck } from './useQuitCheck';
+import { type QuitCheck, useQuitCheck } from './useQuitCheck';
 
 interface PlanogramEditorScreenProps {
   /** "<dtb-id>,<smtpl-uid>", or the second alone. */
@@ -27,18 +26,21 @@ interface PlanogramEditorScreenProps {
   embedded?: boolean;
   /** Begins in edit mode when the planogram's status allows it. */
   initModeEdit?: boolean;
+  /** Where the back button leads when no host does. */
+  onLeave?: () => void;
+  ref?: React.Ref<QuitCheck>;
 }
 
 /** One planogram, to look at or to edit. */
-export function PlanogramEditorScreen({ planoId, embedded = false, initModeEdit = false }: PlanogramEditorScreenProps) {
-  const navigate = useNavigate();
+export function PlanogramEditorScreen(props: PlanogramEditorScreenProps) {
+  const { planoId, embedded = false, initModeEdit = false, onLeave, ref } = props;
   const isLoading = useBriselSelector(selectLoading);
-  const { isAsking, checkQuit, choose } = useQuitCheck();
+  const { isAsking, checkQuit, choose } = useQuitCheck(ref);
   useOpenPlanogram(planoId, initModeEdit);
 
   const leave = () =>
     checkQuit((mayQuit) => {
-      if (mayQuit) void navigate(-1);
+      if (mayQuit) onLeave?.();
     });
   const hostLeads = embedded && getUrlParams().showBackButton;
   const onGoBack = hostLeads ? () => hostMessenger.backButtonClicked() : leave;

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { logError } from '../../core/server/envelope';
 import { hostMessenger } from '../frame/hostMessenger';
 import { savePlanogram } from '../services/savePlanogram';
@@ -10,13 +10,20 @@ export type QuitChoice = 'cancel' | 'ignore' | 'save';
 /** Told whether the editor may be left. */
 type QuitAnswer = (mayQuit: boolean) => void;
 
+/** For whoever knows of another way out of the editor. */
+export interface QuitCheck {
+  wouldLoseChanges: () => boolean;
+  checkQuit: (answer: QuitAnswer) => void;
+}
+
 /** Nobody leaves unsaved changes behind without having been asked, once. */
-export function useQuitCheck() {
+export function useQuitCheck(ref?: Ref<QuitCheck>) {
   const dispatch = useBriselDispatch();
   const hasChanges = useBriselSelector((state) => selectModeEdit(state) && !selectPlanogramSaved(state));
   const [waiting, setWaiting] = useState<QuitAnswer>();
   const isGivenUp = useRef(false);
   const checkQuit = (answer: QuitAnswer) => (hasChanges ? setWaiting(() => answer) : answer(true));
+  useImperativeHandle(ref, () => ({ checkQuit, wouldLoseChanges: () => hasChanges && !isGivenUp.current }));
 
   useEffect(() => {
     hostMessenger.checkQuit = () => checkQuit((mayQuit) => hostMessenger.quitOk(mayQuit));

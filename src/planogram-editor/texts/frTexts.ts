@@ -12,6 +12,11 @@ const frGeneralTexts = {
   filters: 'Filtres',
   filter: 'Filtrer',
   retry: 'Réessayer',
+  'load-failed': 'Le chargement a échoué.',
+  pages: 'Pages',
+  'page-number': 'Page {{page}}',
+  'previous-page': 'Page précédente',
+  'next-page': 'Page suivante',
 };
 
 const frEditorTexts = {
@@ -90,6 +95,8 @@ const frPlanogramListTexts = {
   'planogram-create': 'Création de planogramme',
   'planogram-filter': 'Filtrer les plans',
   'customer-not-allowed-to-create-plano': 'Ce client ne dispose pas des droits pour créer un planogramme.',
+  'creation-not-confirmed':
+    "Le serveur n'a pas confirmé la création du planogramme. Vérifiez la liste avant de réessayer.",
 };
 
 const frSessionTexts = {
@@ -143,6 +150,12 @@ const frSessionTexts = {
   user: 'Utilisateur',
   version: 'Version',
   welcome: 'Bienvenue',
+  'session-expired': 'Votre session est expirée',
+  'password-again': 'Le plan reste ouvert. Saisissez le mot de passe de {{user}}, puis sauvegardez à nouveau.',
+  camera: 'Appareil photo',
+  'scanner-camera-refused': "L'accès à la caméra a été refusé. Autorisez-le dans les réglages, puis réessayez.",
+  'scanner-no-camera': "Aucune caméra n'est disponible sur cet appareil.",
+  'scanner-not-loaded': "Le lecteur de codes n'a pas pu être chargé. Vérifiez la connexion, puis réessayez.",
 };
 
 const frCustomerTexts = {
@@ -176,6 +189,7 @@ const frCustomerTexts = {
   edit: 'Modifier',
   'customer-selection': 'Sélection de client',
   'choose-customer': 'Choisissez un client',
+  'not-read': "Ce client n'a pas pu être chargé.",
 };
 
 const frAppTexts = {

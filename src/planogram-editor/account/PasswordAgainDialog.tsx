@@ -1,0 +1,66 @@
+import { useEffect, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { logError } from '../../core/server/envelope';
+import { connexionManager } from '../connection/connexionManager';
+import { BriselFormInput } from '../controls/BriselFormInput';
+import { briselNotify } from '../controls/BriselToast';
+import { BriselConfirmDialog } from '../dialogs/BriselConfirmDialog';
+import { useBriselSelector } from '../store/briselStore';
+import { selectLoading, selectPlanogramLoaded } from '../store/selectors';
+import { LoginErrorText } from './LoginErrorText';
+import { connectUser, signInFailureText } from './signIn';
+
+/**
+ * A reloaded page has no password with which to renew a refused token. The login screen, or a new session, would take
+ * the editor away and the plan with it: so the password is asked for here, whenever a save ends without a token.
+ */
+export function PasswordAgainDialog() {
+  const isAtRest = useBriselSelector((state) => selectPlanogramLoaded(state) && !selectLoading(state));
+  const [isAsking, setAsking] = useState(false);
+
+  useEffect(() => setAsking(isAtRest && connexionManager.withUserAuth && !connexionManager.connected), [isAtRest]);
+
+  return isAsking && <PasswordForm close={() => setAsking(false)} />;
+}
+
+function PasswordForm({ close }: { close: () => void }) {
+  const { t } = useTranslation();
+  const [password, setPassword] = useState('');
+  const [errorText, setErrorText] = useState<string>();
+  const [isBusy, setBusy] = useState(false);
+  const user = connexionManager.login ?? '';
+
+  async function connect() {
+    setBusy(true);
+    setErrorText(undefined);
+    try {
+      await connectUser(user, password);
+      briselNotify('success', t('session:connexion-success'));
+      close();
+    } catch (failure) {
+      logError(failure);
+      setErrorText(signInFailureText(failure));
+      setBusy(false);
+    }
+  }
+
+  return (
+    <BriselConfirmDialog
+      title={t('session:session-expired')}
+      text={t('session:password-again', { user })}
+      confirmBtnText={t('session:login')}
+      confirmAction={() => void connect()}
+      disableConfirm={isBusy || !password}
+      close={close}
+    >
+      <BriselFormInput
+        inputType="password"
+        label={t('session:password')}
+        autoComplete="current-password"
+        value={password}
+        changed={setPassword}
+      />
+      {errorText && <LoginErrorText>{errorText}</LoginErrorText>}
+    </BriselConfirmDialog>
+  );
+}

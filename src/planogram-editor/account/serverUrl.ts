@@ -1,0 +1,17 @@
+import { logError } from '../../core/server/envelope';
+import { connexionManager } from '../connection/connexionManager';
+import { closeSession } from '../session/session';
+import type { BriselDispatch } from '../store/briselStore';
+
+const normalizeBriselServerUrl = (text: string) => text.replace(/\s/g, '').replace(/\/$/, '');
+
+/** Answers whether the text held an address, which is stored then. */
+export function updateServerUrl(dispatch: BriselDispatch, text: string): boolean {
+  const address = normalizeBriselServerUrl(text);
+  if (!address) return false;
+  // The address may come from anybody's QR code: the password is forgotten first, whatever the old server answers.
+  if (address !== connexionManager.serverUrl) closeSession(dispatch).catch(logError);
+  console.info(`Server URL: ${address}`);
+  connexionManager.serverUrl = address;
+  return true;
+}

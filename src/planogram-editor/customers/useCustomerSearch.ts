@@ -1,0 +1,57 @@
+import { useState } from 'react';
+import { useRead } from '../../core/server/useRead';
+import { appStorage } from '../connection/appStorage';
+import { usePaging } from '../layout/usePaging';
+import { briselActions, useBriselDispatch, useBriselSelector } from '../store/briselStore';
+import type { CustomerFilter } from '../store/editorState';
+import {
+  selectCurrentShelf,
+  selectCustomerSearchPageNumber,
+  selectCustomerSearchParams,
+  selectCustomerSearchSort,
+} from '../store/selectors';
+import { fetchCustomers, fetchVisitedCustomers } from './customerSearchRequests';
+
+type CustomerTab = 'customers' | 'lastConsulted';
+
+export type CustomerSearchState = ReturnType<typeof useCustomerSearch>;
+
+/** Filter, sort and page lie in the store: screen and picker show one search, and the user finds it again. */
+export function useCustomerSearch() {
+  const dispatch = useBriselDispatch();
+  const filter = useBriselSelector(selectCustomerSearchParams);
+  const page = useBriselSelector(selectCustomerSearchPageNumber);
+  const sort = useBriselSelector(selectCustomerSearchSort);
+  const slfUid = useBriselSelector(selectCurrentShelf)?.['slf-uid'];
+  const [tab, setTab] = useState<CustomerTab>('customers');
+
+  const search = { filter, page, sort, slfUid };
+  const found = useRead(JSON.stringify(search), () => fetchCustomers(search));
+  const visited = useRead('visited', fetchVisitedCustomers);
+  const setPage = (chosen: number) => void dispatch(briselActions.setCustomerSearchPageNumber(chosen));
+  const { isBeyondLast, pagination } = usePaging(found.answer, page, setPage);
+
+  return {
+    tab,
+    filter,
+    sort,
+    pagination,
+    /** Those of the tab that shows; no `answer` while they are on their way. */
+    customers: tab === 'customers' ? { ...found, answer: isBeyondLast ? undefined : found.answer?.resource } : visited,
+    chooseTab(chosen: CustomerTab) {
+      setTab(chosen);
+      if (chosen === 'lastConsulted') appStorage.set('lastVisitedLocal', 'true');
+      else appStorage.remove('lastVisitedLocal');
+    },
+    applyFilter(chosen: CustomerFilter) {
+      setPage(0);
+      dispatch(briselActions.setCustomerSearchParams(chosen));
+      // The same filter searches again too.
+      found.retry();
+    },
+    setSort(chosen: string) {
+      setPage(0);
+      dispatch(briselActions.setCustomerSearchSort(chosen));
+    },
+  };
+}

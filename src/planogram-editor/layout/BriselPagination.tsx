@@ -1,0 +1,77 @@
+import ChevronLeft from '@mui/icons-material/ChevronLeft';
+import ChevronRight from '@mui/icons-material/ChevronRight';
+import ButtonBase from '@mui/material/ButtonBase';
+import { styled } from '@mui/material/styles';
+import { useEffect } from 'react';
+import { useTranslation } from 'react-i18next';
+import { shownPages } from '../../core/lists/shownPages';
+import { scrollToTop } from '../../core/page/pageActions';
+
+const BriselPaginationBar = styled('nav')({
+  display: 'flex',
+  justifyContent: 'center',
+  alignItems: 'center',
+  padding: '1rem 0',
+  color: 'var(--text-primary)',
+});
+
+const BriselPageButton = styled(ButtonBase)({
+  // Beside the side menu a phone has no room for nine whole buttons.
+  flex: '0 1 2.75rem',
+  height: '2.75rem',
+  borderRadius: 8,
+  font: 'inherit',
+  // After a tap the colour would stay, on whichever number has moved under the finger.
+  '@media (hover: hover)': { '&:hover:not([aria-current])': { backgroundColor: '#C8C8C8' } },
+  '&:disabled': { color: 'var(--text-disabled)' },
+  '&[aria-current]': { backgroundColor: 'var(--primary)', color: 'white' },
+});
+
+interface BriselPaginationProps {
+  /** Counted from 0. */
+  curPage: number;
+  totalPageNb: number;
+  handlePageChange: (page: number) => void;
+  /** Id of the element that a new page brings into view. */
+  scrollToTopCustomId: string;
+}
+
+export function BriselPagination({
+  curPage,
+  totalPageNb,
+  handlePageChange,
+  scrollToTopCustomId,
+}: BriselPaginationProps) {
+  const { t } = useTranslation();
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each new page starts at its top
+  useEffect(() => void scrollToTop(scrollToTopCustomId), [curPage, scrollToTopCustomId]);
+
+  const button = (page: number, label: string, content: React.ReactNode) => (
+    <BriselPageButton
+      key={label}
+      aria-label={label}
+      aria-current={page === curPage ? 'page' : undefined}
+      disabled={page < 0 || page >= totalPageNb}
+      onClick={() => page !== curPage && handlePageChange(page)}
+    >
+      {content}
+    </BriselPageButton>
+  );
+  const gap = (key: number) => (
+    <span key={key} style={{ flex: '0 1 1.5rem', textAlign: 'center' }}>
+      ...
+    </span>
+  );
+
+  if (totalPageNb <= 1) return null;
+  return (
+    <BriselPaginationBar aria-label={t('general:pages')}>
+      {button(curPage - 1, t('general:previous-page'), <ChevronLeft />)}
+      {shownPages(curPage + 1, totalPageNb).map((page) =>
+        page < 0 ? gap(page) : button(page - 1, t('general:page-number', { page }), page),
+      )}
+      {button(curPage + 1, t('general:next-page'), <ChevronRight />)}
+    </BriselPaginationBar>
+  );
+}

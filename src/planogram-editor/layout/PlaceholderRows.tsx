@@ -1,0 +1,26 @@
+import { styled } from '@mui/material/styles';
+import { useTranslation } from 'react-i18next';
+import { RowList } from './cards';
+
+/** A grey bar where a text will be. */
+export const PlaceholderBar = styled('div')({
+  marginBlock: 5,
+  borderRadius: 4,
+  backgroundColor: 'var(--very-light-grey)',
+});
+
+/** A list that is on its way: so many times the same row. */
+export function PlaceholderRows({ count, children }: { count: number; children: React.ReactNode }) {
+  const { t } = useTranslation();
+  return (
+    <div role="progressbar" aria-label={t('BRS:loading-in-progress')}>
+      <RowList aria-hidden>
+        {[...Array(count).keys()].map((row) => (
+          <li key={row} style={{ padding: '0.5rem 1rem' }}>
+            {children}
+          </li>
+        ))}
+      </RowList>
+    </div>
+  );
+}

@@ -1,0 +1,23 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import type { ListResult } from '../../core/lists/recordLists';
+
+export const PAGE_SIZE = 25;
+
+/**
+ * Keeps the user on a page that exists: a stored one may lie beyond the last, after deletions or on another shelf.
+ * @param list the page that was read; absent while it is on its way
+ */
+export function usePaging(list: ListResult<unknown> | undefined, page: number, setPage: (page: number) => void) {
+  // The bar stays, and with it the focus, while the next page loads.
+  const [total, setTotal] = useState(0);
+  if (list && list.xTotalCount !== total) setTotal(list.xTotalCount);
+
+  const isBeyondLast = page > 0 && list?.resource.length === 0;
+  const toFirst = useEffectEvent(() => setPage(0));
+  useEffect(() => {
+    if (isBeyondLast) toFirst();
+  }, [isBeyondLast]);
+
+  const totalPageNb = Math.max(1, Math.ceil(total / PAGE_SIZE));
+  return { isBeyondLast, pagination: { curPage: page, totalPageNb, handlePageChange: setPage } };
+}

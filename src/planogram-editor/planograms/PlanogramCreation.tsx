@@ -1,0 +1,163 @@
+import Add from '@mui/icons-material/Add';
+import ButtonBase from '@mui/material/ButtonBase';
+import { styled } from '@mui/material/styles';
+import Typography from '@mui/material/Typography';
+import { useEffect, useRef, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { useNavigate } from 'react-router';
+import type { CustomerRecord } from '../../core/records/customer';
+import { logError } from '../../core/server/envelope';
+import { BriselFormInput } from '../controls/BriselFormInput';
+import type { PlanogramTypeList } from '../controls/usePlanogramTypes';
+import { CustomerField } from '../customers/CustomerField';
+import { BriselConfirmDialog } from '../dialogs/BriselConfirmDialog';
+import { planogramPathId } from '../exchange/headerDocuments';
+import { appConfig } from '../launch/editorConfig';
+import { fetchBriselCustomer } from '../services/customerRequests';
+import { useBriselSelector } from '../store/briselStore';
+import { selectCurrentShelf } from '../store/selectors';
+import { createPlanogram, type NewPlanogram } from './planogramListRequests';
+import { proposedTitle } from './planogramRules';
+import type { PlanogramList } from './usePlanogramList';
+
+export const allowsPlanograms = (customer?: CustomerRecord) => customer?.['@can-plano'] === 'true';
+
+const CreatePlanogramFab = styled(ButtonBase)({
+  position: 'fixed',
+  right: '1.2rem',
+  bottom: 20,
+  zIndex: 3,
+  width: 56,
+  height: 56,
+  borderRadius: '50%',
+  color: 'white',
+  backgroundColor: 'var(--action)',
+  boxShadow: '0 3px 8px rgb(0 0 0 / 30%)',
+  '&:disabled': { backgroundColor: 'var(--medium-grey)', boxShadow: 'none', pointerEvents: 'auto' },
+});
+
+/** Only a customer's full record says whether he may get planograms. Of two picks the later counts. */
+function usePickedCustomer() {
+  const [picked, setPicked] = useState<CustomerRecord>();
+  const [isReading, setReading] = useState(false);
+  const lastAsked = useRef<CustomerRecord>(undefined);
+
+  async function pick(listed: CustomerRecord) {
+    lastAsked.current = listed;
+    setReading(true);
+    const customer = await fetchBriselCustomer(listed['cmr-uid']).catch(logError);
+    if (lastAsked.current !== listed) return;
+    if (customer) setPicked(customer);
+    setReading(false);
+  }
+  return { picked, isReading, pick };
+}
+
+/** Creates one planogram at a time and opens it, unless the user has gone on to another screen meanwhile. */
+function useCreation() {
+  const navigate = useNavigate();
+  const [state, setState] = useState<'creating' | { path: string }>();
+
+  useEffect(() => {
+    if (typeof state === 'object') void navigate(state.path);
+  }, [state, navigate]);
+
+  async function create(values: NewPlanogram) {
+    setState('creating');
+    const id = await createPlanogram(values).catch(logError);
+    setState(id ? { path: `/planogram/${planogramPathId(id)}?mode-edit=true` } : undefined);
+  }
+  return { isCreating: state !== undefined, create };
+}
+
+interface PlanogramCreationProps {
+  types: PlanogramList['types'];
+  /** The customer of the screen, whom the user cannot change. */
+  selectedCustomer?: CustomerRecord;
+  disabled?: boolean;
+}
+
+/** The floating button with its dialog. It stands last on its screen, and keeps the room that it covers free. */
+export function PlanogramCreation({ types, selectedCustomer, disabled }: PlanogramCreationProps) {
+  const { t } = useTranslation();
+  const shelf = useBriselSelector(selectCurrentShelf);
+  const [isOpen, setOpen] = useState(false);
+  const { picked, isReading, pick } = usePickedCustomer();
+  const { isCreating, create } = useCreation();
+  const customer = selectedCustomer ?? picked;
+
+  const open = () => {
+    if (types.failure) types.retry();
+    setOpen(true);
+  };
+
+  return (
+    <div style={{ height: '5rem' }}>
+      <CreatePlanogramFab aria-label={t('PLANOGRAM:add-plano')} disabled={disabled} onClick={open}>
+        <Add />
+      </CreatePlanogramFab>
+      {isOpen && shelf && types.answer && (
+        <CreatePlanogramDialog
+          types={types.answer}
+          canCreate={allowsPlanograms(customer) && !isReading && !isCreating}
+          create={(values) =>
+            customer && void create({ ...values, slfUid: shelf['slf-uid'], cmrUid: customer['cmr-uid'] })
+          }
+          close={() => setOpen(false)}
+        >
+          <CustomerField
+            value={customer}
+            onChange={(listed) => void pick(listed)}
+            readonly={selectedCustomer !== undefined}
+            required
+          />
+          {customer && !allowsPlanograms(customer) && (
+            <Typography role="alert" variant="body2" sx={{ color: 'var(--action)' }}>
+              {t('PLANOGRAM:customer-not-allowed-to-create-plano')}
+            </Typography>
+          )}
+        </CreatePlanogramDialog>
+      )}
+    </div>
+  );
+}
+
+interface CreatePlanogramDialogProps {
+  types: PlanogramTypeList;
+  canCreate: boolean;
+  create: (values: Pick<NewPlanogram, 'title' | 'smtptUid'>) => void;
+  close: () => void;
+  /** The customer's field. */
+  children: React.ReactNode;
+}
+
+/** Each opening proposes a new title, and the first type. */
+function CreatePlanogramDialog({ types, canCreate, create, close, children }: CreatePlanogramDialogProps) {
+  const { t } = useTranslation();
+  const options = types.getSelectOptionsSorted();
+  const [title, setTitle] = useState(proposedTitle);
+  const [smtptUid, setSmtptUid] = useState<NewPlanogram['smtptUid']>(options[0]?.value);
+
+  return (
+    <BriselConfirmDialog
+      title={t('PLANOGRAM:planogram-create')}
+      confirmBtnText={t('general:create')}
+      confirmAction={() => create({ title, smtptUid })}
+      disableConfirm={!canCreate}
+      close={close}
+    >
+      <BriselFormInput inputType="text" label={t('BRS:title')} required value={title} changed={setTitle} />
+      {appConfig.header.showPlanoType && (
+        <BriselFormInput
+          inputType="select"
+          label={t('BRS:type')}
+          required
+          options={options}
+          value={smtptUid}
+          changed={setSmtptUid}
+        />
+      )}
+      {children}
+    </BriselConfirmDialog>
+  );
+}

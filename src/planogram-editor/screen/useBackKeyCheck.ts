@@ -1,0 +1,29 @@
+import { type RefObject, useEffect } from 'react';
+import { useLocation } from 'react-router';
+import { backKey } from './backKey';
+import type { QuitCheck } from './useQuitCheck';
+
+/**
+ * Lets the back key ask like the back button. The browser tells of a step only once it is taken: the router is kept from
+ * hearing of it, and the editor's address goes back on top, one step from where the user wanted to be. The router's own
+ * blocker would need its data mode, which every page in a frame would have to download too.
+ */
+export function useBackKeyCheck(quitCheck: RefObject<QuitCheck | null>) {
+  const { key } = useLocation();
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each history entry has its own address and state
+  useEffect(() => {
+    const editor = { state: window.history.state, address: window.location.href };
+    backKey.onStep = (event) => {
+      if (!quitCheck.current?.wouldLoseChanges()) return;
+      event.stopImmediatePropagation();
+      window.history.pushState(editor.state, '', editor.address);
+      quitCheck.current.checkQuit((mayQuit) => {
+        if (mayQuit) window.history.back();
+      });
+    };
+    return () => {
+      backKey.onStep = undefined;
+    };
+  }, [quitCheck, key]);
+}

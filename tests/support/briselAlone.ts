@@ -1,0 +1,31 @@
+import type { BrowserContextOptions, Page } from 'playwright-core';
+import type { Corvia } from './corvia';
+
+export const BRISEL = '/assets/brs/index.html';
+
+export const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+
+export const homeBanner = (page: Page) => page.getByRole('heading', { name: /^Améliorez la gestion/ });
+
+export async function submitBriselSignIn(page: Page, login = 'demo', password = 'corvia') {
+  await page.getByLabel('Utilisateur').fill(login);
+  await page.getByLabel('Mot de passe').fill(password);
+  await button(page, 'Se connecter').click();
+}
+
+/** Signs in as "demo"; ends on the home screen. */
+export async function signInToBrisel(corvia: Corvia, options?: BrowserContextOptions) {
+  const page = await corvia.open(BRISEL, options);
+  await submitBriselSignIn(page);
+  await homeBanner(page).waitFor();
+  return page;
+}
+
+/** As a user who types another address behind the "#". */
+export const goToScreen = (page: Page, path: string) => page.goto(`${page.url().split('#')[0]}#${path}`);
+
+export async function chooseOption(page: Page, select: string | RegExp, option: string) {
+  await page.getByRole('combobox', { name: select }).click();
+  await page.getByRole('option', { name: option, exact: true }).click();
+  await page.getByRole('listbox').waitFor({ state: 'detached' });
+}
