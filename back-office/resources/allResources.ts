@@ -15,6 +15,8 @@ import { notes } from './customers/notes';
 import { retailers } from './customers/retailers';
 import { sectorScoreRoutes } from './customers/sectorScores';
 import { enumerationRoutes } from './enumerations';
+import { contracts } from './marketing/contracts';
+import { operations } from './marketing/operations';
 import { media, mediaHierarchy } from './media/media';
 import { messages } from './messages/messages';
 import { calvessaRoutes } from './orders/calvessa';
@@ -65,6 +67,8 @@ export const resources: Resource[] = [
   collections,
   litigations,
   litigationNotes,
+  operations,
+  contracts,
   mediaHierarchy,
   media,
   messages,

@@ -14,6 +14,7 @@ const CONFIGURATION = {
   litigation: { canAttachImageToComment: true },
   messaging: { showModule: true },
   newsfeed: { showModule: true },
+  'marketing-operation': { showModule: true },
   planogrammes: { showModule: true },
   kpiCustomer: {
     showModule: true,

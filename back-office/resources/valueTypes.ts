@@ -1,5 +1,6 @@
 import { oneOrMany, Refusal, recordAnswer } from '../answers';
 import { parameter } from '../queries/queryText';
+import { TRAINING_AXES } from '../sample/marketing/trainings';
 import type { Route } from './resource';
 
 /** By `vlt-uid`, the choices of each list in their order: what is stored, and its label. */
@@ -15,6 +16,7 @@ const VALUE_LISTS: Record<string, readonly (readonly [number, string])[]> = {
     [2, 'Îlot'],
     [3, 'Stop-rayon'],
   ],
+  11100: TRAINING_AXES,
   // Shelf levels of a store check.
   20007: [
     [0, 'Sol'],

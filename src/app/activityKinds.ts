@@ -1,6 +1,8 @@
 import { visitsActivity } from '../agenda/customer-visits/visitsActivity';
 import { litigationsActivity } from '../claims/litigations/litigationsActivity';
 import { locationsActivity } from '../claims/locations/locationsActivity';
+import { discountsActivity } from '../claims/marketing/discountsActivity';
+import { trainingsActivity } from '../claims/trainings/trainingsActivity';
 import { mediasActivity } from '../content/media/mediasActivity';
 import { questionnairesActivity, visitSurveysActivity } from '../content/questionnaires/questionnairesActivity';
 import type { ActivityKind } from '../customers/activities/activityKind';
@@ -25,4 +27,6 @@ export const activityKinds: readonly ActivityKind[] = [
   litigationsActivity,
   locationsActivity,
   planogramsActivity,
+  trainingsActivity,
+  discountsActivity,
 ];

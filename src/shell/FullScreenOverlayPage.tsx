@@ -6,13 +6,15 @@ import { createPortal } from 'react-dom';
 import { useTranslation } from 'react-i18next';
 import { OverlayContentArea } from '../controls/dialogs/OverlayContentArea';
 import { useAppSelector } from '../core/store/appStore';
+import type { ActionAreaProps } from './top-bar/ActionArea';
 import { HomeLogo } from './top-bar/HomeLogo';
 import type { TitleAreaProps } from './top-bar/TitleArea';
 import { TopBar, type TopBarProps } from './top-bar/TopBar';
 
 interface FullScreenOverlayPageProps
   extends TitleAreaProps,
-    Pick<TopBarProps, 'hideBackButton' | 'displayNav' | 'customActionBtns' | 'areasSizes' | 'customTopId'> {
+    ActionAreaProps,
+    Pick<TopBarProps, 'hideBackButton' | 'displayNav' | 'areasSizes'> {
   $show: boolean;
   /** The user went back: close the page. */
   setShow: (show: false) => void;

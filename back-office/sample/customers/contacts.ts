@@ -8,6 +8,8 @@ import { CUSTOMER_WITH_CHANNELS, CUSTOMER_WITH_MANY_CONTACTS } from './remarkabl
 
 const JOBS = ['Gérant', 'Chef de rayon', 'Adjoint', 'Employé de rayon', 'Accueil', ''];
 
+const WITHOUT_FIRST_NAME = 1014;
+
 /** The contact's link to a customer, who employs him, on one shelf. */
 export const contactLink = (customer: ServerRecord, shelf: unknown): Fields => ({
   '@rel': 'cmr-shelf',
@@ -24,7 +26,7 @@ function contact(uid: number, links: Fields[], { isWoman, firstName, lastName }:
     'cmrshct-uid': uid,
     civility: isWoman ? 1 : 0,
     'last-name': lastName,
-    'first-name': firstName,
+    'first-name': uid === WITHOUT_FIRST_NAME ? '' : firstName,
     'cmrshctpo-uid': random.between(1, 4),
     job: random.pick(JOBS),
     'info-n1': null,

@@ -5,6 +5,9 @@ import { BUYING_GROUP } from './remarkableCustomers';
 /** Linked to the groceries too, but only in second place. */
 export const LOCATION_OF_DRINKS = 3204;
 
+/** One city is written in two ways, and one has a sign that a query must encode. */
+const HALL_TOWNS = [['LYON', '69003'], ['Rhône & Saône', '69006'], ...TOWNS.slice(2, 12)];
+
 /** Who is no shop: a buying group, halls where trainings are held, places inside a large store. */
 export function otherCustomers(): Fields[] {
   const place = (uid: number, name: string, fields: Fields): Fields => ({
@@ -31,7 +34,7 @@ export function otherCustomers(): Fields[] {
     });
   return [
     place(BUYING_GROUP, 'Centrale Bellerive Alpes', { city: 'Lyon', zip: '69007', 'cmrtp-uid': 7 }),
-    ...TOWNS.slice(0, 12).map(([city, zip], index) =>
+    ...HALL_TOWNS.map(([city, zip], index) =>
       place(3101 + index, `Salle de formation ${city}`, { city, zip, 'cmrtp-uid': 200 }),
     ),
     location(3201, 'Entrée', { '@can-media': 'true' }),

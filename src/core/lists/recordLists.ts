@@ -2,6 +2,8 @@
 export interface ListResult<T> {
   resource: T[];
   xTotalCount: number;
+  /** On a saved list: its screen reads it again when the user returns. */
+  forceReload?: boolean;
 }
 
 export interface Identified {

@@ -1,11 +1,15 @@
 import { type CSSProperties, type ReactNode, useRef } from 'react';
 import { FullScreenOverlayPage } from '../../shell/FullScreenOverlayPage';
 import { useScrollPosition } from '../../shell/screen/useScrollPosition';
+import type { ActionAreaProps } from '../../shell/top-bar/ActionArea';
 import type { TitleAreaProps } from '../../shell/top-bar/TitleArea';
 import type { TopBarProps } from '../../shell/top-bar/TopBar';
 import type { Activities } from './useActivities';
 
-export interface PageFrameProps extends TitleAreaProps, Pick<TopBarProps, 'hideBackButton' | 'areasSizes'> {
+export interface PageFrameProps
+  extends TitleAreaProps,
+    Omit<ActionAreaProps, 'customActionBtns'>,
+    Pick<TopBarProps, 'hideBackButton' | 'areasSizes'> {
   activities: Activities;
   /** Id of the top of the content, which a new page of a list brings into view. */
   topId: string;

@@ -8,6 +8,7 @@ import type { VisitRecord } from '../../core/records/visit';
 import type { ActivityDateFilter } from '../../core/values/periodPresets';
 import type { ActivityGroup } from '../../shell/activityFilter';
 import type { CustomerRights } from './customerRights';
+import type { Activities } from './useActivities';
 
 export type ActivityName =
   | 'visits'
@@ -91,6 +92,11 @@ export interface ActivityPageProps<T> extends ActivityCardsProps<T>, ActivityFil
   setIsEditing: (isEditing: boolean) => void;
 }
 
+export interface ActivitySheetPageProps {
+  activities: Activities;
+  kind: ActivityKind;
+}
+
 export interface ActivityCreationProps<T> extends ActivityProps<T> {
   close: () => void;
 }
@@ -136,6 +142,8 @@ interface ActivityLook<T> {
   /** Its records on the overview, and on the full page unless it has a `Page` of its own. */
   Cards: ComponentType<ActivityCardsProps<T>> & { preload?(): Promise<unknown> };
   Page?: ComponentType<ActivityPageProps<T>>;
+  /** On the compact sheet, in place of the usual page: a whole one, with its own bar and its own requests. */
+  SheetPage?: ComponentType<ActivitySheetPageProps>;
   /** How many records the overview shows: two without it, all with `Infinity`. */
   displayCount?: number;
   /** `Cards` and `Page` are drawn without any record too, and say so in their own way. */

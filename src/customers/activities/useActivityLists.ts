@@ -69,7 +69,7 @@ export function useActivityLists(kinds: readonly ActivityKind[], host: ActivityH
       const list = entry[kind.listName] as Records | undefined;
       if (!list) continue;
       setLists((old) => ({ ...old, [kind.name]: { list, isLoading: false } }));
-      if (kind.readWhen !== 'every-return') asked.current.set(kind.name, Symbol(kind.name));
+      if (kind.readWhen !== 'every-return' && !list.forceReload) asked.current.set(kind.name, Symbol(kind.name));
     }
   };
 

@@ -1,0 +1,90 @@
+import { styled } from '@mui/material/styles';
+import Typography from '@mui/material/Typography';
+import { useTranslation } from 'react-i18next';
+import { Link } from 'react-router';
+import { InitialsAvatar } from '../../../controls/InitialsAvatar';
+import { CardFrame } from '../../../controls/lists/CardFrame';
+import { coveringLink } from '../../../controls/lists/coveringLink';
+import { Pill } from '../../../controls/Pill';
+import { useConfigEnums } from '../../../core/enums/enumHooks';
+import { formatDayMonthYear } from '../../../core/values/dates';
+import { fullName } from '../../../core/values/people';
+import { ActionPill } from '../ActionPill';
+import { ContractMenu } from '../ContractMenu';
+import { ContractStatus, contractId, type MarketingContractRecord, operationPath } from '../marketingRecords';
+
+interface MarketingContractCardProps {
+  mkoct: MarketingContractRecord;
+  cmrUid: string;
+  /** The owner's initials alone. */
+  hideName: boolean;
+  onDeleted: () => void;
+}
+
+const Frame = styled(CardFrame)({ '&:not(:last-child)': { borderBottom: '1px solid var(--divider)' } });
+
+const Columns = styled('div')({
+  display: 'grid',
+  gridTemplateColumns: 'minmax(0, 1fr) auto',
+  gridTemplateAreas: '"name menu" "facts facts"',
+  alignItems: 'center',
+  gap: '0.25rem 0.5rem',
+  '@container (min-width: 42rem)': {
+    gridTemplateColumns: 'minmax(0, 1fr) auto 44px',
+    gridTemplateAreas: '"name facts menu"',
+  },
+});
+
+const Facts = styled('div')({
+  gridArea: 'facts',
+  display: 'flex',
+  flexWrap: 'wrap',
+  alignItems: 'center',
+  gap: '0.25rem 0.75rem',
+});
+
+const NumberLink = styled(Link)({ color: 'var(--text-primary)', fontWeight: 700, ...coveringLink });
+
+/** One agreement under its promotion. */
+export function MarketingContractCard({ mkoct, cmrUid, hideName, onDeleted }: MarketingContractCardProps) {
+  const { t } = useTranslation();
+  const { lookupEnumStd } = useConfigEnums();
+  const color = lookupEnumStd('MkoctStatusColor', String(mkoct.status));
+  const number = mkoct['mkoct-uid'] ?? 0;
+  const owner = fullName({ 'first-name': mkoct['usr-first-name'], 'last-name': mkoct['usr-last-name'] });
+  const isDeletable = mkoct.status === ContractStatus.InPreparation && mkoct['@can-delete'] !== false;
+
+  return (
+    <Frame $statusColor={color}>
+      <Columns>
+        <div style={{ gridArea: 'name' }}>
+          <div style={{ display: 'flex', alignItems: 'center', gap: '0.25rem' }}>
+            <ActionPill mkoct={mkoct} />
+            <NumberLink to={operationPath(cmrUid, contractId(mkoct))} aria-label={`${t('mko-contract')} ${number}`}>
+              {number}
+            </NumberLink>
+          </div>
+          <Typography variant="body2" noWrap sx={{ color: 'var(--text-secondary)' }}>
+            {mkoct.note}
+          </Typography>
+        </div>
+        <Facts>
+          {mkoct['signature-date'] && (
+            <Typography variant="body2" sx={{ color: 'var(--text-tertiary)' }}>
+              {t('created-on')} {formatDayMonthYear(mkoct['signature-date'])}
+            </Typography>
+          )}
+          {mkoct['usr-uid'] && owner && (
+            <InitialsAvatar numberId={mkoct['usr-uid']} name={owner} showName={!hideName} margin="0" />
+          )}
+          <Pill text={lookupEnumStd('MkoctStatus', String(mkoct.status))} color={color} />
+        </Facts>
+        {isDeletable && (
+          <div style={{ gridArea: 'menu' }}>
+            <ContractMenu mkoct={mkoct} text={t('delete-mko-contract')} onDeleted={onDeleted} />
+          </div>
+        )}
+      </Columns>
+    </Frame>
+  );
+}

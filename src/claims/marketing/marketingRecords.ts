@@ -1,0 +1,100 @@
+import { toArray } from '../../core/server/envelope';
+
+type Day = string | null;
+type OneOrMany<T> = T | T[];
+
+/** A product of an action. Only those of an agreement have volumes. */
+export interface OperationProduct {
+  'prd-code': string;
+  'prd-name'?: string;
+  'prd-ean-code'?: string;
+  /** The negotiated volume. */
+  qty?: number;
+  /** The volume observed in the store. */
+  n1?: number;
+}
+
+/** One way of taking part in a promotion, such as a display at the end of the aisle. */
+export interface OperationAction {
+  /** Numbers it within its operation only. */
+  'mkoit-uid': number;
+  'mko-dtb-id'?: number;
+  'mka-uid'?: number;
+  'mka-name'?: string;
+  products?: OneOrMany<OperationProduct>;
+}
+
+/** A promotion or a training. */
+export interface MarketingOperationRecord {
+  '@rel'?: string;
+  'id-resource': string;
+  'dtb-id': number;
+  'mko-uid': number;
+  name?: string;
+  note?: string;
+  'prdfa-name'?: string;
+  /** Becomes the owner of every agreement on it, whoever creates one. */
+  'usr-uid'?: number;
+  /** While it is presented to customers; the days of a training. A window ends as its end day begins. */
+  'present-start-date'?: Day;
+  'present-end-date'?: Day;
+  /** While it takes place in the stores. */
+  'customer-start-date'?: Day;
+  'customer-end-date'?: Day;
+  'mko-contract'?: OneOrMany<MarketingContractRecord>;
+  items?: OneOrMany<OperationAction>;
+  /** Its actions in a customer's list. Missing when they, or those that his agreements hold, could not be read. */
+  'mtl-actions'?: OperationAction[];
+}
+
+/** The action that an agreement subscribes. */
+export interface MarketingContractItemRecord extends OperationAction {
+  'dtb-id'?: number;
+  'mkoctit-uid'?: number;
+  'mkoct-dtb-id'?: number;
+  'mkoct-uid'?: number;
+}
+
+/** A customer's agreement on a promotion, or a contact's registration for a training. It is posted whole. */
+export interface MarketingContractRecord {
+  '@rel'?: string;
+  'id-resource'?: string;
+  'dtb-id'?: number;
+  /** Also the number that the user sees. */
+  'mkoct-uid'?: number;
+  /** `ContractStatus` */
+  status?: number | null;
+  'mko-dtb-id'?: number;
+  'mko-uid'?: number;
+  /** Its owner. */
+  'usr-uid'?: number | string;
+  'usr-first-name'?: string;
+  'usr-last-name'?: string;
+  'cmr-uid'?: number | string;
+  'signature-date'?: Day;
+  note?: string | null;
+  /** The period of the service. */
+  'action-start-date'?: Day;
+  'action-end-date'?: Day;
+  'cmrshct-dtb-id'?: number;
+  'cmrshct-uid'?: number;
+  '@can-modify'?: boolean;
+  '@can-delete'?: boolean;
+  items?: OneOrMany<MarketingContractItemRecord>;
+}
+
+/** The values of "MkoctStatus" that the app sets or asks for. `ToValidate` follows `Signed` and `Sent`; 3 leads nowhere. */
+export const ContractStatus = { InPreparation: 0, Signed: 1, Sent: 2, ToValidate: 4, Validated: 5 } as const;
+
+export const contractId = (contract: MarketingContractRecord) => `${contract['dtb-id']},${contract['mkoct-uid']}`;
+
+export const operationIdOf = (contract: MarketingContractRecord) => `${contract['mko-dtb-id']},${contract['mko-uid']}`;
+
+/** The app creates agreements with one item, and takes the first for the agreement's action. */
+export const itemOf = (contract: MarketingContractRecord | undefined) => toArray(contract?.items)[0];
+
+/** Names the posts of an agreement, and all its drafts. */
+export const contractKey = (id: string) => `agreement ${id}`;
+
+/** The screen of an operation or of an agreement, which are numbered apart: only an operation's comes with a state. */
+export const operationPath = (cmrUid: number | string, id: string) => `/customer/${cmrUid}/marketing-operation/${id}`;

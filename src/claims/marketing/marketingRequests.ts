@@ -1,0 +1,93 @@
+import { apiClient } from '../../core/server/apiClient';
+import { logError, singleRecord, toArray } from '../../core/server/envelope';
+import { buildQueryString, pathPart } from '../../core/server/urls';
+import { translator } from '../../core/translator';
+import { toIsoDate } from '../../core/values/dates';
+import {
+  ContractStatus,
+  contractId,
+  type MarketingContractItemRecord,
+  type MarketingContractRecord,
+  type MarketingOperationRecord,
+  type OperationAction,
+} from './marketingRecords';
+
+const contractPath = (id: string) => `mko-contract/${pathPart(id)}`;
+
+/** With its agreements; with a customer, only his. */
+export async function fetchMarketingOperation<Operation = MarketingOperationRecord>(
+  id: string,
+  cmrUid?: string,
+  withItems = false,
+  withProducts = false,
+): Promise<Operation | undefined> {
+  const fields = `+mko-contract${withItems ? ',+items' : ''}${withProducts ? ',+products' : ''}`;
+  const query = buildQueryString({ fields, 'cmr-uid': cmrUid && pathPart(cmrUid) });
+  return singleRecord(await apiClient.apiGet(`mko-operation/${pathPart(id)}${query}`));
+}
+
+export const fetchMarketingOperationItems = async (id: string, cmrUid: string): Promise<OperationAction[]> =>
+  toArray((await fetchMarketingOperation(id, cmrUid, true, true))?.items);
+
+export const fetchMarketingOperationWithItems = async (id: string): Promise<MarketingOperationRecord | undefined> =>
+  singleRecord(await apiClient.apiGet(`mko-operation/${pathPart(id)}?fields=+items,+products&format=json`));
+
+export async function fetchContractItems(id: string): Promise<MarketingContractItemRecord[]> {
+  const answer = await apiClient.apiGet(`${contractPath(id)}/items?format=json`);
+  return toArray(singleRecord<MarketingContractRecord | undefined>(answer)?.items);
+}
+
+export const fetchContract = async (id: string): Promise<MarketingContractRecord | undefined> =>
+  singleRecord(await apiClient.apiGet(`${contractPath(id)}?fields=+items,+marketing-operation,+customer&format=json`));
+
+export const updateContract = async (resource: MarketingContractRecord): Promise<MarketingContractRecord> =>
+  singleRecord(await apiClient.apiPostRepeatable(`${contractPath(contractId(resource))}?format=json`, { resource }));
+
+/** The posted products replace the stored ones. */
+export async function updateContractItem(resource: MarketingContractItemRecord): Promise<MarketingContractItemRecord> {
+  const contract = contractPath(`${resource['mkoct-dtb-id']},${resource['mkoct-uid']}`);
+  const item = pathPart(`${resource['dtb-id']},${resource['mkoctit-uid']}`);
+  const path = `${contract}/items/${item}?format=json&fields=+products`;
+  return singleRecord(await apiClient.apiPostRepeatable(path, { resource }));
+}
+
+/** Only a 200 says that it is deleted, or the answer that it was gone already. */
+export async function deleteContract(id: string): Promise<void> {
+  const answer = await apiClient.apiDelete(`${contractPath(id)}/delete`);
+  if (!answer || answer.status === 200) return;
+  throw Object.assign(new Error(translator.t('mko-contract-delete-error')), { name: '' });
+}
+
+/** Takes two posts, the agreement and then its item. When the second fails, the first is taken back. */
+export async function createMarketingContract(
+  operation: MarketingOperationRecord,
+  cmrUid: string,
+  action: OperationAction,
+): Promise<MarketingContractRecord> {
+  const today = toIsoDate(new Date());
+  const resource = {
+    '@rel': 'mko-contract',
+    status: ContractStatus.InPreparation,
+    'mko-dtb-id': operation['dtb-id'],
+    'mko-uid': operation['mko-uid'],
+    'usr-uid': operation['usr-uid'],
+    'cmr-uid': cmrUid,
+    'cmr-payee-uid': cmrUid,
+    'cmr-delivered-uid': cmrUid,
+    'signature-date': today,
+  };
+  const created = singleRecord<MarketingContractRecord>(
+    await apiClient.apiPost('mko-contract/?format=json', { resource }),
+  );
+  const id = contractId(created);
+  const items = [{ ...action, 'status-change-date': today, 'mkoit-dtb-id': action['mko-dtb-id'] }];
+  try {
+    return singleRecord(
+      await apiClient.apiPost(`${contractPath(id)}?format=json`, { resource: { ...created, items } }),
+    );
+  } catch (failure) {
+    logError(failure);
+    deleteContract(id).catch(logError);
+    throw failure;
+  }
+}

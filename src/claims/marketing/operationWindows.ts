@@ -1,0 +1,41 @@
+import { translator } from '../../core/translator';
+import { formatDayMonthYear } from '../../core/values/dates';
+import type { ActivityDateFilter } from '../../core/values/periodPresets';
+import { isWithinDates } from '../../core/values/validity';
+import { isSpanInPeriod } from '../../shell/activityFilter';
+import type { MarketingOperationRecord } from './marketingRecords';
+
+type Operation = Omit<MarketingOperationRecord, 'id-resource' | 'dtb-id' | 'mko-uid'>;
+
+export const presentationWindow = (mko: Operation) => [mko['present-start-date'], mko['present-end-date']] as const;
+export const inStoreWindow = (mko: Operation) => [mko['customer-start-date'], mko['customer-end-date']] as const;
+
+const isPresented = (mko: Operation) => isWithinDates(Date.now(), ...presentationWindow(mko));
+const isInStore = (mko: Operation) => isWithinDates(Date.now(), ...inStoreWindow(mko));
+
+export const isInWindow = (mko: Operation) => isPresented(mko) || isInStore(mko);
+
+export const noOperationInWindow = (operations: readonly Operation[]) => !operations.some(isInWindow);
+
+/** By the window that holds now; the one in the store goes first. */
+export function isOperationInPeriod(mko: Operation, period: ActivityDateFilter): boolean {
+  const [start, end] = isInStore(mko) ? inStoreWindow(mko) : presentationWindow(mko);
+  return isInWindow(mko) && isSpanInPeriod(period, start, end);
+}
+
+export function operationPeriodLabel(inPresentation: boolean, inStore: boolean): string | null {
+  if (inStore) return translator.t('in-activity');
+  return inPresentation ? translator.t('in-negociation') : null;
+}
+
+export function operationPeriodDates(mko: Operation, inPresentation: boolean, inStore: boolean) {
+  if (!inPresentation && !inStore) return null;
+  const [start, end] = inStore ? inStoreWindow(mko) : presentationWindow(mko);
+  return { start: formatDayMonthYear(start) ?? '', end: formatDayMonthYear(end) ?? '' };
+}
+
+/** What a customer's list says of an operation. Until he has an agreement on it, it is being presented to him. */
+export function periodAtCustomer(mko: Operation, isContracted: boolean) {
+  const flags = [isPresented(mko) || !isContracted, isInStore(mko) && isContracted] as const;
+  return { label: operationPeriodLabel(...flags), dates: operationPeriodDates(mko, ...flags) };
+}

@@ -1,0 +1,59 @@
+import type { Identified } from '../../core/lists/recordLists';
+import type { MarketingOperationRecord } from '../marketing/marketingRecords';
+
+interface TrainingFields extends Identified {
+  'dtb-id': number;
+  'mko-uid': number;
+  session?: string;
+  axe?: string;
+  /** Free places, as a number or a text. */
+  'place-disponible'?: number | string | null;
+  /** Contacts may be subscribed, and comments written. */
+  '@can-modify'?: boolean;
+  /** Contacts may be unsubscribed, and comments cleared. */
+  '@can-delete'?: boolean;
+}
+
+/** A training as the Norvane client's own resource gives it. */
+export interface TrainingRecord extends TrainingFields {
+  'mko-name'?: string;
+  'mko-version'?: number;
+  'mko-present-start-date'?: string | null;
+  'mko-present-end-date'?: string | null;
+}
+
+/** A training as the marketing operation that it is for every other client. */
+interface TrainingOperation
+  extends TrainingFields,
+    Pick<MarketingOperationRecord, 'name' | 'present-start-date' | 'present-end-date'> {
+  version?: number;
+}
+
+/** Of either shape: the fields of the other one are missing. */
+export type Training = TrainingRecord & TrainingOperation;
+
+/** The version of a course on video. */
+const VOD = 3;
+
+export const trainingFacts = (training: Training) => ({
+  name: training.name ?? training['mko-name'] ?? '',
+  isVod: Number(training.version ?? training['mko-version']) === VOD,
+  start: training['present-start-date'] ?? training['mko-present-start-date'],
+  end: training['present-end-date'] ?? training['mko-present-end-date'],
+});
+
+/** Not a number when the training does not tell. */
+const freePlaces = (training: Training) => Number(training['place-disponible'] ?? Number.NaN);
+
+/**
+ * Only a client record's version lifts the limit.
+ *
+ * @param underWay subscriptions whose answer has not come: each may take a place
+ */
+export const isFull = (training: Training, underWay: number) =>
+  Number(training['mko-version']) !== VOD && freePlaces(training) - underWay <= 0;
+
+export function withMorePlaces(training: Training, more: 1 | -1): Training {
+  const places = freePlaces(training) + more;
+  return Number.isNaN(places) ? training : { ...training, 'place-disponible': places };
+}

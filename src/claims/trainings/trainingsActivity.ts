@@ -1,0 +1,46 @@
+import { lazyComponent } from '../../controls/lazyComponent';
+import { ResourceKind } from '../../controls/pictures/recordKinds';
+import { isNorvaneClient } from '../../core/config/clientMode';
+import { appStore } from '../../core/store/appStore';
+import { activityKind } from '../../customers/activities/activityKind';
+import { isSpanInPeriod } from '../../shell/activityFilter';
+import { type Training, trainingFacts } from './trainingRecords';
+import { fetchClientTrainings, fetchCustomerTrainingOperations } from './trainingRequests';
+
+const isNorvane = () => isNorvaneClient(appStore.getState().user.clientName);
+
+/** The Norvane client's compact screens have no period for them; its sheet narrows them by filters of its own. */
+const norvaneCompact = {
+  isInPeriod: undefined,
+  SheetPage: lazyComponent(async () => (await import('./CustomerTrainingListScreen')).CustomerTrainingListScreen),
+};
+
+/** What a customer's staff can be registered for. */
+export const trainingsActivity = activityKind<Training>({
+  name: 'trainings',
+  kind: ResourceKind.Training,
+  texts: {
+    title: 'trainings',
+    caption: 'training-caption',
+    visitCaption: 'training-caption-visit',
+    page: 'training-list',
+  },
+  isOn: (config) => config.training.showModule,
+  listName: 'formationList',
+  read: async ({ cmrUid }) => {
+    const resource = await (isNorvane()
+      ? fetchClientTrainings(cmrUid)
+      : fetchCustomerTrainingOperations(cmrUid, { count: 1000 }));
+    return { resource, xTotalCount: resource.length };
+  },
+  readWhen: 'every-return',
+  isInPeriod: (training, period) => {
+    const { start, end } = trainingFacts(training);
+    return isSpanInPeriod(period, start, end);
+  },
+  Cards: lazyComponent(async () => (await import('./TrainingLists')).TrainingCards),
+  // The client is known only after the sign-in, long after this row was made.
+  get compact() {
+    return isNorvane() ? norvaneCompact : undefined;
+  },
+});
