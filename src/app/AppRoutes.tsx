@@ -7,6 +7,7 @@ import { collectionRoutes } from './collectionRoutes';
 import { contactRoutes } from './contactRoutes';
 import { customerRoutes } from './customerRoutes';
 import { HomeScreen } from './home/HomeScreen';
+import { marketingRoutes } from './marketingRoutes';
 import { mediaRoutes } from './mediaRoutes';
 import { messageRoutes } from './messageRoutes';
 import { orderRoutes } from './orderRoutes';
@@ -39,6 +40,7 @@ export function AppRoutes() {
       {productRoutes(config)}
       {questionnaireRoutes(config)}
       {mediaRoutes}
+      {marketingRoutes(config)}
       {config.collection.showModule && collectionRoutes}
       {agendaRoutes}
       {config.planogrammes.showModule && (

@@ -1,6 +1,6 @@
 import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
-import type { ReactNode } from 'react';
+import type { CSSProperties, ReactNode } from 'react';
 
 type StepState = 'active' | 'validate' | 'disabled';
 
@@ -14,6 +14,8 @@ export function stepState(isCurrent: boolean, isDone: boolean, isAllowed: boolea
 export interface Step {
   state: StepState;
   label: string;
+  /** Only its icon shows; a screen reader still says the label. */
+  hidesLabel?: boolean;
   /** Called only while the step is active. */
   onClick: () => void;
   icon?: ReactNode;
@@ -42,6 +44,31 @@ function chevron(isFirst: boolean, isLast: boolean) {
   };
 }
 
+function Steps({ steps, sizeOf }: { steps: readonly Step[]; sizeOf?: (index: number) => CSSProperties }) {
+  return steps.map(({ state, label, hidesLabel, onClick, icon }, index) => {
+    const isFirst = index === 0;
+    return (
+      <StepButton
+        // biome-ignore lint/suspicious/noArrayIndexKey: a step is its place in the row
+        key={index}
+        disabled={state === 'disabled'}
+        aria-current={state === 'active' ? 'step' : undefined}
+        aria-label={hidesLabel ? label : undefined}
+        onClick={() => state === 'active' && onClick()}
+        style={{
+          ...chevron(isFirst, !isFirst && index === steps.length - 1),
+          ...sizeOf?.(index),
+          color: `var(--visit-${state}-button-text)`,
+          backgroundColor: `var(--visit-${state}-button-bg)`,
+        }}
+      >
+        {!hidesLabel && label}
+        {icon}
+      </StepButton>
+    );
+  });
+}
+
 interface StepButtonsProps {
   buttonList: readonly Step[];
   /** As wide as its content when missing. */
@@ -50,33 +77,38 @@ interface StepButtonsProps {
 
 /** The steps of a workflow in one row, each pointing to the next. */
 export function StepButtons({ buttonList, buttonWidth }: StepButtonsProps) {
+  const sizeOf = (index: number) => ({
+    left: `${-0.6 * index}rem`,
+    width: buttonWidth,
+    minWidth: '8rem',
+    padding: '0.5rem 1.25rem',
+  });
   return (
     <StepRow style={{ marginLeft: `${0.6 * buttonList.length}rem` }}>
-      {buttonList.map(({ state, label, onClick, icon }, index) => {
-        const isFirst = index === 0;
-        return (
-          <StepButton
-            // biome-ignore lint/suspicious/noArrayIndexKey: a step is its place in the row
-            key={index}
-            disabled={state === 'disabled'}
-            aria-current={state === 'active' ? 'step' : undefined}
-            onClick={() => state === 'active' && onClick()}
-            style={{
-              ...chevron(isFirst, !isFirst && index === buttonList.length - 1),
-              position: 'relative',
-              left: `${-0.6 * index}rem`,
-              width: buttonWidth,
-              minWidth: '8rem',
-              padding: '0.5rem 1.25rem',
-              color: `var(--visit-${state}-button-text)`,
-              backgroundColor: `var(--visit-${state}-button-bg)`,
-            }}
-          >
-            {label}
-            {icon}
-          </StepButton>
-        );
-      })}
+      <Steps steps={buttonList} sizeOf={sizeOf} />
     </StepRow>
   );
 }
+
+/** Its steps shrink with it, down to the room that a phone or the column of an upright tablet has. */
+const StepBar = styled(StepRow)({
+  flex: 1,
+  containerType: 'inline-size',
+  '& > button': {
+    minWidth: 'min(8rem, 24cqw)',
+    padding: '0.25rem clamp(1.1rem, 4cqw, 2rem)',
+    fontSize: 'clamp(0.75rem, 3.6cqw, 0.875rem)',
+    lineHeight: '1rem',
+    flexShrink: 0,
+  },
+  // Only the first has a text of several words, which may take two lines.
+  '& > button:first-of-type': { flexShrink: 1 },
+  '& > button + button': { marginLeft: '-0.6rem' },
+});
+
+/** The same row for three steps, as wide as its container allows. */
+export const StepButtonBar = ({ buttonList, centerAlign }: { buttonList: readonly Step[]; centerAlign?: boolean }) => (
+  <StepBar style={{ justifyContent: centerAlign ? 'center' : undefined }}>
+    <Steps steps={buttonList} />
+  </StepBar>
+);

@@ -567,6 +567,7 @@ export const de = {
   minutes: 'Minuten',
   minutes_one: 'Minute',
   missing: 'Fehlt',
+  'mko-action': 'Aktion',
   'mko-contract': 'Vereinbarung',
   'mko-contract-changes-dropped':
     'Diese Vereinbarung kann Ihre nicht gespeicherten Eingaben nicht mehr aufnehmen: Sie wurden verworfen.',

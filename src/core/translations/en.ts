@@ -563,6 +563,7 @@ export const en = {
   minutes: 'minutes',
   minutes_one: 'minute',
   missing: 'Missing',
+  'mko-action': 'Action',
   'mko-contract': 'agreement',
   'mko-contract-changes-dropped': 'This agreement can no longer take your unsaved entries: they were discarded.',
   'mko-contract-delete-error': 'The agreement cannot be deleted',

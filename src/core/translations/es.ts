@@ -565,6 +565,7 @@ export const es = {
   minutes: 'minutos',
   minutes_one: 'minuto',
   missing: 'Ausente',
+  'mko-action': 'Acción',
   'mko-contract': 'acuerdo',
   'mko-contract-changes-dropped': 'Este acuerdo ya no admite sus datos sin guardar: se han descartado.',
   'mko-contract-delete-error': 'No se puede eliminar el acuerdo',

@@ -567,6 +567,7 @@ export const fr = {
   minutes: 'minutes',
   minutes_one: 'minute',
   missing: 'Absent',
+  'mko-action': 'Action',
   'mko-contract': "prise d'accord",
   'mko-contract-changes-dropped':
     'Cette prise d’accord ne peut plus recevoir votre saisie non enregistrée : elle est abandonnée.',

@@ -565,6 +565,7 @@ export const it = {
   minutes: 'minuti',
   minutes_one: 'minuto',
   missing: 'Assente',
+  'mko-action': 'Azione',
   'mko-contract': 'accordo',
   'mko-contract-changes-dropped': 'Questo accordo non può più ricevere i dati non salvati: sono stati scartati.',
   'mko-contract-delete-error': "Impossibile eliminare l'accordo",

@@ -574,6 +574,7 @@ export const pl = {
   minutes_many: 'minut',
   minutes_one: 'minuta',
   missing: 'Brak',
+  'mko-action': 'Akcja',
   'mko-contract': 'umowa',
   'mko-contract-changes-dropped': 'To porozumienie nie może już przyjąć niezapisanych danych: zostały odrzucone.',
   'mko-contract-delete-error': 'Nie można usunąć umowy',

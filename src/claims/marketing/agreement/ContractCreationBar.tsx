@@ -1,0 +1,126 @@
+import { styled } from '@mui/material/styles';
+import { useRef } from 'react';
+import { useTranslation } from 'react-i18next';
+import { useNavigate } from 'react-router';
+import { AppButton } from '../../../controls/buttons/AppButton';
+import { FormInput } from '../../../controls/forms/FormInput';
+import { oneLine } from '../../../controls/oneLine';
+import { emptyList } from '../../../core/lists/recordLists';
+import { runWithOverlay } from '../../../core/page/overlay';
+import { withRefusalReason } from '../../../core/server/refusalReason';
+import { useAppDispatch } from '../../../core/store/appStore';
+import { updateBreadcrumbs } from '../../../core/store/historySlice';
+import {
+  contractActionOptions,
+  type OperationOffer,
+  reloadStoredOperations,
+  updateContractInStoredOperations,
+} from '../customerOperations';
+import { contractId, type MarketingContractRecord, type OperationAction, operationPath } from '../marketingRecords';
+import { createMarketingContract } from '../marketingRequests';
+import { OpenAgreement } from './OpenAgreement';
+import { useLeave } from './useLeave';
+import { listOfOne } from './useOperationScreen';
+
+const tint = 'rgba(50, 70, 255, 0.12)';
+
+const Bar = styled('div')(({ theme }) => ({
+  display: 'flex',
+  alignItems: 'center',
+  gap: '0.75rem',
+  '& > :not(:last-child)': { flex: '1 1 10rem', minWidth: 0, maxWidth: '16rem' },
+  // At the end of the page it has a place of its own, so that it covers no product.
+  [theme.breakpoints.down('sm')]: {
+    position: 'sticky',
+    bottom: 0,
+    zIndex: 3,
+    justifyContent: 'space-between',
+    padding: '0.5rem 1rem',
+    borderTop: '1px solid var(--divider)',
+    background: '#fff',
+  },
+}));
+
+const OnlyAction = styled('button')({
+  ...oneLine,
+  height: 44,
+  padding: '0 12px',
+  border: 0,
+  borderRadius: 8,
+  font: 'inherit',
+  fontWeight: 700,
+  color: 'var(--primary)',
+  background: tint,
+});
+
+interface ContractCreationBarProps {
+  offer: OperationOffer;
+  cmrUid: string;
+  /** `mkoit-uid` */
+  selected: number | undefined;
+  select: (action: number) => void;
+}
+
+/** Signs the customer up for one action. The screen then becomes the agreement's. */
+export function ContractCreationBar({ offer, cmrUid, selected, select }: ContractCreationBarProps) {
+  const { t } = useTranslation();
+  const navigate = useNavigate();
+  const dispatch = useAppDispatch();
+  const { isStillShown } = useLeave();
+  /** Stays set after a success: the overlay ends before the next screen shows. */
+  const isRegistering = useRef(false);
+  const options = contractActionOptions(offer.mkoItems);
+  const action = offer.mkoItems.find((one) => one['mkoit-uid'] === selected);
+
+  /** In place of the operation, in the address and in the history: nothing leads to "register" again. */
+  function showAgreement(contract: MarketingContractRecord) {
+    const path = operationPath(cmrUid, contractId(contract));
+    const mkoContractList = listOfOne(new OpenAgreement(contract).read().contract);
+    const breadcrumbObj = { title: t('mko-contract'), path, mkoContractList, mediaList: emptyList, scroll: 0 };
+    dispatch(updateBreadcrumbs({ breadcrumbObj }));
+    void navigate(path, { replace: true });
+  }
+
+  async function register(chosen: OperationAction) {
+    isRegistering.current = true;
+    try {
+      const contract = await withRefusalReason(createMarketingContract(offer.mko, cmrUid, chosen));
+      updateContractInStoredOperations(contract, true);
+      if (isStillShown()) showAgreement(contract);
+    } catch (failure) {
+      isRegistering.current = false;
+      // Without an answer it may exist all the same.
+      reloadStoredOperations(cmrUid);
+      throw failure;
+    }
+  }
+
+  return (
+    <Bar>
+      {options.length > 1 ? (
+        <FormInput
+          inputType="select-colored"
+          label={t('mko-action')}
+          options={options}
+          value={selected}
+          changed={(value) => select(Number(value))}
+          color="var(--primary)"
+          backgrounColor={tint}
+          customMargin="0"
+        />
+      ) : (
+        <OnlyAction type="button" disabled>
+          {options[0]?.label}
+        </OnlyAction>
+      )}
+      <AppButton
+        noPadding
+        disabled={!action}
+        style={{ flex: '0 0 8rem' }}
+        onClick={() => action && !isRegistering.current && runWithOverlay(() => register(action), true)}
+      >
+        {t('register')}
+      </AppButton>
+    </Bar>
+  );
+}

@@ -1,0 +1,137 @@
+import { useEffect, useMemo, useState, useSyncExternalStore } from 'react';
+import { fetchCustomer } from '../../../core/customers/customers';
+import { emptyList, type ListResult } from '../../../core/lists/recordLists';
+import type { CustomerRecord } from '../../../core/records/customer';
+import { isNotFound } from '../../../core/server/failureKinds';
+import { inTurn } from '../../../core/server/inTurn';
+import { useAnswer } from '../../../core/server/useAnswer';
+import { useRead } from '../../../core/server/useRead';
+import type { HistoryEntry } from '../../../core/store/historySlice';
+import { fetchUser } from '../../../core/users/userRequests';
+import type { ContactRecord } from '../../../customers/contacts/contactRecord';
+import { fetchContact } from '../../../customers/contacts/contactRequests';
+import { useScrollPosition } from '../../../shell/screen/useScrollPosition';
+import type { OperationOffer } from '../customerOperations';
+import { useAttachedMedia } from '../documents/useAttachedMedia';
+import {
+  contractId,
+  contractKey,
+  type MarketingContractRecord,
+  type MarketingOperationRecord,
+  operationIdOf,
+} from '../marketingRecords';
+import { fetchContract, fetchMarketingOperationWithItems } from '../marketingRequests';
+import { OpenAgreement } from './OpenAgreement';
+
+export type OperationScreen = ReturnType<typeof useOperationScreen>;
+
+/** What the screen had when the user left it. */
+interface Kept {
+  operation?: MarketingOperationRecord;
+  contacts?: ContactRecord[];
+}
+
+export const listOfOne = <T>(record: T | undefined): ListResult<T> =>
+  record ? { resource: [record], xTotalCount: 1 } : emptyList;
+
+const savedList = <T>(entry: HistoryEntry, name: string) => entry[name] as ListResult<T> | undefined;
+
+const neverChanges = () => () => {};
+
+/** After the posts that are still under way from an earlier look at it. Nothing when this customer has no such one. */
+async function readAgreement(id: string, cmrUid: string) {
+  try {
+    const contract = await inTurn(contractKey(id), () => fetchContract(id));
+    return contract && String(contract['cmr-uid']) === cmrUid ? new OpenAgreement(contract) : undefined;
+  } catch (failure) {
+    if (isNotFound(failure)) return undefined;
+    throw failure;
+  }
+}
+
+/** What the screen shows: with an `offer` an operation to sign up for, else the agreement of that identifier. */
+export function useOperationScreen(cmrUid: string, id: string, offer: OperationOffer | undefined) {
+  const [{ agreement, failure }, setOutcome] = useState<{ agreement?: OpenAgreement; failure?: Error }>({});
+  const [customer, setCustomer] = useState<CustomerRecord>();
+  const [kept, setKept] = useState<Kept>({});
+  const [scroll, setScroll] = useState(0);
+  const documents = useAttachedMedia('marketing-operation');
+  const pictures = useAttachedMedia('promotion-contract');
+  const state = useSyncExternalStore(agreement?.subscribe ?? neverChanges, () => agreement?.read());
+  const contract = state?.contract;
+
+  const operationRead = useRead(offer ? id : contract && operationIdOf(contract), fetchMarketingOperationWithItems);
+  const offered = useMemo(() => offer && { ...offer.mko, items: offer.mkoItems }, [offer]);
+  const operation = operationRead.answer ?? kept.operation ?? offered;
+  const owner = useAnswer(contract?.['usr-uid'], fetchUser);
+  const contactId = contract?.['cmrshct-uid'] && `${contract['cmrshct-dtb-id']},${contract['cmrshct-uid']}`;
+  const keptContact = kept.contacts?.find((one) => one['id-resource'] === contactId);
+  const contact = useAnswer(!keptContact && contactId, (key) => fetchContact(String(key))) ?? keptContact;
+
+  useScrollPosition(null, scroll, setScroll, operation !== undefined, 'content-main-html-element');
+  // Its turn comes after the fields that leave with the screen have told their numbers.
+  useEffect(() => () => void agreement?.sendVolumes(), [agreement]);
+
+  function show(opened: OpenAgreement | undefined, entry?: HistoryEntry) {
+    const record = opened?.read().contract;
+    const operationId = offer ? id : record && operationIdOf(record);
+    setOutcome({ agreement: opened });
+    if (operationId) documents.show(operationId, entry && savedList(entry, 'documentList'));
+    if (record) pictures.show(contractId(record), entry && savedList(entry, 'mediaList'));
+  }
+
+  async function load() {
+    void fetchCustomer(cmrUid).then(setCustomer);
+    try {
+      show(offer ? undefined : await readAgreement(id, cmrUid));
+    } catch (failure) {
+      setOutcome({ failure: failure as Error });
+    }
+  }
+
+  function restore(entry: HistoryEntry) {
+    const [saved] = savedList<MarketingContractRecord>(entry, 'mkoContractList')?.resource ?? [];
+    const [savedCustomer] = savedList<CustomerRecord>(entry, 'customerList')?.resource ?? [];
+    if (savedCustomer) setCustomer(savedCustomer);
+    else void fetchCustomer(cmrUid).then(setCustomer);
+    setKept({
+      operation: savedList<MarketingOperationRecord>(entry, 'mkoList')?.resource[0],
+      contacts: savedList<ContactRecord>(entry, 'contactList')?.resource,
+    });
+    setScroll(Number(entry.scroll ?? 0));
+    show(saved && OpenAgreement.resume(saved), entry);
+  }
+
+  const breadcrumbsState = useMemo(
+    () => ({
+      loaded: !failure,
+      customerList: listOfOne(customer),
+      contactList: listOfOne(contact),
+      mkoList: listOfOne(operation),
+      mkoContractList: listOfOne(contract),
+      documentList: documents.complete,
+      mediaList: pictures.complete,
+      scroll,
+    }),
+    [failure, customer, contact, operation, contract, documents.complete, pictures.complete, scroll],
+  );
+
+  return {
+    cmrUid,
+    offer,
+    agreement,
+    contract,
+    hasUnsavedVolumes: state?.hasUnsavedVolumes ?? false,
+    /** The agreement could not be read. */
+    failure,
+    operation,
+    operationRead,
+    customer,
+    contact,
+    /** Until he is read, or when he cannot be, as the agreement names him. */
+    owner: owner ?? { 'first-name': contract?.['usr-first-name'], 'last-name': contract?.['usr-last-name'] },
+    documents,
+    pictures,
+    history: { onFirstLoad: load, restoreFromBreadcrumb: restore, breadcrumbsState },
+  };
+}

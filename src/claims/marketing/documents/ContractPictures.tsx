@@ -1,0 +1,82 @@
+import Typography from '@mui/material/Typography';
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { AddMediaControl } from '../../../content/media/adding/AddMediaControl';
+import { MediaGrid } from '../../../content/media/grid/MediaGrid';
+import { addMediaToBreadcrumbs } from '../../../content/media/mediaHistory';
+import { uploadContractImage } from '../../../content/media/uploadRequests';
+import { ListSkeleton } from '../../../controls/lists/ListSkeleton';
+import { LoadFailure } from '../../../controls/lists/LoadFailure';
+import { kindSquare, MediaIcon } from '../../../controls/pictures/RecordKindIcon';
+import { CollapsibleSection } from '../../../controls/sections/CollapsibleSection';
+import { withRecordFirst } from '../../../core/lists/recordLists';
+import { titleBesideLogo } from '../../../customers/activities/PageFrame';
+import { FullScreenOverlayPage } from '../../../shell/FullScreenOverlayPage';
+import { ContractStatus, contractId, contractKey, type MarketingContractRecord } from '../marketingRecords';
+import type { AttachedMedia } from './useAttachedMedia';
+
+interface ContractPicturesProps {
+  pictures: AttachedMedia;
+  mkoct: MarketingContractRecord;
+  cmrUid: string;
+  isEditing: boolean;
+  /** A document is open over the screen. */
+  isCovered: boolean;
+}
+
+/** What was seen in the store: the newest three, and the way to all of them or to one more. */
+export function ContractPictures({ pictures, mkoct, cmrUid, isEditing, isCovered }: ContractPicturesProps) {
+  const { t } = useTranslation();
+  const [isExpanded, setIsExpanded] = useState(true);
+  const [showsAll, setShowsAll] = useState(false);
+  const { list, loaded, isLoading, failure } = pictures;
+
+  async function upload(file: File, comment: string) {
+    const added = await uploadContractImage(file, mkoct['dtb-id'] ?? '', mkoct['mkoct-uid'] ?? '', cmrUid, comment);
+    addMediaToBreadcrumbs(added);
+    if (loaded) pictures.changeList((old) => withRecordFirst(old, added));
+    else void pictures.load();
+    setIsExpanded(true);
+  }
+
+  return (
+    <>
+      <CollapsibleSection
+        title={t('medias')}
+        count={list.xTotalCount}
+        hideCount={!loaded}
+        expandedOverride={isExpanded}
+        setExpandedOverride={setIsExpanded}
+        showMore={!isEditing}
+        onClickShowMore={() => setShowsAll(true)}
+      >
+        {failure && <LoadFailure failure={failure} retry={pictures.load} />}
+        {isLoading && <ListSkeleton count={1} />}
+        {loaded && list.resource.length === 0 && <Typography variant="body2">{t('no-media')}</Typography>}
+        {list.resource.length > 0 && <MediaGrid mediaList={list.resource.slice(0, 3)} picsWidth={4} noCategory />}
+        {isEditing && !isCovered && (
+          <AddMediaControl
+            draftOf={contractKey(contractId(mkoct))}
+            onSubmit={upload}
+            customer={cmrUid}
+            disabled={mkoct.status !== ContractStatus.ToValidate}
+            simpleButton
+            noCategory
+            hideMediaButton
+          />
+        )}
+      </CollapsibleSection>
+      <FullScreenOverlayPage
+        {...titleBesideLogo}
+        $show={showsAll}
+        setShow={setShowsAll}
+        title={t('media-list')}
+        logo={<MediaIcon style={kindSquare} />}
+        customTopId="top-agreement-pictures"
+        $customPadding="1rem 1rem 7rem"
+      >
+        <MediaGrid mediaList={list.resource} noCategory />
+      </FullScreenOverlayPage>
+    </>
+  );
+}

@@ -1,0 +1,15 @@
+import type { ContactRecord } from '../../customers/contacts/contactRecord';
+import type { MarketingContractRecord } from '../marketing/marketingRecords';
+
+export const contactKey = (contact: ContactRecord) => `${contact['dtb-id']},${contact['cmrshct-uid']}`;
+
+/** By the `contactKey` of the contact whom each one names. */
+export const registrationsByContact = (registrations: readonly MarketingContractRecord[]) =>
+  new Map(registrations.map((one) => [`${one['cmrshct-dtb-id']},${one['cmrshct-uid']}`, one]));
+
+export const commentDraftName = (registration: MarketingContractRecord) =>
+  `registration ${registration['id-resource']}/comment`;
+
+export const contactMatchesSearch = (contact: ContactRecord, text: string) =>
+  text === '' ||
+  [contact['first-name'], contact['last-name']].some((name) => name?.toLowerCase().includes(text.toLowerCase()));
