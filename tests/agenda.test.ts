@@ -4,6 +4,7 @@ import { weekDay } from '../back-office/sample/days';
 import { accessibilityFaults } from './support/accessibility';
 import { middleOf, pointAt, showHoursFrom, slide, visitCard, weekOf } from './support/agenda';
 import { PHONE, useCorvia } from './support/corvia';
+import { heldBack } from './support/heldBack';
 import { finger, mouse, type Pointer } from './support/pointers';
 
 const corvia = useCorvia();
@@ -12,15 +13,6 @@ const patiently = { timeout: 10_000 };
 const posts = () =>
   corvia.office.requests.filter(({ method, path }) => method === 'POST' && /customer-interaction|task/.test(path));
 const lastPost = () => JSON.parse(posts().at(-1)?.body ?? '{}').resource;
-
-/** For an answer that comes only when the journey says so. */
-function heldBack() {
-  let letGo = () => {};
-  const until = new Promise<void>((resolve) => {
-    letGo = resolve;
-  });
-  return { until, letGo };
-}
 
 function heldTimes(id: string) {
   const visit = corvia.office.records.find('customer-interaction', id);

@@ -68,7 +68,7 @@ export function ToastMessage({ severity, message, onClose }: ToastMessageProps) 
           closeText={t('close')}
           sx={{ width: '100%', ...colors[severity] }}
         >
-          <Typography variant="body2" sx={{ color: 'inherit' }}>
+          <Typography variant="body2" sx={{ color: 'inherit', whiteSpace: 'pre-line' }}>
             {message}
           </Typography>
         </FilledAlert>

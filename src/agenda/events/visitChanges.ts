@@ -1,5 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
+import { fetchVisit } from '../../core/customers/customerActivities';
 import type { VisitRecord } from '../../core/records/visit';
+import { isRefusal } from '../../core/server/failureKinds';
 import { inTurn } from '../../core/server/inTurn';
 import { eventKey } from './agendaEvent';
 import { replaceVisitInBreadcrumbs } from './eventHistory';
@@ -8,6 +10,18 @@ import { updateEvent } from './eventRequests';
 /** Visits whose changes are under way: what the server last held, and how many changes have not ended. */
 const changing = new Map<string, { latest: VisitRecord; count: number }>();
 const followers = new Set<(visit: VisitRecord) => void>();
+
+/** A validation whose answer was lost is refused the second time: what the server holds already counts as taken. */
+async function save(visit: VisitRecord, change: Partial<VisitRecord>): Promise<VisitRecord> {
+  try {
+    return await updateEvent({ ...visit, ...change });
+  } catch (failure) {
+    const held = isRefusal(failure) ? await fetchVisit(visit['id-resource']).catch(() => undefined) : undefined;
+    const members = Object.keys(change) as (keyof VisitRecord)[];
+    if (held && members.every((member) => held[member] === change[member])) return held;
+    throw failure;
+  }
+}
 
 /**
  * Saves some members of a visit, and shows the answer on every screen. A visit is posted whole, so each change waits for
@@ -20,7 +34,7 @@ export async function changeVisit(visit: VisitRecord, change: Partial<VisitRecor
   queue.count += 1;
   try {
     await inTurn(`${key}/changes`, async () => {
-      queue.latest = await updateEvent({ ...queue.latest, ...change });
+      queue.latest = await save(queue.latest, change);
       replaceVisitInBreadcrumbs(queue.latest);
       for (const tell of followers) tell(queue.latest);
     });

@@ -29,6 +29,8 @@ const visitKinds: readonly ActivityName[] = [
   'contacts',
 ];
 
+const leftAligned = { titleAlign: 'left', subtitleAlign: 'left' } as const;
+
 const RoundIconLink = RoundIconButton.withComponent('a');
 
 /** One visit from its start to its validation, with everything about the shop at hand. */
@@ -58,6 +60,7 @@ export function VisitScreen() {
       logo={<EventKindIcon kind="visit" />}
       customActionBtns={buttons}
       {...titleBesideLogo}
+      {...leftAligned}
       // A full page has a bar of its own.
       hideTopHeader={openKind !== undefined}
       hideBottomMenu
@@ -74,6 +77,7 @@ export function VisitScreen() {
           kind={openKind}
           topId="top-visit-detail"
           buttons={<VisitSummaryChip visit={visit} />}
+          {...leftAligned}
         />
       )}
       <ActivityCreationDialog activities={activities} />

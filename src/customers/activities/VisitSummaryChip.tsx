@@ -20,7 +20,7 @@ export function VisitSummaryChip({ visit }: { visit: VisitRecord }) {
     <Box
       data-testid="visit-summary-chip"
       sx={{ display: 'flex', flex: 'none', alignItems: 'center', gap: 0.75, px: 1, py: 0.25, borderRadius: '8px' }}
-      style={{ background: statusColor(visit['cll-status']), color: 'var(--text-light)' }}
+      style={{ marginLeft: '0.5rem', background: statusColor(visit['cll-status']), color: 'var(--text-light)' }}
     >
       <Box sx={fromTablet('flex')}>
         <Glyph style={{ fontSize: '2.3rem' }} />

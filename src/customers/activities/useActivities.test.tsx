@@ -95,7 +95,7 @@ test('a screen reads, shows and saves only the kinds that it names and that are 
 
 test.each([
   ['the sheet', {}, /contacts-lineAfficher tout2 cards.*orders-line2 cards/],
-  ['a visit', { visit }, /contacts-line\(3\)Afficher tout3 cards.*orders-line-visit\(30\)2 cards/],
+  ['a visit', { visit }, /\(3\)contacts-lineAfficher tout3 cards.*\(30\)orders-line-visit2 cards/],
   ['a compact visit', { visit, isCompact: true }, /Afficher tout1 cards/],
 ])('captions, counts and the number of records on %s', async (_, known, text) => {
   expect((await open(known)).container.textContent).toMatch(text);

@@ -37,7 +37,7 @@ export function useVisitQuestionnaire(surveyId: string, visitId: string, cmrUid:
   const { visit, name, definition, responses = [], questions = [] } = reading.answer ?? {};
 
   const { form, closing } = useSaving(
-    `questionnaire ${surveyId} of visit ${visitId}`,
+    `visit ${visitId}/questionnaire ${surveyId}`,
     visit !== undefined && canEdit(visit),
     async (answers, isCompleted) => {
       const [dtbId = '', uid = ''] = visitId.split(',');

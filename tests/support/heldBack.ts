@@ -1,0 +1,8 @@
+/** For an answer that comes only when the journey says so. */
+export function heldBack() {
+  let letGo = () => {};
+  const until = new Promise<void>((resolve) => {
+    letGo = resolve;
+  });
+  return { until, letGo };
+}
