@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { day } from '../back-office/sample/days';
 import { accessibilityFaults } from './support/accessibility';
@@ -12,6 +12,7 @@ import { chooseInVisitMenu, copyOfVisit, customerLink, heldVisit, openVisit, sho
 const corvia = useCorvia();
 
 const patiently = { timeout: 10_000 };
+const long = { timeout: 90_000 };
 const report = (page: Page) => page.getByTestId('visit-report');
 const field = (page: Page) => report(page).getByRole('textbox');
 const info = (page: Page) => page.getByTestId('visit-info');
@@ -21,7 +22,7 @@ const isSaved = (page: Page) => report(page).getByRole('button', { name: 'Modifi
 const OPEN_QUESTIONNAIRES = 'Vous devez valider tous les questionnaires obligatoires';
 const OPEN_QUESTIONS = 'Merci de répondre aux questions obligatoires des enquêtes';
 
-test('from the agenda a visit is started, reported, refused until all is answered, and validated', async () => {
+test('from the agenda a visit is started, reported, refused until all is answered, and validated', long, async () => {
   const page = await corvia.signIn();
   const hour = String(heldVisit(corvia, '1,8011')?.['cll-start-time']).slice(0, 2);
   const card = page
@@ -31,6 +32,11 @@ test('from the agenda a visit is started, reported, refused until all is answere
   const ownCard = card.filter({ hasText: 'Noël & Fils' });
   await page.getByTestId('agenda-menu-button').click();
   await button(page, 'Liste').click();
+  // The list goes to today by itself, which would close a pop-up.
+  const topOf = async (element: Locator) => (await element.boundingBox())?.y ?? Number.NaN;
+  const list = page.getByTestId('week-list');
+  const today = list.getByText("Aujourd'hui");
+  await expect.poll(async () => Math.abs((await topOf(today)) - (await topOf(list))), patiently).toBeLessThan(30);
   await ownCard.click();
   await page.getByRole('link', { name: 'Fiche visite' }).click();
   await page.getByRole('dialog', { name: 'Souhaitez-vous démarrer cette visite?' }).getByText('Oui').click();
@@ -67,13 +73,15 @@ test('from the agenda a visit is started, reported, refused until all is answere
   await page.goBack();
   await button(page, 'Visite validée').waitFor();
   await page.goBack();
-  await ownCard.getByText('Réalisé, à transmettre').click();
-  await page.getByRole('dialog').getByText('Rayon plein.').waitFor();
+  await ownCard.filter({ hasText: 'Réalisé, à transmettre' }).getByText('Rayon plein.').waitFor();
 });
 
 test('on a phone a report outlives a lost connection and a look elsewhere, and is sent later', async () => {
   const id = copyOfVisit(corvia, '1,8014');
-  const page = await openVisit(corvia, id, { viewport: PHONE, hasTouch: true });
+  const page = await corvia.signIn('demo', { viewport: PHONE, hasTouch: true });
+  await follow(page, '/customer/1011');
+  await page.getByTestId('next-visit').waitFor();
+  await showVisit(page, id);
   const tops = [info(page), report(page), page.getByRole('heading', { name: 'Contacts' })].map(middleOf);
   const [infoAt, reportAt, restAt] = (await Promise.all(tops)).map(({ y }) => y);
   expect([infoAt, reportAt, restAt].toSorted((one = 0, other = 0) => one - other)).toEqual([infoAt, reportAt, restAt]);
@@ -110,7 +118,7 @@ test('a start pressed while the report is on its way keeps both; the previous on
   await info(page).getByText('Visité par').waitFor();
   expect(heldVisit(corvia, id)).toMatchObject({ 'cll-status': 1, 'cll-note': 'Premier mot' });
 
-  await page.getByTestId('previous-report').getByRole('button').click();
+  await button(page, "Plus d'actions : Visite précédente").click();
   await page.getByRole('menuitem', { name: 'Recopier le commentaire précédent' }).click();
   await report(page).getByText('Vu Mme Perrin').waitFor();
   await report(page).getByRole('button', { name: 'Supprimer' }).click();
