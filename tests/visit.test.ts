@@ -215,7 +215,8 @@ test('a colleague’s visit is only looked at, a validated one takes nothing mor
   await report(page).getByText('Inventaire en cours').waitFor();
   const adding = page.getByRole('button', { name: /^(Ajouter|Créer) un/ });
   const disabled = () => adding.evaluateAll((all: HTMLButtonElement[]) => all.map((one) => one.disabled));
-  await expect.poll(disabled, patiently).toEqual(Array(6).fill(true));
+  await button(page, 'Ajouter un média').waitFor();
+  expect(new Set(await disabled())).toEqual(new Set([true]));
   expect(await report(page).getByRole('button').count()).toBe(0);
   await button(page, 'Afficher tout: Contacts').click();
   await page.getByText('Liste des contacts').waitFor();

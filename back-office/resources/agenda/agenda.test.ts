@@ -38,6 +38,7 @@ test.each([
   ['an end that is not after the start', 'customer-interaction/', { ...visit, 'cll-end-time': '9:5' }, 400],
   ['an unknown customer', 'customer-interaction/', { ...visit, 'cmr-uid': '7' }, 400],
   ['a customer who may not be visited', 'customer-interaction/', { ...visit, 'cmr-uid': '1004' }, 409],
+  ['a status that goes backwards', 'customer-interaction/1,8014', { 'cll-status': 0 }, 409],
   ['the deletion of a locked visit', 'customer-interaction/1,9013/delete', {}, 409],
   ['a change of a locked task', 'task/1,504', { note: 'Non' }, 409],
   ['a task that ends the day before', 'task/1,501', { 'end-date': '2001-01-01' }, 400],
