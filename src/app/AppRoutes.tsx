@@ -7,6 +7,7 @@ import { collectionRoutes } from './collectionRoutes';
 import { contactRoutes } from './contactRoutes';
 import { customerRoutes } from './customerRoutes';
 import { HomeScreen } from './home/HomeScreen';
+import { litigationRoutes } from './litigationRoutes';
 import { marketingRoutes } from './marketingRoutes';
 import { mediaRoutes } from './mediaRoutes';
 import { messageRoutes } from './messageRoutes';
@@ -36,6 +37,7 @@ export function AppRoutes() {
       {customerRoutes}
       {contactRoutes}
       {messageRoutes(config)}
+      {litigationRoutes(config)}
       {orderRoutes(config)}
       {productRoutes(config)}
       {questionnaireRoutes(config)}

@@ -1,5 +1,6 @@
 import ArrowBackIcon from '@mui/icons-material/ArrowBackIosNew';
 import ButtonBase from '@mui/material/ButtonBase';
+import Modal from '@mui/material/Modal';
 import FocusTrap from '@mui/material/Unstable_TrapFocus';
 import type { CSSProperties, ReactNode, Ref } from 'react';
 import { createPortal } from 'react-dom';
@@ -32,6 +33,8 @@ interface FullScreenOverlayPageProps
   displayInPortal?: boolean;
   /** With `displayInPortal`: above the whole page, side menu included. */
   displayPortalInBody?: boolean;
+  /** Above everything, also above a dialog that opened it; escape closes only the page. */
+  isModal?: boolean;
   children?: ReactNode;
 }
 
@@ -42,7 +45,7 @@ export function FullScreenOverlayPage(props: FullScreenOverlayPageProps) {
   if (!$show) return null;
 
   // In the main area the page would lie under the side menu, with its way back.
-  const isAboveAll = props.displayInPortal && props.displayPortalInBody;
+  const isAboveAll = props.isModal || (props.displayInPortal && props.displayPortalInBody);
   const left = showMenu && !isAboveAll ? 'var(--menu-width)' : 0;
   const leftArea = displayNav ? <HomeLogo /> : <CloseButton {...props} />;
   const page = (
@@ -84,6 +87,15 @@ export function FullScreenOverlayPage(props: FullScreenOverlayPageProps) {
     </FocusTrap>
   );
 
+  if (props.isModal) {
+    return (
+      <Modal open hideBackdrop onClose={() => props.setShow(false)}>
+        <div role="dialog" aria-modal aria-label={String(props.title)}>
+          {page}
+        </div>
+      </Modal>
+    );
+  }
   if (!props.displayInPortal) return page;
   const mainArea = document.getElementById('content-main-html-element');
   return createPortal(page, props.displayPortalInBody || !mainArea ? document.body : mainArea);

@@ -30,7 +30,7 @@ function shownClaim(claim: ServerRecord, { records, me, query }: ApiRequest): Fi
   const wantsCode = parameter(query, 'fields')?.includes('lit-code');
   return {
     ...claim,
-    ...(wantsCode && { 'lit-code': `REC-${String(claim['lit-uid']).padStart(5, '0')}` }),
+    ...(wantsCode && { 'lit-code': `R${claim['lit-uid']}` }),
     '@can-modify': mayModify(claim, me),
     '@can-delete': isCreator(claim, me),
     resource: creator && {

@@ -28,12 +28,12 @@ export const sampleInventory = (model: number): Fields => ({
 
 /** From `lit-uid` 6101 on. */
 const TICKETS: [status: number, type: number, note: string, element?: number][] = [
-  [1, 201, 'Deux spots sont éteints au-dessus du comptoir.'],
-  [0, 101, 'Le coin du présentoir est fendu.', 0],
-  [2, 202, 'Le comptoir n’a pas été nettoyé depuis les travaux.'],
-  [3, 102, 'Le fronton a disparu pendant l’inventaire.', 0],
-  [4, 101, 'Une tablette est rayée.', 2],
-  [5, 203, 'Le magasin demande un second écran.'],
+  [1, 202, 'Deux spots sont éteints au-dessus du comptoir.'],
+  [0, 102, 'Le coin du présentoir est fendu.', 0],
+  [2, 203, 'Le comptoir n’a pas été nettoyé depuis les travaux.'],
+  [3, 103, 'Le fronton a disparu pendant l’inventaire.', 0],
+  [4, 102, 'Une tablette est rayée.', 2],
+  [5, 205, 'Le magasin demande un second écran.'],
 ];
 
 export const sampleTickets = (): Fields[] =>

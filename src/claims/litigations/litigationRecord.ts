@@ -94,3 +94,18 @@ export const litigationDisplayCode = (litigation: LitigationRecord) =>
 
 export const litigationPath = (litigation: LitigationRecord, cmrUid = litigation['cmr-uid']) =>
   `/customer/${pathPart(cmrUid)}${litigation['@href']}`;
+
+/** The product key of a ticket's inventory element; empty for a ticket of the location itself. */
+export function elementKeyOf({ 'lit-info-a1': key }: LitigationFields): string {
+  // Older tickets of a location hold that word.
+  return !key || key === 'undefined' ? '' : key;
+}
+
+/** What is typed for a claim or ticket lies below this name, and ends with it. */
+export const draftNameOf = (id: string) => `litigation ${id}`;
+
+/** One draft of a new claim for each customer, and of a new ticket for each location and element. */
+export const creationDraftName = (fields: LitigationFields) =>
+  Number(fields['lit-org-type']) === TICKET_ORIGIN
+    ? `new ticket ${fields['cmr-uid']} ${elementKeyOf(fields)}`
+    : `new claim ${fields['cmr-uid']}`;

@@ -1,11 +1,14 @@
 import { lazyComponent } from '../../controls/lazyComponent';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
 import { fetchCustomerLitigations } from '../../core/customers/customerActivities';
-import { activityKind } from '../../customers/activities/activityKind';
+import { pathPart } from '../../core/server/urls';
+import { type ActivityHost, activityKind } from '../../customers/activities/activityKind';
 import { isDayInPeriod, statusGroups } from '../../shell/activityFilter';
 import { type LitigationRecord, litigationStatusGroups } from './litigationRecord';
 
 const { ongoing, finished } = litigationStatusGroups;
+
+const adding = { text: 'add-litigation', isAllowed: ({ rights }: ActivityHost) => rights.litigation };
 
 /** What a customer has complained about. */
 export const litigationsActivity = activityKind<LitigationRecord>({
@@ -24,7 +27,12 @@ export const litigationsActivity = activityKind<LitigationRecord>({
   isInPeriod: (litigation, period) => isDayInPeriod(period, litigation['lit-start-date']),
   groups: { all: 'all', choices: statusGroups<LitigationRecord>('lit-status', { ongoing, finished }) },
   Cards: lazyComponent(async () => (await import('./cards/LitigationList')).LitigationSummaryCards),
+  creation: {
+    ...adding,
+    Dialog: lazyComponent(async () => (await import('./form/LitigationFormDialog')).LitigationFormDialog),
+  },
   compact: {
+    creation: { ...adding, path: ({ cmrUid }) => `/customer/${pathPart(cmrUid)}/litigation/create` },
     Cards: lazyComponent(async () => (await import('./cards/LitigationList')).LitigationCards),
   },
 });

@@ -1065,6 +1065,9 @@ export const de = {
   'unexpected-error': 'Ein unerwarteter Fehler ist aufgetreten.',
   'unit-price': 'Stückpreis',
   'unknown-prd-scan': 'Das Produkt ist in der Datenbank unbekannt',
+  'unsent-photos':
+    'Nicht gesendete Fotos: {{count}}. Der Rest ist gespeichert; speichern Sie erneut, um sie zu senden.',
+  'unsent-photos-question': 'Ohne die nicht gesendeten Fotos fortfahren?',
   'unsubscribe-contact': 'Kontakt abmelden',
   'update-collection-fam-error': 'Die Regallängen konnten nicht aktualisiert werden',
   'update-date': 'Änderungsdatum',

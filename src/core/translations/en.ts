@@ -1057,6 +1057,8 @@ export const en = {
   'unexpected-error': 'Something unexpected went wrong.',
   'unit-price': 'Unit price',
   'unknown-prd-scan': 'The database does not know this product',
+  'unsent-photos': 'Photos not sent: {{count}}. The rest is saved; save again to send them.',
+  'unsent-photos-question': 'Go on without the photos that were not sent?',
   'unsubscribe-contact': 'Unregister the contact',
   'update-collection-fam-error': 'The shelf lengths could not be updated',
   'update-date': 'Change date',

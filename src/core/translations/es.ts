@@ -1060,6 +1060,8 @@ export const es = {
   'unexpected-error': 'Se ha producido un error inesperado.',
   'unit-price': 'Precio unitario',
   'unknown-prd-scan': 'Producto desconocido en la base de datos',
+  'unsent-photos': 'Fotos no enviadas: {{count}}. El resto está guardado; guarde de nuevo para enviarlas.',
+  'unsent-photos-question': '¿Continuar sin las fotos que no se han enviado?',
   'unsubscribe-contact': 'Dar de baja al contacto',
   'update-collection-fam-error': 'Error al actualizar los lineales',
   'update-date': 'Fecha de modificación',

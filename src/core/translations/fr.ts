@@ -1063,6 +1063,9 @@ export const fr = {
   'unexpected-error': "Une erreur inattendue s'est produite.",
   'unit-price': 'Prix unitaire',
   'unknown-prd-scan': 'Produit inconnu dans la base de données',
+  'unsent-photos':
+    'Photos non envoyées : {{count}}. Le reste est enregistré ; enregistrez de nouveau pour les envoyer.',
+  'unsent-photos-question': "Continuer sans les photos qui n'ont pas été envoyées ?",
   'unsubscribe-contact': 'Désinscrire le contact',
   'update-collection-fam-error': 'Erreur lors de la mise à jour des linéaires',
   'update-date': 'Date de modification',

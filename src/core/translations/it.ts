@@ -1061,6 +1061,8 @@ export const it = {
   'unexpected-error': 'Si è verificato un errore imprevisto.',
   'unit-price': 'Prezzo unitario',
   'unknown-prd-scan': 'Prodotto sconosciuto nel database',
+  'unsent-photos': 'Foto non inviate: {{count}}. Il resto è salvato; salvi di nuovo per inviarle.',
+  'unsent-photos-question': 'Continuare senza le foto non inviate?',
   'unsubscribe-contact': 'Disiscrivi il contatto',
   'update-collection-fam-error': "Errore durante l'aggiornamento dei lineari",
   'update-date': 'Data di modifica',

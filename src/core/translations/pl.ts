@@ -1072,6 +1072,8 @@ export const pl = {
   'unexpected-error': 'Wystąpił nieoczekiwany błąd.',
   'unit-price': 'Cena jednostkowa',
   'unknown-prd-scan': 'Produkt nieznany w bazie danych',
+  'unsent-photos': 'Niewysłane zdjęcia: {{count}}. Reszta została zapisana; zapisz ponownie, aby je wysłać.',
+  'unsent-photos-question': 'Kontynuować bez niewysłanych zdjęć?',
   'unsubscribe-contact': 'Wypisz kontakt',
   'update-collection-fam-error': 'Błąd podczas aktualizacji długości półek',
   'update-date': 'Data zmiany',

@@ -29,7 +29,6 @@ const LitigationSummaryCardRow = styled('div')({
   gridTemplate: '"texts status" "created created" "changed changed" / minmax(0, 1fr) auto',
   '@container (min-width: 26rem)': {
     gridTemplate: '"texts texts status" "created changed changed" / auto minmax(0, 1fr) auto',
-    alignItems: 'start',
   },
   '@container (min-width: 42rem)': {
     gridTemplate: '"texts created changed status" / minmax(0, 1fr) 9rem 12rem 5.5rem',
@@ -56,7 +55,16 @@ export function LitigationSummaryCard(props: SummaryCardProps) {
             <div style={{ gridArea: 'created', ...smallPrint }}>
               <DatedLine text="created-on" day={litigation['lit-start-date']} />
             </div>
-            <div style={{ gridArea: 'changed', display: 'grid', gap: '0.25rem', ...smallPrint }}>
+            <div
+              style={{
+                gridArea: 'changed',
+                display: 'flex',
+                flexWrap: 'wrap',
+                alignItems: 'center',
+                gap: '0.25rem 0.75rem',
+                ...smallPrint,
+              }}
+            >
               <StatusDateLine litigation={litigation} ongoing={{ text: 'updated', day: litigation['lit-upd-date'] }} />
               <CardCreator litigation={litigation} showName={!hideUserName} />
             </div>

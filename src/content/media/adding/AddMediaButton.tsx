@@ -1,6 +1,8 @@
 import Add from '@mui/icons-material/Add';
+import AddAPhotoOutlined from '@mui/icons-material/AddAPhotoOutlined';
 import PhotoCamera from '@mui/icons-material/PhotoCamera';
 import PhotoLibrary from '@mui/icons-material/PhotoLibrary';
+import IconButton from '@mui/material/IconButton';
 import { type CSSProperties, type MouseEvent, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { AddLinkButton, outlinedPill } from '../../../controls/buttons/AddLinkButton';
@@ -18,6 +20,8 @@ export interface AddMediaButtonLook {
 }
 
 interface AddMediaButtonProps extends AddMediaButtonLook {
+  /** Only an icon, to stand beside a field. */
+  isIcon?: boolean;
   openCamera: () => void;
   openGallery: () => void;
 }
@@ -35,7 +39,11 @@ export function AddMediaButton(props: AddMediaButtonProps) {
 
   return (
     <>
-      {isCmrBtn ? (
+      {props.isIcon ? (
+        <IconButton aria-label={t('add-media')} disabled={disabled} onClick={open} sx={{ width: 44, height: 44 }}>
+          <AddAPhotoOutlined />
+        </IconButton>
+      ) : isCmrBtn ? (
         <AppButton squareBtn bgColor="--create-message-button" startIcon={<Add />} disabled={disabled} onClick={open}>
           {t('create')}
         </AppButton>

@@ -1,0 +1,75 @@
+import Close from '@mui/icons-material/Close';
+import ButtonBase from '@mui/material/ButtonBase';
+import { styled } from '@mui/material/styles';
+import { type ChangeEvent, useRef, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { AddMediaButton } from '../../../content/media/adding/AddMediaButton';
+import { type CompressedPicture, compressPickedImage } from '../../../content/media/adding/compressPickedImage';
+import { InPageCamera } from '../../../content/media/camera/InPageCamera';
+import { MediaSelectionBadge } from '../../../content/media/grid/tileBoxes';
+import type { MediaRecord } from '../../../content/media/mediaRecord';
+import { useMediaUrls } from '../../../content/media/useMediaUrls';
+import { FallbackImage } from '../../../controls/pictures/FallbackImage';
+import { isWindows } from '../../../core/page/environment';
+
+export const CommentTiles = styled('ul')(({ theme }) => ({
+  display: 'grid',
+  gridTemplateColumns: 'repeat(2, minmax(0, 1fr))',
+  gap: '0.5rem',
+  margin: '0.5rem 0',
+  padding: 0,
+  listStyle: 'none',
+  '&:empty': { display: 'none' },
+  [theme.breakpoints.up('sm')]: { gridTemplateColumns: 'repeat(3, minmax(0, 1fr))' },
+}));
+
+export function CommentTile({ media, remove }: { media: MediaRecord; remove?: () => void }) {
+  const { t } = useTranslation();
+  const { imageThumbnailUrl = '' } = useMediaUrls(media);
+  return (
+    <li style={{ position: 'relative' }} data-testid="comment-picture">
+      <FallbackImage src={imageThumbnailUrl} containerHeight="150px" style={{ borderRadius: 5 }} />
+      {remove && (
+        <ButtonBase
+          aria-label={`${t('delete')} : ${t('media-singular')}`}
+          onClick={remove}
+          sx={{ position: 'absolute', top: 0, right: 0, width: 44, height: 44 }}
+        >
+          <MediaSelectionBadge style={{ background: 'grey' }}>
+            <Close sx={{ fontSize: 14 }} />
+          </MediaSelectionBadge>
+        </ButtonBase>
+      )}
+    </li>
+  );
+}
+
+/** Takes a picture for a comment from camera or gallery. It has no preview: the comment is its text. */
+export function CommentPictureButton({ onPicture }: { onPicture: (picture: CompressedPicture) => void }) {
+  const [isCameraOpen, setIsCameraOpen] = useState(false);
+  const gallery = useRef<HTMLInputElement>(null);
+  const camera = useRef<HTMLInputElement>(null);
+
+  async function take(file: File | undefined) {
+    const picture = await compressPickedImage(file);
+    if (picture) onPicture(picture);
+  }
+  function takePicked({ currentTarget }: ChangeEvent<HTMLInputElement>) {
+    void take(currentTarget.files?.[0]);
+    // Else the same file could not be chosen a second time.
+    currentTarget.value = '';
+  }
+
+  return (
+    <>
+      <input ref={gallery} type="file" hidden accept="image/png,image/jpeg,image/gif" onChange={takePicked} />
+      <input ref={camera} type="file" hidden accept=".jpg,.jpeg,.png" capture="environment" onChange={takePicked} />
+      <AddMediaButton
+        isIcon
+        openGallery={() => gallery.current?.click()}
+        openCamera={() => (isWindows() ? setIsCameraOpen(true) : camera.current?.click())}
+      />
+      <InPageCamera openCamera={isCameraOpen} setOpenCamera={setIsCameraOpen} onLoadCapture={take} />
+    </>
+  );
+}

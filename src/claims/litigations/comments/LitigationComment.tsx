@@ -1,0 +1,133 @@
+import { styled } from '@mui/material/styles';
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import type { MediaRecord } from '../../../content/media/mediaRecord';
+import { deleteMedia } from '../../../content/media/mediaRequests';
+import { ConfirmDeleteDialog } from '../../../controls/dialogs/ConfirmDialogs';
+import { EditOrDeleteButtons, NoteText } from '../../../controls/forms/EditableNote';
+import { InitialsDisc } from '../../../controls/InitialsAvatar';
+import { getStoredLanguage } from '../../../core/page/environment';
+import { notify } from '../../../core/page/notify';
+import { logError } from '../../../core/server/envelope';
+import { useAnswer } from '../../../core/server/useAnswer';
+import { forgetDrafts } from '../../../core/store/drafts';
+import { fetchUserName } from '../../../core/users/userRequests';
+import { formatLongDate, nowTimestamp } from '../../../core/values/dates';
+import { fullName } from '../../../core/values/people';
+import type { OpenClaim } from '../detail/useOpenClaim';
+import { isEditable, type LitigationNote } from '../litigationRecord';
+import { deleteLitigationNote, updateLitigationNote } from '../litigationRequests';
+import { CommentEditor } from './CommentEditor';
+import { CommentTile, CommentTiles } from './CommentPictures';
+import { commentDraftName, type Thread, tellFailure, useCommentForm } from './useCommentForm';
+
+interface LitigationCommentProps extends Thread, Pick<OpenClaim, 'askUser'> {
+  comment: LitigationNote;
+  isEdited: boolean;
+  setIsEdited: (isEdited: boolean) => void;
+  onChanged: (comment: LitigationNote) => void;
+  onDeleted: () => void;
+}
+
+export const CommentRow = styled('div')({
+  display: 'flex',
+  alignItems: 'flex-start',
+  gap: '0.75rem',
+  margin: '0.75rem 0',
+});
+
+/** One comment with its author and pictures; he may change and delete it. */
+export function LitigationComment(props: LitigationCommentProps) {
+  const { comment, screen, claim, isEdited, setIsEdited } = props;
+  const { t } = useTranslation();
+  const author = useAnswer(comment['usr-uid'], (usrUid) => props.askUser(usrUid, fetchUserName));
+  const [deletion, setDeletion] = useState<'asked' | 'running'>();
+  const pictures = screen.pictures.record?.resource.filter((one) => one['doc-assoc-code'] === comment.id) ?? [];
+
+  async function deletePicture(picture: MediaRecord): Promise<boolean> {
+    try {
+      await deleteMedia(picture['id-resource'] ?? '');
+      screen.dropPicture(picture);
+      return true;
+    } catch (failure) {
+      logError(failure);
+      return false;
+    }
+  }
+
+  const form = useCommentForm(props, {
+    comment,
+    save: async ({ note = comment.note, removed = [] }) => {
+      const changed = await updateLitigationNote({ ...comment, note, date: nowTimestamp() });
+      props.onChanged(changed);
+      const outcomes = await Promise.all(removed.map((id) => deletePicture({ 'id-resource': id })));
+      // One toast shows at a time: a success must not cover a failure.
+      if (outcomes.includes(false)) notify('error', t('media-delete-error'));
+      else if (outcomes.length > 0) notify('success', t('media-delete-success'));
+      return changed;
+    },
+    end: () => setIsEdited(false),
+  });
+  const { removed = [] } = form.fields;
+
+  async function remove() {
+    setDeletion('running');
+    try {
+      await deleteLitigationNote(comment['id-resource'], screen.id);
+      forgetDrafts(commentDraftName(screen.id, comment));
+      props.onDeleted();
+    } catch (failure) {
+      tellFailure(failure);
+    }
+    setDeletion(undefined);
+  }
+
+  const name = fullName(author ?? null);
+  const keptTiles = pictures.map(({ 'id-resource': id = '', ...picture }) => {
+    const mark = form.isLocked ? undefined : () => form.setFields({ removed: [...removed, id] });
+    return !removed.includes(id) && <CommentTile key={id} media={picture} remove={mark} />;
+  });
+
+  return (
+    <CommentRow data-testid="comment">
+      <InitialsDisc numberId={comment['usr-uid']} name={name || '?'} size={32} />
+      <div style={{ flex: 1, minWidth: 0 }}>
+        <div style={{ display: 'flex', flexWrap: 'wrap', columnGap: '0.5rem', marginBottom: 4, fontSize: '0.875rem' }}>
+          <strong>{name}</strong>
+          <span style={{ color: 'var(--text-tertiary)' }}>
+            {formatLongDate(comment.timestamp, getStoredLanguage())}
+          </span>
+        </div>
+        {/* Photos that did not go stay in sight, whatever is written next. */}
+        {isEdited || form.isLocked ? (
+          <CommentEditor form={form} onText={(note) => form.setFields({ note })} savedTiles={keptTiles} />
+        ) : (
+          <>
+            <NoteText>{comment.note}</NoteText>
+            <CommentTiles>
+              {pictures.map((picture) => (
+                <CommentTile key={picture['id-resource']} media={picture} />
+              ))}
+            </CommentTiles>
+            {isEditable(claim) && comment['@can-modify'] && (
+              <EditOrDeleteButtons
+                edit={() => setIsEdited(true)}
+                remove={() => setDeletion('asked')}
+                disabled={deletion === 'running'}
+              />
+            )}
+          </>
+        )}
+      </div>
+      <ConfirmDeleteDialog
+        $open={deletion === 'asked'}
+        setOpen={() => setDeletion(undefined)}
+        title={t('do-you-want-delete-comment')}
+        text={t('be-careful-this-step-cant-be-undone')}
+        cancelBtnText={t('cancel')}
+        confirmBtnText={t('delete')}
+        confirmAction={remove}
+      />
+    </CommentRow>
+  );
+}

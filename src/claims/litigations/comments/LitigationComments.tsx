@@ -1,0 +1,117 @@
+import ArrowDownward from '@mui/icons-material/ArrowDownward';
+import ArrowUpward from '@mui/icons-material/ArrowUpward';
+import ButtonBase from '@mui/material/ButtonBase';
+import { useEffect, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { InitialsDisc } from '../../../controls/InitialsAvatar';
+import { useAppSelector } from '../../../core/store/appStore';
+import { hasDraft } from '../../../core/store/drafts';
+import { nowTimestamp } from '../../../core/values/dates';
+import { fullName } from '../../../core/values/people';
+import { useScreenRecord } from '../../../shell/screen/useScreenRecord';
+import type { OpenClaim } from '../detail/useOpenClaim';
+import { isEditable, type LitigationNote, type LitigationRecord } from '../litigationRecord';
+import { createLitigationNote, fetchLitigationNotes } from '../litigationRequests';
+import { Heading, Hint, OnceRead } from '../screenPieces';
+import { CommentEditor } from './CommentEditor';
+import { CommentRow, LitigationComment } from './LitigationComment';
+import { commentDraftName, type Thread, useCommentForm } from './useCommentForm';
+
+/** What was said about a claim, and the field for the next word. */
+export function LitigationComments({ screen, claim }: { screen: OpenClaim; claim: LitigationRecord }) {
+  const { t } = useTranslation();
+  const comments = useScreenRecord(() => fetchLitigationNotes(screen.id));
+  const [isOldestFirst, setIsOldestFirst] = useState(false);
+  /** The `id` of the one comment that shows its editor. Before any choice it is one that was left half changed. */
+  const [editedId, setEditedId] = useState<string | null>();
+  const unfinished = comments.record?.find((comment) => hasDraft(commentDraftName(screen.id, comment)));
+  const shownEditor = editedId === undefined ? unfinished?.id : editedId;
+  const thread = { screen, claim, reload: comments.load };
+  const canEdit = isEditable(claim);
+  const Arrow = isOldestFirst ? ArrowUpward : ArrowDownward;
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another claim has another screen
+  useEffect(() => void comments.load(), []);
+
+  return (
+    <section aria-label={t('comment')}>
+      <div style={{ display: 'flex', alignItems: 'baseline', justifyContent: 'space-between', gap: '0.5rem' }}>
+        <Heading>{t('comment')}</Heading>
+        {(comments.record?.length ?? 0) > 1 && (
+          <ButtonBase
+            onClick={() => setIsOldestFirst(!isOldestFirst)}
+            sx={{ gap: '0.25rem', minHeight: 44, font: 'inherit', fontSize: '0.8rem', color: 'var(--dark-grey)' }}
+          >
+            {t(isOldestFirst ? 'revers-sort-comments' : 'sort-comments')}
+            <Arrow sx={{ fontSize: '1rem' }} />
+          </ButtonBase>
+        )}
+      </div>
+      {!canEdit && comments.record?.length === 0 && <Hint>{t('no-comment')}</Hint>}
+      <NewComment
+        {...thread}
+        onTyping={() => setEditedId(null)}
+        onCreated={(created) => comments.changeRecord((list) => [created, ...list])}
+      />
+      <OnceRead read={comments}>
+        {(list) =>
+          (isOldestFirst ? list.toReversed() : list).map((comment) => (
+            <LitigationComment
+              key={comment.id}
+              {...thread}
+              comment={comment}
+              askUser={screen.askUser}
+              isEdited={comment.id === shownEditor}
+              // An answer that comes late must not close the editor of another one.
+              setIsEdited={(isEdited) =>
+                setEditedId((old) => (isEdited ? comment.id : old !== comment.id ? old : null))
+              }
+              onChanged={(changed) =>
+                comments.changeRecord((all) => all.map((one) => (one.id === changed.id ? changed : one)))
+              }
+              onDeleted={() => {
+                comments.changeRecord((all) => all.filter((one) => one.id !== comment.id));
+                void comments.load();
+              }}
+            />
+          ))
+        }
+      </OnceRead>
+    </section>
+  );
+}
+
+function NewComment(props: Thread & { onTyping: () => void; onCreated: (created: LitigationNote) => void }) {
+  const user = useAppSelector((state) => state.user.user);
+  const form = useCommentForm(props, {
+    save: async ({ note = '' }) => {
+      const created = await createLitigationNote({
+        '@rel': 'note',
+        'lng-iso-code': null,
+        note,
+        timestamp: nowTimestamp(),
+        type: null,
+        'usr-uid': user?.['usr-uid'],
+        context: `litigation:${props.screen.id}`,
+      });
+      props.onCreated(created);
+      return created;
+    },
+  });
+
+  // What was typed before the claim was closed stays in sight, until the user gives it up.
+  if (!user?.['@can-litigation'] || !(isEditable(props.claim) || form.isStarted)) return null;
+  return (
+    <CommentRow data-testid="new-comment">
+      <InitialsDisc numberId={user['usr-uid']} name={fullName(user)} size={32} />
+      <CommentEditor
+        form={form}
+        isIdle={!form.isStarted}
+        onText={(text) => {
+          form.setFields({ note: text || undefined });
+          if (text) props.onTyping();
+        }}
+      />
+    </CommentRow>
+  );
+}

@@ -1,0 +1,50 @@
+import { uploadLitigationCodedImage } from '../../../content/media/uploadRequests';
+import { notify } from '../../../core/page/notify';
+import { failureText } from '../../../core/server/failureKinds';
+import { draftNameOf, type LitigationNote, type LitigationRecord } from '../litigationRecord';
+import { usePhotoForm } from '../photos/usePhotoForm';
+import type { LitigationScreen } from '../useLitigationScreen';
+
+interface CommentFields {
+  note: string;
+  /** The `id-resource` of its pictures that go when it is saved. */
+  removed: string[];
+}
+
+export type CommentForm = ReturnType<typeof useCommentForm>;
+
+/** What every comment of a thread needs. */
+export interface Thread {
+  screen: LitigationScreen;
+  claim: LitigationRecord;
+  reload: () => unknown;
+}
+
+export const commentDraftName = (litigationId: string, comment?: LitigationNote) =>
+  `${draftNameOf(litigationId)}/comment ${comment?.['id-resource'] ?? 'new'}`;
+
+export const tellFailure = (failure: unknown) => notify('error', failureText(failure));
+
+interface CommentSteps {
+  /** The one that is changed. */
+  comment?: LitigationNote;
+  save: (fields: Partial<CommentFields>) => Promise<LitigationNote>;
+  end?: () => void;
+}
+
+/** A comment that is being written or changed, with the photos that wait for it. */
+export function useCommentForm({ screen, claim, reload }: Thread, { comment, save, end }: CommentSteps) {
+  const [dtbId = '', uid = ''] = screen.id.split(',');
+  const form = usePhotoForm<CommentFields, LitigationNote>(commentDraftName(screen.id, comment), {
+    save,
+    upload: async ({ file }, saved) =>
+      screen.addPicture(await uploadLitigationCodedImage(file, dtbId, uid, saved.id, claim['cmr-uid'])),
+    end: (saved) => {
+      end?.();
+      if (!saved) return;
+      reload();
+      if (form.photos.length > 0 || form.fields.removed) void screen.pictures.load();
+    },
+  });
+  return { ...form, text: form.fields.note ?? comment?.note ?? '', save: () => void form.send().catch(tellFailure) };
+}

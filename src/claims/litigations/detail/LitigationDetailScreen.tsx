@@ -1,0 +1,105 @@
+import { styled } from '@mui/material/styles';
+import { useTranslation } from 'react-i18next';
+import { useParams } from 'react-router';
+import { NoteText } from '../../../controls/forms/EditableNote';
+import { InitialsAvatar } from '../../../controls/InitialsAvatar';
+import { CollapsibleSection } from '../../../controls/sections/CollapsibleSection';
+import { useAppSelector } from '../../../core/store/appStore';
+import { fullName } from '../../../core/values/people';
+import { Screen } from '../../../shell/screen/Screen';
+import { LitigationStatusPill } from '../cards/cardPieces';
+import { LitigationComments } from '../comments/LitigationComments';
+import { type LitigationRecord, litigationDisplayCode } from '../litigationRecord';
+import { AddClaimPicture } from '../photos/AddClaimPicture';
+import { CustomerOfScreen, Heading, Hint, OnceRead, SavedPictures } from '../screenPieces';
+import { ClaimMenu } from './ClaimMenu';
+import { ClosingReason, DayFact, EnumFact, LinkedRecords, People } from './claimFacts';
+import { type OpenClaim, useOpenClaim } from './useOpenClaim';
+
+interface PanelProps {
+  screen: OpenClaim;
+  claim: LitigationRecord;
+}
+
+/** The details keep the width that an invoice's card needs. */
+const Panels = styled('div')(({ theme }) => ({
+  display: 'grid',
+  gridTemplateColumns: 'minmax(0, 1fr)',
+  alignItems: 'start',
+  gap: '1rem',
+  padding: '1rem 0',
+  [theme.breakpoints.up('sm')]: { gridTemplateColumns: 'minmax(0, 2fr) minmax(19rem, 1fr)' },
+}));
+
+const Panel = styled('div')({ padding: '1rem', borderRadius: 5, background: '#fff' });
+
+/** One claim: what happened and what was said about it, beside its details. */
+export function LitigationDetailScreen() {
+  const { litigationId = '' } = useParams();
+  const screen = useOpenClaim(litigationId);
+  return (
+    <Screen {...screen.frame} greyBg>
+      <OnceRead read={screen.litigation}>
+        {(claim) => (
+          <Panels>
+            <MainPanel screen={screen} claim={claim} />
+            <DetailsPanel screen={screen} claim={claim} />
+          </Panels>
+        )}
+      </OnceRead>
+    </Screen>
+  );
+}
+
+function MainPanel({ screen, claim }: PanelProps) {
+  const { t } = useTranslation();
+  return (
+    <Panel>
+      <Heading style={{ marginTop: 0, fontSize: '1.25rem' }}>
+        {t('litigation')} {litigationDisplayCode(claim)}
+      </Heading>
+      <Heading>{t('description')}</Heading>
+      {claim['lit-note'] ? <NoteText>{claim['lit-note']}</NoteText> : <Hint>{t('no-description')}</Hint>}
+      <CollapsibleSection
+        title={t('media-singular')}
+        count={screen.pictures.record?.resource.length}
+        hideCount={!screen.pictures.record}
+        sectionStyle={{ marginTop: '0.5rem' }}
+      >
+        <SavedPictures pictures={screen.pictures} />
+      </CollapsibleSection>
+      <AddClaimPicture screen={screen} claim={claim} />
+      <LitigationComments screen={screen} claim={claim} />
+    </Panel>
+  );
+}
+
+function DetailsPanel({ screen, claim }: PanelProps) {
+  const { t } = useTranslation();
+  const user = useAppSelector((state) => state.user.user);
+  return (
+    <Panel style={{ paddingTop: '0.5rem' }}>
+      <div style={{ display: 'flex', alignItems: 'center' }}>
+        <div style={{ flex: 1 }}>
+          <LitigationStatusPill litigation={claim} />
+        </div>
+        <ClaimMenu screen={screen} claim={claim} />
+      </div>
+      {user && <InitialsAvatar numberId={user['usr-uid']} name={fullName(user)} showName />}
+      <Heading>{t('details')}</Heading>
+      <DayFact label="update-date" day={claim['lit-upd-date']} />
+      <EnumFact label="type" name="LitType" value={claim['lit-type']} />
+      <People screen={screen} claim={claim} />
+      <EnumFact label="origine" name="LitOrgType" value={claim['lit-org-type']} />
+      <LinkedRecords claim={claim} />
+      <CustomerOfScreen screen={screen} />
+      <DayFact label="opening-date" day={claim['lit-start-date']} />
+      {Boolean(claim['lit-close-type']) && (
+        <>
+          <DayFact label="closing-date" day={claim['lit-end-date']} />
+          <ClosingReason claim={claim} />
+        </>
+      )}
+    </Panel>
+  );
+}

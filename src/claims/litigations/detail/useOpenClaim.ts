@@ -1,0 +1,27 @@
+import { useTranslation } from 'react-i18next';
+import type { UserRecord } from '../../../core/records/user';
+import { useAskOnce } from '../../../core/server/useAskOnce';
+import { litigationDisplayCode } from '../litigationRecord';
+import { claimFrame } from '../screenPieces';
+import { useLitigationScreen } from '../useLitigationScreen';
+
+export type OpenClaim = ReturnType<typeof useOpenClaim>;
+
+/** What the claim screens of both editions hold. */
+export function useOpenClaim(id: string, cmrUid?: string) {
+  const { t } = useTranslation();
+  const screen = useLitigationScreen(id, cmrUid);
+  const askUser = useAskOnce<Pick<UserRecord, 'first-name' | 'last-name'>>();
+  const claim = screen.litigation.record;
+  return {
+    ...screen,
+    askUser,
+    /** For `Screen`. */
+    frame: {
+      title: t('litigation'),
+      screenTitle: claim && `${t('litigation')}\u00a0\u00a0${litigationDisplayCode(claim)}`,
+      ...claimFrame(screen.customer.answer),
+      ...screen.history,
+    },
+  };
+}

@@ -1,0 +1,41 @@
+import { useTranslation } from 'react-i18next';
+import { useNavigate } from 'react-router';
+import { withRecordFirst } from '../../../core/lists/recordLists';
+import type { ActivityCreationProps } from '../../../customers/activities/activityKind';
+import { CustomerCard } from '../../../customers/cards/CustomerCard';
+import { type LitigationRecord, litigationPath } from '../litigationRecord';
+import { WaitingPhotos } from '../photos/FormPhotos';
+import { ClaimFields } from './ClaimFields';
+import { FormDialog } from './formPieces';
+import { newClaim, useLitigationCreation } from './useLitigationForms';
+
+/** Milliseconds in which the keyboard goes and the screen behind saves its longer list. */
+const CLOSING = 200;
+
+/** Files a claim without leaving the customer's sheet or the visit. */
+export function LitigationFormDialog({ host, changeList, close }: ActivityCreationProps<LitigationRecord>) {
+  const { t } = useTranslation();
+  const navigate = useNavigate();
+  const { pathname } = window.location;
+  const form = useLitigationCreation({
+    ...newClaim(host.cmrUid, { 'lit-invoice-ref': '', 'lit-discount-ref': '' }),
+    onCreated: (created) => changeList((list) => withRecordFirst(list, created)),
+    end: (created) => {
+      close();
+      if (!created) return;
+      setTimeout(() => {
+        const isStillThere = window.location.pathname === pathname;
+        if (isStillThere) void navigate(litigationPath(created, host.cmrUid));
+      }, CLOSING);
+    },
+  });
+
+  return (
+    <FormDialog title={t('litigation-creation')} maxWidth="65%" close={close} form={form} text="create">
+      <CustomerCard customer={host.customer} disableLink hideMapBtn />
+      <ClaimFields {...form} />
+      {/* It takes none itself, but the draft may have been started on the form screen. */}
+      {form.photos.length > 0 && <WaitingPhotos form={form} />}
+    </FormDialog>
+  );
+}

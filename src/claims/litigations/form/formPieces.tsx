@@ -1,0 +1,131 @@
+import Check from '@mui/icons-material/Check';
+import { styled } from '@mui/material/styles';
+import { type PropsWithChildren, type ReactNode, useEffect } from 'react';
+import { useTranslation } from 'react-i18next';
+import { useIsTablet } from '../../../controls/breakpoints';
+import { AppButton } from '../../../controls/buttons/AppButton';
+import { Modal } from '../../../controls/dialogs/Modal';
+import { ButtonRow } from '../../../controls/forms/ButtonRow';
+import { BarRoom, EditActionBar } from '../../../controls/forms/EditActionBar';
+import { updateLitigationInBreadcrumbs } from '../litigationHistory';
+import type { LitigationRecord } from '../litigationRecord';
+import { Hint } from '../screenPieces';
+import { useMoveOn } from '../useMoveOn';
+
+interface ButtonsProps {
+  form: { save(): unknown; cancel(): void; saved?: unknown; isSending?: boolean };
+  /** Key of what the main button says. */
+  text: string;
+}
+
+function Buttons({ form, text }: ButtonsProps) {
+  const { t } = useTranslation();
+  return (
+    <>
+      <AppButton variant="outlined" onClick={form.cancel} disabled={form.isSending}>
+        {t('cancel')}
+      </AppButton>
+      {/* Once the record exists, only its photos are left to save. */}
+      <AppButton onClick={form.save} disabled={form.isSending}>
+        {t(form.saved ? 'save-2' : text)}
+      </AppButton>
+    </>
+  );
+}
+
+/** Ends a form that fills the screen. */
+export const FormActionBar = (props: ButtonsProps) => (
+  <>
+    <BarRoom />
+    <EditActionBar>
+      <Buttons {...props} />
+    </EditActionBar>
+  </>
+);
+
+const DialogActionBar = styled(ButtonRow)({
+  position: 'sticky',
+  bottom: 0,
+  zIndex: 1,
+  padding: '0.5rem 1rem',
+  borderTop: '1px solid var(--divider)',
+  background: '#fff',
+});
+
+interface FormDialogProps extends ButtonsProps {
+  title: string;
+  /** On a tablet. */
+  maxWidth: string;
+  /** A tap beside it, or escape: what was typed stays. */
+  close: () => void;
+}
+
+export function FormDialog({ title, maxWidth, close, children, ...buttons }: PropsWithChildren<FormDialogProps>) {
+  const isTablet = useIsTablet();
+  return (
+    <Modal
+      $show
+      modalClosed={close}
+      title={title}
+      $width="100%"
+      $maxWidth={isTablet ? maxWidth : '100%'}
+      $maxHeight="100%"
+    >
+      <div style={{ padding: '1rem 1rem 0' }}>{children}</div>
+      <DialogActionBar>
+        <Buttons {...buttons} />
+      </DialogActionBar>
+    </Modal>
+  );
+}
+
+const ConfirmationBox = styled('div')({
+  display: 'grid',
+  justifyItems: 'center',
+  gap: '0.5rem',
+  margin: '1.5rem',
+  padding: '1.5rem',
+  border: '1px solid #000',
+  textAlign: 'center',
+});
+
+const successBadge = {
+  fontSize: '4.5rem',
+  padding: '0.25rem',
+  borderRadius: '50%',
+  color: '#fff',
+  background: 'var(--success)',
+};
+
+const confirmations = {
+  claim: { title: 'litigation-open', yours: 'your-litigation', isOpen: 'lit-is-open', next: 'redirected-to-lit' },
+  ticket: { title: 'ticket-open', yours: 'your-ticket', isOpen: 'ticket-is-open', next: 'redirected-to-ticket' },
+};
+
+/** Stands in the form's place until the screen of the new record has come. */
+export function Confirmation({ kind, code }: { kind: keyof typeof confirmations; code: string }) {
+  const { t } = useTranslation();
+  const { title, yours, isOpen, next } = confirmations[kind];
+  return (
+    <ConfirmationBox role="status">
+      <Check style={successBadge} />
+      <strong style={{ marginTop: '0.5rem', fontSize: '1.25rem' }}>{t(title)}</strong>
+      <div style={{ fontSize: '0.9rem' }}>
+        {t(yours)} <strong>n°{code}</strong> {t(isOpen)}.
+      </div>
+      <Hint>{t(next)}</Hint>
+    </ConfirmationBox>
+  );
+}
+
+/** In place of the form of a record that may not be changed: leads to its own screen. */
+export function LeadToDetail({ litigation, path }: { litigation: LitigationRecord; path: string }): ReactNode {
+  const moveOn = useMoveOn();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it leaves once
+  useEffect(() => {
+    // That screen may lie behind, and still hold the record as it was.
+    updateLitigationInBreadcrumbs(litigation);
+    moveOn(path);
+  }, []);
+  return null;
+}

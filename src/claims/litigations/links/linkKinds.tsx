@@ -1,0 +1,67 @@
+import type { ReactNode } from 'react';
+import { ResourceKind } from '../../../controls/pictures/recordKinds';
+import { isNotFound } from '../../../core/server/failureKinds';
+import type { OrderRecord } from '../../../orders/editing/orderRecord';
+import { InvoiceCard, InvoiceCardWide } from '../../../orders/invoices/InvoiceCards';
+import type { InvoiceRecord } from '../../../orders/invoices/invoiceRecord';
+import { fetchInvoice, fetchInvoices } from '../../../orders/invoices/invoiceRequests';
+import { OrderCard } from '../../../orders/list/OrderCard';
+import { OrderCardTablet } from '../../../orders/list/OrderCardTablet';
+import { fetchOrder, fetchOrders, fetchOrdersByFinalCode } from '../../../orders/list/orderListRequests';
+import { orderIdOfReference, orderReference } from './orderReference';
+
+/** A kind of record that a claim may concern, and names by a reference. */
+export interface LinkKind<T> {
+  kind: ResourceKind;
+  /** Keys. */
+  texts: { name: string; choose: string; selection: string };
+  referenceOf: (record: T) => string;
+  /** What a form offers. */
+  fetchLatest: (cmrUid: number | string) => Promise<T[]>;
+  among: (records: readonly T[], reference: string) => T | undefined;
+  fetch: (reference: string) => Promise<T | undefined>;
+  Card: (props: { record: T; noClick?: boolean }) => ReactNode;
+  /** A row of the selector on a tablet. */
+  WideCard: (props: { record: T }) => ReactNode;
+}
+
+const OFFERED = 10;
+
+export const invoiceLink: LinkKind<InvoiceRecord> = {
+  kind: ResourceKind.Invoice,
+  texts: { name: 'invoice', choose: 'choose-invoice', selection: 'invoice-selection' },
+  referenceOf: (invoice) => invoice['inv-code'],
+  fetchLatest: async (cmrUid) => (await fetchInvoices({ cmrUid, count: OFFERED })).resource,
+  among: (invoices, reference) => invoices.find((invoice) => invoice['inv-code'] === reference),
+  fetch: fetchInvoice,
+  Card: ({ record, noClick }) => <InvoiceCard invoice={record} noClick={noClick} noAction />,
+  WideCard: ({ record }) => <InvoiceCardWide invoice={record} noClick />,
+};
+
+export const orderLink: LinkKind<OrderRecord> = {
+  kind: ResourceKind.Order,
+  texts: { name: 'order', choose: 'choose-order', selection: 'order-selection' },
+  referenceOf: orderReference,
+  fetchLatest: async (cmrUid) => (await fetchOrders({ cmrUid, count: OFFERED, sort: '-date' })).resource,
+  // An order that was linked by its number may have got its final code since.
+  among: (orders, reference) =>
+    orders.find((order) => order['final-code'] === reference) ??
+    orders.find((order) => order['id-resource'] === orderIdOfReference(reference)),
+  fetch: async (reference) => {
+    const [order] = (await fetchOrdersByFinalCode(reference)).resource;
+    const id = orderIdOfReference(reference);
+    return order ?? (id ? fetchOrder(id) : undefined);
+  },
+  Card: ({ record, noClick }) => <OrderCardTablet order={record} noClick={noClick} noAction />,
+  WideCard: ({ record }) => <OrderCard order={record} noClick noAction $paddingRight="0.5rem" />,
+};
+
+/** The record that a reference names; nothing when the server knows none. Rejects when that cannot be told. */
+export async function findLinked<T>(link: LinkKind<T>, reference: string, choices: readonly T[] = []) {
+  try {
+    return link.among(choices, reference) ?? (await link.fetch(reference));
+  } catch (failure) {
+    if (isNotFound(failure)) return undefined;
+    throw failure;
+  }
+}

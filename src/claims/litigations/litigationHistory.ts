@@ -1,0 +1,32 @@
+import { addMediaToBreadcrumbs } from '../../content/media/mediaHistory';
+import type { MediaRecord } from '../../content/media/mediaRecord';
+import { isEntryOfCustomer } from '../../core/customers/customerHistory';
+import { addFirstToHistory, removeFromHistory, replaceInHistory } from '../../core/lists/historyLists';
+import { pathPart } from '../../core/server/urls';
+import type { HistoryEntry } from '../../core/store/historySlice';
+import { elementKeyOf, type LitigationRecord } from './litigationRecord';
+
+/** Whether the screen of this entry would list the record if it read its list again. */
+function wouldList(entry: HistoryEntry, litigation: LitigationRecord): boolean {
+  // The screens of one claim or ticket save it as a list of one, beside its customer.
+  if (entry.litigationId) return false;
+  // A location's entry names its store as the customer, and an element's names none.
+  const [, route, location, , , element] = entry.path?.split('/') ?? [];
+  if (route !== 'subcustomer') return isEntryOfCustomer(entry, litigation['cmr-uid']);
+  return location === pathPart(litigation['cmr-uid']) && (!element || element === pathPart(elementKeyOf(litigation)));
+}
+
+export const addLitigationToBreadcrumbs = (litigation: LitigationRecord) =>
+  addFirstToHistory('litigationList', litigation, { where: (entry) => wouldList(entry, litigation) });
+
+export const updateLitigationInBreadcrumbs = (litigation: LitigationRecord) =>
+  replaceInHistory('litigationList', litigation);
+
+export const removeLitigationFromBreadcrumbs = (id: string) =>
+  removeFromHistory('litigationList', { 'id-resource': id });
+
+/** Shows a new picture on the screens of its claim or ticket, and on its customer's. */
+export function addLitigationPictureToBreadcrumbs(id: string, picture: MediaRecord): void {
+  addMediaToBreadcrumbs(picture);
+  addFirstToHistory('mediaList', picture, { where: (entry) => entry.litigationId === id });
+}

@@ -1,0 +1,64 @@
+import { styled } from '@mui/material/styles';
+import type { ReactNode } from 'react';
+import { useTranslation } from 'react-i18next';
+import { MediaGrid } from '../../content/media/grid/MediaGrid';
+import type { MediaPage } from '../../content/media/mediaRequests';
+import { ListSkeleton } from '../../controls/lists/ListSkeleton';
+import { LoadFailure } from '../../controls/lists/LoadFailure';
+import { kindSquare, LitigationsTabIcon } from '../../controls/pictures/RecordKindIcon';
+import type { CustomerRecord } from '../../core/records/customer';
+import { CustomerCard } from '../../customers/cards/CustomerCard';
+import type { ScreenRecord } from '../../shell/screen/useScreenRecord';
+import type { LitigationScreen } from './useLitigationScreen';
+
+/** The top bar that all screens of a claim share. */
+export const claimFrame = (customer: CustomerRecord | undefined) =>
+  ({
+    subtitle: customer && `${customer.name} - ${customer.code}`,
+    logo: <LitigationsTabIcon style={kindSquare} />,
+    titleAlign: 'left',
+    subtitleAlign: 'left',
+    hideBottomMenu: true,
+    hideSettings: true,
+  }) as const;
+
+/** One column that does not grow wider than can be read. */
+export const Column = styled('div')({ maxWidth: '48rem', margin: '0 auto', padding: '1rem 0' });
+
+export const Heading = styled('h2')({ margin: '1rem 0 0.5rem', fontSize: '1rem', fontWeight: 700 });
+
+export const Hint = styled('p')({ margin: '0.3rem 0 0.5rem', fontSize: '0.8rem', color: 'var(--text-tertiary)' });
+
+interface OnceReadProps<T> {
+  read: ScreenRecord<T>;
+  placeholder?: ReactNode;
+  children: (record: T) => ReactNode;
+}
+
+/** One part of a screen once it is read; until then its placeholder, or why it could not be read. */
+export function OnceRead<T>({ read, placeholder = <ListSkeleton count={2} />, children }: OnceReadProps<T>) {
+  const { record, failure, load } = read;
+  return (
+    <>
+      {failure && <LoadFailure failure={failure} retry={load} />}
+      {record ? children(record) : !failure && placeholder}
+    </>
+  );
+}
+
+export function SavedPictures({ pictures }: { pictures: ScreenRecord<MediaPage> }) {
+  const { t } = useTranslation();
+  return (
+    <OnceRead read={pictures}>
+      {({ resource }) =>
+        resource.length > 0 ? <MediaGrid mediaList={resource} noCategory /> : <Hint>{t('no-media')}</Hint>
+      }
+    </OnceRead>
+  );
+}
+
+export function CustomerOfScreen({ screen, isLink }: { screen: LitigationScreen; isLink?: boolean }) {
+  const { answer, failure, retry } = screen.customer;
+  if (failure) return <LoadFailure failure={failure} retry={retry} />;
+  return <CustomerCard customer={answer} disableLink={!isLink} hideMapBtn />;
+}

@@ -1,0 +1,80 @@
+import { useMemo, useState } from 'react';
+import { removeMediaFromBreadcrumbs } from '../../content/media/mediaHistory';
+import type { MediaRecord } from '../../content/media/mediaRecord';
+import { fetchLitigationMedia, type MediaPage } from '../../content/media/mediaRequests';
+import { fetchCustomer } from '../../core/customers/customers';
+import { type ListResult, withoutRecord, withRecordFirst } from '../../core/lists/recordLists';
+import type { CustomerRecord } from '../../core/records/customer';
+import { useRead } from '../../core/server/useRead';
+import type { HistoryEntry } from '../../core/store/historySlice';
+import { translator } from '../../core/translator';
+import { useScreenRecord } from '../../shell/screen/useScreenRecord';
+import { addLitigationPictureToBreadcrumbs } from './litigationHistory';
+import type { LitigationRecord } from './litigationRecord';
+import { fetchLitigation } from './litigationRequests';
+
+export type LitigationScreen = ReturnType<typeof useLitigationScreen>;
+
+export async function readCustomer(cmrUid: number | string): Promise<CustomerRecord> {
+  const customer = await fetchCustomer(cmrUid);
+  if (!customer) throw new Error(translator.t('cant-open-customer-detail'));
+  return customer;
+}
+
+/** One record, as a history entry saves it. */
+export const listOfOne = <T>(record: T | null | undefined): ListResult<T> | undefined =>
+  record ? { resource: [record], xTotalCount: 1 } : undefined;
+
+export const firstOf = <T>(list: unknown) => (list as ListResult<T> | undefined)?.resource[0];
+
+/**
+ * One claim or ticket with its pictures and its customer, each read by itself, and what coming back needs.
+ * @param id empty in the form of a new one, which has only its customer
+ * @param cmrUid the record's own customer without it
+ */
+export function useLitigationScreen(id: string, cmrUid?: string) {
+  const litigation = useScreenRecord(() => fetchLitigation(id));
+  const pictures = useScreenRecord(() => fetchLitigationMedia(id));
+  /** Known once the frame has said whether the screen loads or is restored. */
+  const [start, setStart] = useState<{ customer?: CustomerRecord }>();
+  const read = useRead(start && !start.customer && (cmrUid ?? litigation.record?.['cmr-uid']), readCustomer);
+  const customer = start?.customer ?? read.answer;
+
+  async function restore(left: Partial<HistoryEntry>) {
+    setStart({ customer: firstOf(left.customerList) });
+    if (!id) return;
+    const saved = firstOf<LitigationRecord>(left.litigationList);
+    const isOwn = saved?.['id-resource'] === id;
+    await Promise.all([
+      litigation.restore(isOwn ? saved : undefined),
+      pictures.restore(isOwn ? (left.mediaList as MediaPage | undefined) : undefined),
+    ]);
+  }
+
+  const entry = useMemo(
+    () => ({
+      litigationId: id,
+      litigationList: listOfOne(litigation.record),
+      customerList: listOfOne(customer),
+      mediaList: pictures.record,
+    }),
+    [id, litigation.record, customer, pictures.record],
+  );
+
+  return {
+    id,
+    litigation,
+    pictures,
+    customer: { ...read, answer: customer },
+    /** For `Screen`. */
+    history: { onFirstLoad: () => restore({}), restoreFromBreadcrumb: restore, breadcrumbsState: entry },
+    addPicture(picture: MediaRecord) {
+      addLitigationPictureToBreadcrumbs(id, picture);
+      pictures.changeRecord((list) => withRecordFirst(list, picture));
+    },
+    dropPicture(picture: MediaRecord) {
+      removeMediaFromBreadcrumbs(picture);
+      pictures.changeRecord((list) => withoutRecord(list, picture));
+    },
+  };
+}

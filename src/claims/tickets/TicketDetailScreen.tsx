@@ -1,0 +1,105 @@
+import EditOutlined from '@mui/icons-material/EditOutlined';
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { useNavigate, useParams } from 'react-router';
+import { NoteText } from '../../controls/forms/EditableNote';
+import { LoadFailure } from '../../controls/lists/LoadFailure';
+import { MenuEntry } from '../../controls/lists/MenuEntry';
+import { MoreActionsButton } from '../../controls/lists/MoreActionsButton';
+import { StatusStripeCard } from '../../controls/lists/StatusStripeCard';
+import { kindSquare } from '../../controls/pictures/RecordKindIcon';
+import { fetchProduct } from '../../core/products/products';
+import { pathPart } from '../../core/server/urls';
+import { useAnswer } from '../../core/server/useAnswer';
+import { useRead } from '../../core/server/useRead';
+import { Screen } from '../../shell/screen/Screen';
+import { DeleteEntry, DeletionDialog } from '../litigations/detail/Deletion';
+import { elementKeyOf, type LitigationRecord, litigationNumber } from '../litigations/litigationRecord';
+import { Column, Heading, OnceRead, SavedPictures } from '../litigations/screenPieces';
+import { type LitigationScreen, useLitigationScreen } from '../litigations/useLitigationScreen';
+import { CustomerLocationCard } from '../locations/CustomerLocationCard';
+import { ProductIdentity } from '../locations/InventoryElementCard';
+import { fetchLocationPicture } from '../locations/locationRequests';
+import { TICKET_STRIPE, TicketState, TicketsIcon } from './ticketPieces';
+import { canChangeTicket, canDeleteTicket } from './ticketRules';
+
+/** One ticket. It is read at every display: its status is the maintenance team's to change. */
+export function TicketDetailScreen() {
+  const { t } = useTranslation();
+  const { id_resource: id = '' } = useParams();
+  const navigate = useNavigate();
+  const screen = useLitigationScreen(id);
+  const [isDeleting, setIsDeleting] = useState(false);
+  const { record } = screen.litigation;
+
+  const menu = record && canChangeTicket(record) && (
+    <MoreActionsButton>
+      {(run) => (
+        <>
+          <MenuEntry
+            icon={<EditOutlined />}
+            text={t('edit')}
+            $divider
+            onClick={run(() => void navigate(`/edit-ticket/${pathPart(record['cmr-uid'])}/${pathPart(id)}`))}
+          />
+          <DeleteEntry isAllowed={canDeleteTicket(record)} onClick={run(() => setIsDeleting(true))} />
+        </>
+      )}
+    </MoreActionsButton>
+  );
+
+  return (
+    <Screen
+      title={t('ticket')}
+      hideBottomMenu
+      hideSettings
+      customActionBtns={menu}
+      {...screen.history}
+      restoreFromBreadcrumb={undefined}
+    >
+      <OnceRead read={screen.litigation}>{(ticket) => <Ticket screen={screen} ticket={ticket} />}</OnceRead>
+      <DeletionDialog
+        screen={screen}
+        kind="ticket"
+        confirmText="confirm"
+        isOpen={isDeleting}
+        close={() => setIsDeleting(false)}
+      />
+    </Screen>
+  );
+}
+
+function Ticket({ screen, ticket }: { screen: LitigationScreen; ticket: LitigationRecord }) {
+  const { t } = useTranslation();
+  const product = useRead(elementKeyOf(ticket), fetchProduct);
+  const { answer: location, failure, retry } = screen.customer;
+  const imageUrl = useAnswer(location?.['cmr-uid'], fetchLocationPicture);
+
+  return (
+    <Column>
+      {product.failure && <LoadFailure failure={product.failure} retry={product.retry} />}
+      {product.answer && <ProductIdentity name={product.answer.name} code={product.answer['prd-code']} />}
+      {location && (
+        <NoteText>{[location['lsa-code'], location['registered-name']].filter(Boolean).join(' - ')}</NoteText>
+      )}
+      <StatusStripeCard $statusColor={TICKET_STRIPE} $margin="0.75rem 0" $padding="0" style={{ cursor: 'auto' }}>
+        <strong style={{ display: 'flex', alignItems: 'center', gap: '0.5rem', marginBottom: '0.25rem' }}>
+          <TicketsIcon style={kindSquare} />
+          {t('ticket')} #{litigationNumber(ticket)}
+        </strong>
+        <TicketState ticket={ticket} />
+      </StatusStripeCard>
+      <Heading>{t('ticket-description')}</Heading>
+      <NoteText>{ticket['lit-note']}</NoteText>
+      <Heading>{t('location')}</Heading>
+      {failure && <LoadFailure failure={failure} retry={retry} />}
+      {location && <CustomerLocationCard location={{ ...location, imageUrl }} />}
+      {screen.pictures.record?.resource.length !== 0 && (
+        <>
+          <Heading>{t('medias')}</Heading>
+          <SavedPictures pictures={screen.pictures} />
+        </>
+      )}
+    </Column>
+  );
+}

@@ -1,0 +1,46 @@
+import BuildOutlined from '@mui/icons-material/BuildOutlined';
+import type { CSSProperties } from 'react';
+import { Pill } from '../../controls/Pill';
+import { useClientEnums } from '../../core/enums/enumHooks';
+import { DatedLine, smallPrint } from '../litigations/cards/cardPieces';
+import { type LitigationRecord, statusOf } from '../litigations/litigationRecord';
+import { ticketStatusColor, ticketTypes } from './ticketRules';
+
+export const TICKET_STRIPE = '#9B51E0';
+
+/** Tickets and inventory elements share one glyph, each on its own colour. */
+export const maintenanceIcon =
+  (background: string) =>
+  ({ style }: { style?: CSSProperties }) => (
+    <BuildOutlined style={{ boxSizing: 'border-box', flexShrink: 0, ...style, background, color: '#fff' }} />
+  );
+
+export const TicketsIcon = maintenanceIcon('var(--tickets-color)');
+
+/** A text of the client's own enumerations. Other clients have none, and get no pill. */
+export function ClientPill({ name, value, color }: { name: string; value: unknown; color?: string }) {
+  const text = useClientEnums().lookupEnum(name, String(value));
+  if (!text) return null;
+  // White cannot be read on the pale grey and the yellow of some statuses.
+  const textColor =
+    color === ticketStatusColor(1) || color === ticketStatusColor(2) ? 'var(--text-primary)' : undefined;
+  return <Pill text={text} color={color ?? 'rgb(84,110,246)'} textColor={textColor} style={{ paddingInline: 10 }} />;
+}
+
+/** The two dates, then status and type. */
+export const TicketState = ({ ticket }: { ticket: LitigationRecord }) => (
+  <>
+    <div style={smallPrint}>
+      <DatedLine text="created-on" day={ticket['lit-start-date']} />
+      <DatedLine text="updated" day={ticket['lit-upd-date']} />
+    </div>
+    <div style={{ display: 'flex', flexWrap: 'wrap', marginTop: '0.25rem' }}>
+      <ClientPill
+        name="LitStatus"
+        value={statusOf(ticket)}
+        color={ticketStatusColor(statusOf(ticket)) || 'var(--info)'}
+      />
+      <ClientPill name={ticketTypes(ticket)} value={ticket['lit-type']} />
+    </div>
+  </>
+);

@@ -1,0 +1,10 @@
+import { attachedTo, uploadMedia } from '../../content/media/uploadRequests';
+
+type Id = number | string;
+
+export const uploadTicketPhoto = (file: File, dtbId: Id, uid: Id, cmrUid: Id, description = '') =>
+  uploadMedia(
+    file,
+    { 'doc-private': 0, ...attachedTo('LITIGATION', dtbId, uid, cmrUid), 'doc-description': description },
+    'media/',
+  );

@@ -1,0 +1,19 @@
+import { useState } from 'react';
+
+export type AskOnce<Answer> = <Key extends string | number>(
+  key: Key,
+  ask: (key: Key) => Promise<Answer>,
+) => Promise<Answer>;
+
+/** For names that many cards of one screen need: each key is asked for once, and again only after a failure. */
+export function useAskOnce<Answer>(): AskOnce<Answer> {
+  const [asked] = useState(() => new Map<string, Promise<Answer>>());
+  return (key, ask) => {
+    const known = asked.get(String(key));
+    if (known) return known;
+    const answer = ask(key);
+    asked.set(String(key), answer);
+    answer.catch(() => asked.delete(String(key)));
+    return answer;
+  };
+}
