@@ -53,6 +53,7 @@ test('from the agenda a visit is started, reported, refused until all is answere
   await button(page, 'Valider la visite').click();
   await page.getByText(`${OPEN_QUESTIONNAIRES} ${OPEN_QUESTIONS}`).waitFor();
   await page.getByRole('link', { name: 'Sécurité des aliments' }).click();
+  await button(page, 'Commencer').click();
   await question(page, 'dates').getByText('Oui').click();
   await button(page, 'Terminer').click();
   await button(page, 'Valider la visite').click();
