@@ -57,8 +57,6 @@ export function LocationSwitcherHeader({ screen }: { screen: LocationScreenState
   const [isOpen, setIsOpen] = useState(false);
   const isSelected = (other: LocationRecord) => String(other['cmr-uid']) === String(location.record?.['cmr-uid'] ?? id);
   const listed = siblings.answer?.find(isSelected);
-  // The list was read before a new main picture was named.
-  const imageUrl = mainPicture.answer ?? listed?.imageUrl;
   const failed = [store, siblings].find(({ failure }) => failure);
 
   function switchTo(other: LocationRecord) {
@@ -74,7 +72,7 @@ export function LocationSwitcherHeader({ screen }: { screen: LocationScreenState
         onClick={() => setIsOpen(true)}
         sx={{ gap: '0.5rem', maxWidth: '100%', minHeight: 44, font: 'inherit', textAlign: 'start' }}
       >
-        <LocationPicture src={imageUrl} side="38px" />
+        <LocationPicture src={listed?.imageUrl ?? mainPicture.answer} side="38px" />
         <div style={{ minWidth: 0 }}>
           <div style={{ ...oneLine, fontWeight: 700 }}>{location.record?.name ?? listed?.name ?? t('location')}</div>
           <div style={{ ...oneLine, fontSize: '0.75rem' }}>{store.answer?.name}</div>
@@ -97,11 +95,7 @@ export function LocationSwitcherHeader({ screen }: { screen: LocationScreenState
           {(store.isLoading || siblings.isLoading) && <ListSkeleton count={2} />}
           {siblings.answer?.map((other) => (
             <Choice key={other.code} aria-current={isSelected(other)} onClick={() => switchTo(other)}>
-              <CustomerLocationCard
-                location={other === listed ? { ...other, imageUrl } : other}
-                selected={isSelected(other)}
-                noClick
-              />
+              <CustomerLocationCard location={other} selected={isSelected(other)} noClick />
               {isSelected(other) && <Check style={{ color: 'var(--primary)' }} />}
             </Choice>
           ))}

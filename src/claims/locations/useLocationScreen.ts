@@ -105,6 +105,7 @@ export function useLocationScreen(id: string) {
       await setNorvaneMainMedia(id, picture['id-resource'] ?? '');
       notify('success', t('main-img-modified'));
       mainPicture.retry();
+      siblings.retry();
     } catch (failure) {
       notify('error', `${t('set-as-main-img')} : ${failureText(failure)}`);
     }

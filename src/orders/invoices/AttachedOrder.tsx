@@ -12,6 +12,7 @@ interface AttachedOrderProps {
   /** Before the order's number. */
   prefix?: string;
   isIconLast?: boolean;
+  noClick?: boolean;
 }
 
 const look = { display: 'inline-flex', alignItems: 'center', gap: '0.4rem', width: 'fit-content', fontWeight: 600 };
@@ -28,7 +29,7 @@ const OrderLink = styled(Link)({
 const iconSquare = { width: '1.25rem', height: '1.25rem', padding: '0.2rem', borderRadius: 4 };
 
 /** The order that an invoice settles: a link wherever the app has a screen for orders. */
-export function AttachedOrder({ invoice, prefix = '', isIconLast }: AttachedOrderProps) {
+export function AttachedOrder({ invoice, prefix = '', isIconLast, noClick }: AttachedOrderProps) {
   const { t } = useTranslation();
   const hasScreen = useAppSelector(({ user }) => hasOrderScreen(user.config));
   const orfUid = Number(invoice['orf-uid']);
@@ -40,7 +41,7 @@ export function AttachedOrder({ invoice, prefix = '', isIconLast }: AttachedOrde
       {`${prefix}${orfUid}`}
     </>
   );
-  if (!hasScreen) return <span style={look}>{content}</span>;
+  if (noClick || !hasScreen) return <span style={look}>{content}</span>;
   return (
     <OrderLink to={`/order/${invoice['orf-dtb-id']},${orfUid}`} onClick={(event) => event.stopPropagation()}>
       {content}

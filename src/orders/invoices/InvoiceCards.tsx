@@ -26,12 +26,15 @@ const Frame = styled('article')<{ $divider?: boolean }>(({ $divider }) => ({
   '@media (hover: hover)': { '&:has(a):hover': { background: '#f7f7f7' } },
 }));
 
+/** In a picker the card is the text of a button, which an article would leave without a name. */
+const frameTag = (noClick?: boolean) => (noClick ? 'div' : 'article');
+
 const Line = styled('div')({ display: 'flex', alignItems: 'center', justifyContent: 'space-between', gap: '0.5rem' });
 
 /** The compact card, which stands alone on other screens. */
 export function InvoiceCard({ invoice, noClick, noAction, $divider }: InvoiceCardProps & { noAction?: boolean }) {
   return (
-    <Frame $divider={$divider}>
+    <Frame as={frameTag(noClick)} $divider={$divider}>
       <Line style={{ marginBottom: '0.25rem' }}>
         <div style={{ flex: 1, minWidth: 0 }}>
           <InvoiceCode invoice={invoice} noClick={noClick} />
@@ -90,7 +93,7 @@ function MainCells({ invoice, noClick, isIconLast }: InvoiceCardProps & { isIcon
         <InvoiceCode invoice={invoice} noClick={noClick} />
       </div>
       <div style={{ gridArea: 'order' }}>
-        <AttachedOrder invoice={invoice} prefix={`${t('attached-order')} `} isIconLast={isIconLast} />
+        <AttachedOrder invoice={invoice} prefix={`${t('attached-order')} `} isIconLast={isIconLast} noClick={noClick} />
       </div>
       <div style={{ gridArea: 'dates' }}>
         <InvoiceDates invoice={invoice} />
@@ -119,7 +122,7 @@ export const InvoiceHomeCard = ({ invoice, $divider }: Omit<InvoiceCardProps, 'n
 export function InvoiceCardWide({ invoice, noClick, $divider }: InvoiceCardProps) {
   const { t } = useTranslation();
   return (
-    <Frame $divider={$divider}>
+    <Frame as={frameTag(noClick)} $divider={$divider}>
       <WideGrid>
         <MainCells invoice={invoice} noClick={noClick} />
         <Customers>

@@ -64,7 +64,7 @@ export function LitigationComments({ screen, claim }: { screen: OpenClaim; claim
               isEdited={comment.id === shownEditor}
               // An answer that comes late must not close the editor of another one.
               setIsEdited={(isEdited) =>
-                setEditedId((old) => (isEdited ? comment.id : old !== comment.id ? old : null))
+                setEditedId((old) => (isEdited ? comment.id : old && old !== comment.id ? old : null))
               }
               onChanged={(changed) =>
                 comments.changeRecord((all) => all.map((one) => (one.id === changed.id ? changed : one)))
