@@ -191,6 +191,16 @@ test('a comment outlives a failure, another comment and a photo that does not go
   await button(dialog(page, /suppression de ce commentaire/), 'Supprimer').click();
   await expect.poll(() => comments(page).count()).toBe(5);
   expect(corvia.office.requests.slice(asked).filter(({ path }) => path === '/v1.1/user/106')).toHaveLength(1);
+
+  // A change that was left half done shows again, and "cancel" ends it.
+  await button(own, 'Modifier').click();
+  await own.getByRole('textbox').fill('La voici, enfin.');
+  await tiles(page).first().click();
+  await own.waitFor({ state: 'detached' });
+  await page.goBack();
+  expect(await own.getByRole('textbox').inputValue()).toBe('La voici, enfin.');
+  await button(own, 'Annuler').click();
+  await button(own, 'Modifier').waitFor();
 });
 
 test('going back shows the claim that the address names, and deleting it touches no other', {

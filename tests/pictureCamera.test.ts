@@ -55,3 +55,14 @@ test.each([
   await page.getByText('Ouverture de la caméra…').waitFor({ state: 'detached' });
   expect(await shutter.isDisabled()).toBe(true);
 });
+
+test('on Windows the comment of a claim takes its photo from the same camera', async () => {
+  const { page, shutter } = await atCustomerOnWindows();
+  await page.goto(`${corvia.url}/customer/1001/litigation/1,6002`);
+  const comment = page.getByTestId('new-comment');
+  await comment.getByRole('textbox').fill('Voir la photo');
+  await comment.getByRole('button', { name: 'Ajouter un média' }).click();
+  await page.getByRole('menuitem', { name: 'Appareil photo' }).click();
+  await shutter.click();
+  await comment.getByTestId('comment-picture').waitFor();
+});
