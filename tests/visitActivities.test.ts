@@ -6,6 +6,7 @@ import { useCorvia } from './support/corvia';
 import { heldBack } from './support/heldBack';
 import { drawPhoto, filePhoto } from './support/photos';
 import { button, follow } from './support/questionnaires';
+import { untilTableShows } from './support/storeChecks';
 import { chooseInVisitMenu, copyOfVisit, customerLink, openVisit, showVisit } from './support/visits';
 
 const corvia = useCorvia();
@@ -123,7 +124,44 @@ test(
   },
 );
 
-test('the sales plan waits for the store checks, and says what stands in its way', async () => {
+test('a store check and a claim made on a visit are there once on the way back, and on the sheet', long, async () => {
+  const page = await corvia.signIn();
+  await follow(page, '/customer/1011');
+  await page.getByText('Aucun relevé trouvé').waitFor();
+  await showVisit(page, '1,8014');
+  await button(page, 'Ajouter un relevé').click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Créer' }).click();
+  await untilTableShows(page);
+  await page.goBack();
+  await button(page, 'Créer une réclamation').click();
+  await page.getByRole('dialog').getByRole('textbox', { name: 'Description' }).fill('Trois colis percés');
+  await button(page, 'Créer').click();
+  await page.getByRole('heading', { name: 'Détails' }).waitFor();
+
+  for (const earlier of ['visit-info', 'next-visit']) {
+    await page.goBack();
+    await page.getByTestId(earlier).waitFor();
+    await page.getByText('Trois colis percés').waitFor();
+    await page.locator('a[href^="/collection-4p/"]').waitFor();
+  }
+});
+
+test('a visit that is deleted on its customer’s sheet takes its report along, and is not shown again', async () => {
+  const id = copyOfVisit(corvia, '1,8016', { 'cmr-uid': 1011, 'cll-note': 'À préparer' });
+  const page = await openVisit(corvia, id);
+  const note = page.getByTestId('note-summary').getByText('À préparer');
+  await customerLink(page).click();
+  await note.waitFor();
+  await page.getByTestId(`customer-event-list-${id}`).click();
+  await button(page, 'Supprimer').click();
+  await button(page, 'Confirmer').click();
+  await note.waitFor({ state: 'detached' });
+  await page.goBack();
+  await page.getByText("Impossible d'ouvrir la visite").waitFor();
+  await page.getByTestId('home-screen').waitFor();
+});
+
+test('the sales plan waits for the store checks, and says what stands in its way', long, async () => {
   const slowChecks = heldBack();
   corvia.office.delay('GET /v1.1/collection?', slowChecks.until);
   const page = await openVisit(corvia, IN_PROGRESS);
@@ -141,7 +179,7 @@ test('the sales plan waits for the store checks, and says what stands in its way
   corvia.office.fail(/collection\?.*cmr-uid=1005/, { status: 409 });
   for (const [cmrUid, name, told] of [
     [1002, 'Halles Bellerive', 'Template PDF inexistant sur le serveur'],
-    [1011, 'Maison Beauséjour', 'Aucun dernier relevé'],
+    [1003, '100 % Bio', 'Aucun dernier relevé'],
     [1005, 'Marché Valdoré', '409'],
   ] as const) {
     await follow(page, `/customer/${cmrUid}`);

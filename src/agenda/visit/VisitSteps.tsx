@@ -21,8 +21,9 @@ export function VisitSteps({ running }: { running: RunningVisit }) {
   const steps: Step[] = [
     {
       state: stepState(status === VisitStatus.Planned, isStarted, rights.canRun),
-      label: isStarted ? '' : t('visit-cmr'),
-      icon: isStarted && <CheckIcon titleAccess={t('visit-cmr')} />,
+      label: t('visit-cmr'),
+      hidesLabel: isStarted,
+      icon: isStarted && <CheckIcon />,
       onClick: () => void startVisit(visit),
     },
     {
