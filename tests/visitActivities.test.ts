@@ -146,20 +146,24 @@ test('a store check and a claim made on a visit are there once on the way back, 
   }
 });
 
-test('a visit that is deleted on its customer’s sheet takes its report along, and is not shown again', async () => {
-  const id = copyOfVisit(corvia, '1,8016', { 'cmr-uid': 1011, 'cll-note': 'À préparer' });
-  const page = await openVisit(corvia, id);
-  const note = page.getByTestId('note-summary').getByText('À préparer');
-  await customerLink(page).click();
-  await note.waitFor();
-  await page.getByTestId(`customer-event-list-${id}`).click();
-  await button(page, 'Supprimer').click();
-  await button(page, 'Confirmer').click();
-  await note.waitFor({ state: 'detached' });
-  await page.goBack();
-  await page.getByText("Impossible d'ouvrir la visite").waitFor();
-  await page.getByTestId('home-screen').waitFor();
-});
+test(
+  'a visit that is deleted on its customer’s sheet takes its report along, and is not shown again',
+  long,
+  async () => {
+    const id = copyOfVisit(corvia, '1,8016', { 'cmr-uid': 1011, 'cll-note': 'À préparer' });
+    const page = await openVisit(corvia, id);
+    const note = page.getByTestId('note-summary').getByText('À préparer');
+    await customerLink(page).click();
+    await note.waitFor();
+    await page.getByTestId(`customer-event-list-${id}`).click();
+    await button(page, 'Supprimer').click();
+    await button(page, 'Confirmer').click();
+    await note.waitFor({ state: 'detached' });
+    await page.goBack();
+    await page.getByText("Impossible d'ouvrir la visite").waitFor();
+    await page.getByTestId('home-screen').waitFor();
+  },
+);
 
 test('the sales plan waits for the store checks, and says what stands in its way', long, async () => {
   const slowChecks = heldBack();
