@@ -23,7 +23,7 @@ export interface OperationOffer {
 }
 
 /** Nothing when the operation holds no agreement at all. */
-export function customerContractsNewestFirst(contracts: MarketingContractRecord[], cmrUid: string) {
+function customerContractsNewestFirst(contracts: MarketingContractRecord[], cmrUid: string) {
   if (!contracts.some((contract) => contract['mkoct-uid'] !== undefined)) return undefined;
   return contracts
     .filter((contract) => String(contract['cmr-uid']) === cmrUid)

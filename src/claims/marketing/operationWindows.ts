@@ -23,12 +23,12 @@ export function isOperationInPeriod(mko: Operation, period: ActivityDateFilter):
   return isInWindow(mko) && isSpanInPeriod(period, start, end);
 }
 
-export function operationPeriodLabel(inPresentation: boolean, inStore: boolean): string | null {
+function operationPeriodLabel(inPresentation: boolean, inStore: boolean): string | null {
   if (inStore) return translator.t('in-activity');
   return inPresentation ? translator.t('in-negociation') : null;
 }
 
-export function operationPeriodDates(mko: Operation, inPresentation: boolean, inStore: boolean) {
+function operationPeriodDates(mko: Operation, inPresentation: boolean, inStore: boolean) {
   if (!inPresentation && !inStore) return null;
   const [start, end] = inStore ? inStoreWindow(mko) : presentationWindow(mko);
   return { start: formatDayMonthYear(start) ?? '', end: formatDayMonthYear(end) ?? '' };

@@ -39,11 +39,12 @@ const Panel = styled('div')(({ theme }) => ({
   gridTemplateColumns: 'minmax(0, 1fr)',
   gap: '0.75rem',
   boxSizing: 'border-box',
-  maxHeight: 'calc(100dvh - var(--header-height) - 2rem)',
+  // On a phone the training's card shows its edge below a long list.
+  maxHeight: '80dvh',
   padding: '1rem',
   overflowY: 'auto',
   background: '#fff',
-  [theme.breakpoints.up('sm')]: { borderRadius: 8 },
+  [theme.breakpoints.up('sm')]: { maxHeight: 'calc(100dvh - var(--header-height) - 2rem)', borderRadius: 8 },
 }));
 
 /** Registers a customer's staff for one training. */
@@ -113,6 +114,7 @@ function Subscriptions({ screen }: { screen: ReturnType<typeof useTraining> }) {
       <ExpandableSection
         title={`${t(text)} (${search ? `${matching.length}/` : ''}${all.length})`}
         expandedByDefault={areSubscribed}
+        isLazy
         customHeight="44px"
         customMargin="0"
       >

@@ -15,7 +15,7 @@ interface TrainingFields extends Identified {
 }
 
 /** A training as the Norvane client's own resource gives it. */
-export interface TrainingRecord extends TrainingFields {
+interface TrainingRecord extends TrainingFields {
   'mko-name'?: string;
   'mko-version'?: number;
   'mko-present-start-date'?: string | null;

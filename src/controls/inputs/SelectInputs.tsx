@@ -138,7 +138,7 @@ export function ColoredSelectInput(props: ControlProps<'select-colored'>) {
           disabled={option.disabled}
           sx={{ color: props.color, '&.Mui-focusVisible, &.Mui-selected': { color: activeColor } }}
         >
-          <Dot style={{ backgroundColor: option.color }} />
+          {options.some((one) => one.color) && <Dot style={{ backgroundColor: option.color }} />}
           <span style={{ overflow: 'hidden', textOverflow: 'ellipsis' }}>{option.label}</span>
         </ColoredMenuItem>
       ))}

@@ -7,6 +7,8 @@ interface ExpandableSectionProps {
   /** Shown instead of the title. */
   customTitle?: ReactNode;
   expandedByDefault?: boolean;
+  /** For a long list: nothing of it is drawn before the section is first opened. */
+  isLazy?: boolean;
   customMargin?: string;
   /** Height of the header; a long title takes more. */
   customHeight?: string;
@@ -18,16 +20,21 @@ export function ExpandableSection({
   title,
   customTitle,
   expandedByDefault = false,
+  isLazy,
   customMargin = '0 0 0.75rem 0',
   customHeight = '1.2rem',
   headerBackgroundColor,
   children,
 }: PropsWithChildren<ExpandableSectionProps>) {
   const [expanded, setExpanded] = useState(expandedByDefault);
+  const [wasToggled, setWasToggled] = useState(false);
   return (
     <ExpandableSectionAccordion
       expanded={expanded}
-      toggle={() => setExpanded(!expanded)}
+      toggle={() => {
+        setExpanded(!expanded);
+        setWasToggled(true);
+      }}
       header={customTitle ?? <Typography sx={{ fontWeight: 600, color: 'var(--text-secondary)' }}>{title}</Typography>}
       style={{ margin: customMargin }}
       headerStyle={{
@@ -37,7 +44,7 @@ export function ExpandableSection({
         padding: headerBackgroundColor && '0 0.5rem 0 0.2rem',
       }}
     >
-      {children}
+      {(!isLazy || expanded || wasToggled) && children}
     </ExpandableSectionAccordion>
   );
 }

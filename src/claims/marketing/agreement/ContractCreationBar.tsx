@@ -75,6 +75,7 @@ export function ContractCreationBar({ offer, cmrUid, selected, select }: Contrac
   /** In place of the operation, in the address and in the history: nothing leads to "register" again. */
   function showAgreement(contract: MarketingContractRecord) {
     const path = operationPath(cmrUid, contractId(contract));
+    // Opened here, so that its screen resumes this one and no deleted agreement of the same number.
     const mkoContractList = listOfOne(new OpenAgreement(contract).read().contract);
     const breadcrumbObj = { title: t('mko-contract'), path, mkoContractList, mediaList: emptyList, scroll: 0 };
     dispatch(updateBreadcrumbs({ breadcrumbObj }));

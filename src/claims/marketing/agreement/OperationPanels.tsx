@@ -83,9 +83,7 @@ export function OperationPanels({ screen }: { screen: OperationScreen }) {
 
   const notice = agreement && screen.hasUnsavedVolumes && <UnsavedVolumesNotice retry={agreement.sendVolumes} />;
   const steps = agreement?.isEditing && contract && <ContractStatusSteps agreement={agreement} mkoct={contract} />;
-  const picture = (
-    <OperationPicture document={documents.list.resource[0]} name={operation?.name} height={isTablet ? 330 : 230} />
-  );
+  const picture = <OperationPicture document={documents.list.resource[0]} name={operation?.name} />;
   const creationBar = offer && (
     <ContractCreationBar offer={offer} cmrUid={cmrUid} selected={selectedAction} select={setSelectedAction} />
   );

@@ -20,7 +20,7 @@ interface MarketingOperationAccordionProps {
   children: ReactNode;
 }
 
-const wide = '@container (min-width: 42rem)';
+const wide = '@container (min-width: 50rem)';
 const narrow = '@container (max-width: 30rem)';
 
 const Block = styled('div')({
