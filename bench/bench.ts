@@ -2,6 +2,7 @@ import { chromium } from 'playwright-core';
 import { startServer } from '../back-office/server';
 import { launchBrowser } from '../tests/support/chromium';
 import { measureAgendaDrag } from './agendaDrag';
+import { measureBriselAlone } from './briselAlone';
 import { measureCatalogueFamily } from './catalogueFamily';
 import { measureCustomerSearch } from './customerSearch';
 import { printFigures } from './figures';
@@ -33,6 +34,7 @@ try {
     ...(await measureAgendaDrag(browser, server.url, server.office.records)),
     ...(await measureStoreCheckTable(browser, server.url)),
     ...(await measurePlanogramDrag(browser, server.url)),
+    ...(await measureBriselAlone(browser, server.url)),
   ]);
 } finally {
   await browser.close();

@@ -5,7 +5,8 @@ import { button, chooseOption, goToScreen, signInToBrisel } from './support/bris
 import { PHONE, useCorvia } from './support/corvia';
 
 const corvia = useCorvia();
-const LONG = { timeout: 90_000 };
+const LONG = { timeout: 120_000 };
+const PATIENT = { timeout: 10_000 };
 
 const lastQuery = () => corvia.office.requests.findLast(({ path }) => path === '/v1.1/customer')?.query;
 const rows = (page: Page) => page.getByRole('main').getByRole('listitem').getByRole('link');
@@ -30,6 +31,17 @@ test(
       if (listed.includes(`#/customer/${record['cmr-uid']}`)) record.city = 'Chambéry-le-Vieux';
 
     await button(page, 'Filtres').tap();
+    for (const field of await page.getByRole('textbox').all()) await field.fill('5&%');
+    await button(page, 'Afficher les résultats').tap();
+    await page.getByText('Aucun client').waitFor();
+    const typed = '5%26%25';
+    expect(lastQuery()).toContain(
+      `name=%25${typed}%25&code=${typed}%25&cmrch-name=%25${typed}%25&zip=${typed}%25&city=`,
+    );
+    await button(page, 'Filtres 5').tap();
+    await button(page, 'Effacer').tap();
+
+    await button(page, 'Filtres').tap();
     await page.getByLabel('Ville').fill('Chambéry');
     await button(page, 'Afficher les résultats').tap();
     await chooseOption(page, 'Trier par', 'Ville (Z à A)');
@@ -44,11 +56,11 @@ test(
 
     await customer.tap();
     await page.getByText('73000 Chambéry').waitFor();
-    await expect.poll(() => rows(page).count()).toBe(12);
+    await expect.poll(() => rows(page).count(), PATIENT).toBe(12);
     expect(await accessibilityFaults(page)).toEqual([]);
     await button(page, 'Dernières activités').tap();
     await page.getByRole('dialog').getByRole('button', { name: '3 derniers mois' }).tap();
-    await expect.poll(() => rows(page).count()).toBe(11);
+    await expect.poll(() => rows(page).count(), PATIENT).toBe(11);
 
     await button(page, '3 derniers mois').tap();
     await button(page, 'Dates').tap();

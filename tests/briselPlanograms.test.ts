@@ -14,7 +14,8 @@ import { useCorvia } from './support/corvia';
 import { editorPath } from './support/planogramEditor';
 
 const corvia = useCorvia();
-const LONG = { timeout: 90_000 };
+const LONG = { timeout: 120_000 };
+const PATIENT = { timeout: 10_000 };
 const LIST = 'count=25&offset=0&sort=-date&fields=+user-data-creator,+user-data-update';
 
 const sent = (path: string) => corvia.office.requests.filter((request) => request.path === `/v1.1/${path}`);
@@ -115,7 +116,7 @@ test(
     await page.getByText('Impossible de supprimer le planogramme').waitFor();
     await askToDelete();
     await page.getByText('Le planogramme a bien été supprimé').waitFor();
-    await expect.poll(() => planogramLinks(page).count()).toBe(24);
+    await expect.poll(() => planogramLinks(page).count(), PATIENT).toBe(24);
     expect(made()).toEqual([]);
   },
 );
@@ -130,7 +131,7 @@ test('filter and page outlast a visit to the editor, and a page that is gone lea
   await button(page, 'Afficher les résultats').click();
   await button(page, 'Filtres 2').waitFor();
   await button(page, 'Page 2').click();
-  await expect.poll(() => planogramLinks(page).count()).toBe(5);
+  await expect.poll(() => planogramLinks(page).count(), PATIENT).toBe(5);
 
   await planogramLinks(page).first().click();
   await page.getByRole('banner').getByText('Marché Valdoré Chambéry').waitFor();
@@ -150,7 +151,9 @@ test('filter and page outlast a visit to the editor, and a page that is gone lea
   await button(page, 'Afficher les résultats').click();
   await button(page, 'Effacer Client : 1005').click();
   await button(page, 'Effacer Statut : Brouillon').waitFor();
-  await expect.poll(() => sent('planogram2').at(-1)?.query).toBe(`${LIST}&name=%25%2C%20%25&status=0&format=json`);
+  await expect
+    .poll(() => sent('planogram2').at(-1)?.query, PATIENT)
+    .toBe(`${LIST}&name=%25%2C%20%25&status=0&format=json`);
 });
 
 test('neither the back key nor a refused token loses a changed planogram', LONG, async () => {

@@ -9,6 +9,9 @@ import { PlanogramRoute } from './PlanogramRoute';
 import { PlanogramListScreen } from './planograms/PlanogramListScreen';
 import { useBriselSelector } from './store/briselStore';
 import { selectHasCurrentShelf } from './store/selectors';
+import { addStandaloneTexts } from './texts/frStandaloneTexts';
+
+addStandaloneTexts();
 
 const EmptyScreen = () => <main aria-label={document.title} />;
 

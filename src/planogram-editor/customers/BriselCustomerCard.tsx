@@ -21,7 +21,10 @@ const Zones = styled('span')({
   textAlign: 'left',
   color: 'var(--text-tertiary)',
   '& b': { color: 'var(--text-primary)' },
-  '@container (min-width: 640px)': {
+  '@container (min-width: 480px)': {
+    gridTemplate: '"identity identity logo" "address type type" / minmax(0, 1fr) 7rem 70px',
+  },
+  '@container (min-width: 860px)': {
     gridTemplate: '"identity logo address type" / minmax(0, 40fr) 70px minmax(0, 32fr) minmax(0, 22fr)',
   },
 });
@@ -52,13 +55,13 @@ export function BriselCustomerCard({ customer }: { customer: CustomerRecord }) {
       </Box>
       <Lines sx={{ gridArea: 'address', color: 'var(--text-secondary)' }}>
         {/* In a narrow card the name stands just above. */}
-        <Box component="span" sx={{ '@container (width < 640px)': { display: 'none' } }}>
+        <Box component="span" sx={{ '@container (width < 860px)': { display: 'none' } }}>
           {customer.name}
         </Box>{' '}
         <span>{customer['address-1'] || t('customer:not-filled-out')}</span>{' '}
         <span>{`${customer.zip ?? ''}\u00a0${customer.city ?? ''}`}</span>
       </Lines>
-      <Lines sx={{ gridArea: 'type', '@container (width < 640px)': { display: 'flex', gap: '0.5rem' } }}>
+      <Lines sx={{ gridArea: 'type', '@container (width < 480px)': { display: 'flex', gap: '0.5rem' } }}>
         <span style={{ flex: 'none' }}>{t('customer:type')}</span> <b>{customerTypeName(customer)}</b>
       </Lines>
     </Zones>

@@ -1,5 +1,5 @@
 import Add from '@mui/icons-material/Add';
-import ButtonBase from '@mui/material/ButtonBase';
+import Fab from '@mui/material/Fab';
 import { styled } from '@mui/material/styles';
 import Typography from '@mui/material/Typography';
 import { useEffect, useRef, useState } from 'react';
@@ -22,18 +22,13 @@ import type { PlanogramList } from './usePlanogramList';
 
 export const allowsPlanograms = (customer?: CustomerRecord) => customer?.['@can-plano'] === 'true';
 
-const CreatePlanogramFab = styled(ButtonBase)({
+const CreatePlanogramFab = styled(Fab)({
   position: 'fixed',
   right: '1.2rem',
   bottom: 20,
-  zIndex: 3,
-  width: 56,
-  height: 56,
-  borderRadius: '50%',
-  color: 'white',
-  backgroundColor: 'var(--action)',
-  boxShadow: '0 3px 8px rgb(0 0 0 / 30%)',
-  '&:disabled': { backgroundColor: 'var(--medium-grey)', boxShadow: 'none', pointerEvents: 'auto' },
+  '&, &:hover': { color: 'white', backgroundColor: 'var(--action)' },
+  // It takes the tap even so: under it lies a row.
+  '&.Mui-disabled': { color: 'white', backgroundColor: 'var(--medium-grey)', pointerEvents: 'auto' },
 });
 
 /** Only a customer's full record says whether he may get planograms. Of two picks the later counts. */

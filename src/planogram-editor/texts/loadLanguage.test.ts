@@ -7,14 +7,17 @@ import { parseXml } from '../connection/httpClient';
 import { appConfig } from '../launch/editorConfig';
 import { briselI18n, briselTranslate, formatAppDate, getAppLanguage } from './briselI18n';
 import { formatTemplate } from './formatTemplate';
+import { addStandaloneTexts, frStandaloneResources } from './frStandaloneTexts';
 import { frResources } from './frTexts';
 import { applyStartLanguage, changeAppLanguage, reloadAppLanguage } from './loadLanguage';
-import { parseXliffGroups } from './xliff';
+import { type LanguageTexts, parseXliffGroups } from './xliff';
 
 const fileOf = (code: string) =>
   readFileSync(`${process.cwd()}/assets/brs/assets/OTLanguage.BRS.${code}-brs.xml`, 'utf8');
 
 const placeholders = (text: string) => text.match(/\{\{\w+\}\}/g);
+
+addStandaloneTexts();
 
 let serverFile: Answer;
 
@@ -33,11 +36,13 @@ beforeEach(async () => {
 
 test.each(['de', 'en', 'es', 'it'])('%s has every text, with the same placeholders', (code) => {
   const texts = parseXliffGroups(parseXml(fileOf(code)));
-  expect(Object.keys(texts)).toEqual(Object.keys(frResources));
-  for (const [namespace, french] of Object.entries(frResources)) {
-    expect(Object.keys(texts[namespace] ?? {})).toEqual(Object.keys(french));
-    expect(Object.values(texts[namespace] ?? {}).map(placeholders)).toEqual(Object.values(french).map(placeholders));
-  }
+  const placeholdersByKey = (all: LanguageTexts) =>
+    Object.entries(all).flatMap(([namespace, group]) =>
+      Object.entries(group).map(([key, text]) => `${namespace}:${key} ${placeholders(text)}`),
+    );
+  expect(new Set(placeholdersByKey(texts))).toEqual(
+    new Set([frResources, frStandaloneResources].flatMap(placeholdersByKey)),
+  );
 });
 
 describe('the language at the start', () => {

@@ -1,0 +1,40 @@
+import type { Browser, Request } from 'playwright-core';
+import { BRISEL, homeBanner, submitBriselSignIn } from '../tests/support/briselAlone';
+import { type Figure, inMilliseconds, median } from './figures';
+import { replay } from './signIn';
+
+const ROUNDS = 7;
+
+/** From a tap in Brisel's side menu to a full page of its list. */
+export async function measureBriselAlone(browser: Browser, url: string): Promise<Figure[]> {
+  const page = await browser.newPage({ locale: 'fr-FR' });
+  const requests: Request[] = [];
+  page.on('request', (request) => request.resourceType() === 'xhr' && requests.push(request));
+  await page.goto(url + BRISEL);
+  await submitBriselSignIn(page);
+
+  async function measure(entry: string, name: string): Promise<Figure> {
+    const times: number[] = [];
+    const bareTimes: number[] = [];
+    for (let round = 0; round < ROUNDS; round++) {
+      await page.getByRole('link', { name: 'Accueil' }).click();
+      await homeBanner(page).waitFor();
+      requests.length = 0;
+      times.push(
+        await inMilliseconds(async () => {
+          await page.locator(`nav a:has-text("${entry}")`).dispatchEvent('click');
+          await page.waitForFunction(() => document.querySelectorAll('main li a').length === 25);
+        }),
+      );
+      bareTimes.push(await replay(requests));
+    }
+    return { name, unit: 'ms', value: median(times), bareMinimum: median(bareTimes) };
+  }
+
+  const figures = [
+    await measure('Plans', "From Brisel's menu to 25 planograms"),
+    await measure('Clients', "From Brisel's menu to 25 customers"),
+  ];
+  await page.close();
+  return figures;
+}
