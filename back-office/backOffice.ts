@@ -1,5 +1,9 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
+import type { Duplex } from 'node:stream';
 import { type Answer, emptyAnswer, jsonAnswer, Refusal } from './answers';
+import { Inboxes } from './inbox/Inboxes';
+import { answerInboxRequest, INBOX_SERVICE } from './inbox/inboxService';
+import { acceptInboxSocket } from './inbox/inboxSocket';
 import { parameter, readQuery } from './queries/queryText';
 import { type Fields, Records } from './records';
 import { resources, routes } from './resources/allResources';
@@ -11,6 +15,10 @@ import { type Failure, type RequestPattern, type SeenRequest, Traffic } from './
 export interface BackOffice {
   /** Answers a request to the API; false when the path is none of the API's and a page may be meant. */
   handle: (request: IncomingMessage, response: ServerResponse) => boolean;
+  /** The same for a request that opens a socket. */
+  upgrade: (request: IncomingMessage, line: Duplex, head: Buffer) => boolean;
+  /** What the inbox service holds: `inboxes.of(101).deliver({ body })`. */
+  inboxes: Inboxes;
   /** All records, to read and to change: `records.find('customer', 1001)`. */
   records: Records;
   /** The latest requests, oldest first. */
@@ -28,9 +36,9 @@ export interface BackOffice {
 /** A page of another origin may ask too, and may read the totals. */
 const SHARED_HEADERS = {
   'Access-Control-Allow-Origin': '*',
-  'Access-Control-Allow-Methods': 'GET, POST, OPTIONS',
+  'Access-Control-Allow-Methods': 'GET, POST, PATCH, OPTIONS',
   'Access-Control-Allow-Headers':
-    'Content-Type, Ot-User-Agent, Access-Control-Allow-Origin, Authorization, Cache-Control, Pragma, Expires',
+    'Content-Type, Ot-User-Agent, Access-Control-Allow-Origin, Authorization, Cache-Control, Pragma, Expires, Novu-API-Version, Novu-Client-Version',
   'Access-Control-Expose-Headers': 'x-total-count',
   'Access-Control-Max-Age': '600',
   'Cache-Control': 'no-store',
@@ -56,6 +64,7 @@ function sentRecord(body: string): Fields {
 export function createBackOffice(): BackOffice {
   const records = new Records(resources);
   const sessions = new Sessions(records);
+  const inboxes = new Inboxes();
   const traffic = new Traffic();
   const findRoute = routeFinder(resources, routes);
 
@@ -66,14 +75,17 @@ export function createBackOffice(): BackOffice {
     const failure = await traffic.pass({ method, path, query: queryText, body });
     if (failure) return failure;
 
-    const found = findRoute(method, path);
     const query = readQuery(queryText);
     const token = request.headers.authorization?.replace(/^Bearer /, '') ?? parameter(query, 'access-token');
+    if (path.startsWith(INBOX_SERVICE)) return answerInboxRequest(inboxes, { method, path, query, body, token });
+
+    const found = findRoute(method, path);
     const me = sessions.user(token);
     if (me === undefined && !found?.route.open) throw new Refusal(401, 'Session terminée.');
     if (!found) throw new Refusal(404, 'Ressource non trouvée.');
     const sent = () => sentRecord(body);
-    return found.route.answer({ part: found.part, query, body, sent, me: me ?? '', records, sessions });
+    const origin = `http://${request.headers.host}`;
+    return found.route.answer({ part: found.part, origin, query, body, sent, me: me ?? '', records, sessions });
   }
 
   async function respond(request: IncomingMessage, response: ServerResponse, path: string, query: string) {
@@ -88,10 +100,12 @@ export function createBackOffice(): BackOffice {
   return {
     handle: (request, response) => {
       const [path = '', ...query] = (request.url ?? '').split('?');
-      if (!/^\/(v1\.1|internal)(\/|$)/.test(path)) return false;
+      if (!/^\/(v1\.1|internal|inbox-service)(\/|$)/.test(path)) return false;
       void respond(request, response, path, query.join('?'));
       return true;
     },
+    upgrade: (request, line, head) => acceptInboxSocket(inboxes, request, line, head),
+    inboxes,
     records,
     requests: traffic.requests,
     endTokens: () => sessions.endAll(),

@@ -1,5 +1,6 @@
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import type { Duplex } from 'node:stream';
 import { type BackOffice, createBackOffice } from './backOffice';
 import { insideHost } from './host/hostPage';
 import { servePages } from './pages';
@@ -29,6 +30,12 @@ export async function startServer({
   const server = createServer({ maxHeaderSize: 256 * 1024 }, (request, response) => {
     if (!office.handle(request, response)) void showPage(request, response);
   });
+  // The server forgets a connection that has become a socket, but waits for it when it closes.
+  const sockets = new Set<Duplex>();
+  server.on('upgrade', (request, line, head) => {
+    sockets.add(line.once('close', () => sockets.delete(line)));
+    if (!office.upgrade(request, line, head)) line.destroy();
+  });
   await new Promise<void>((started, failed) => {
     server.once('error', failed);
     server.listen(port, started);
@@ -40,6 +47,7 @@ export async function startServer({
       new Promise((closed) => {
         server.close(() => closed());
         server.closeAllConnections();
+        for (const socket of sockets) socket.destroy();
       }),
   };
 }

@@ -15,6 +15,8 @@ export function backOfficeInDevelopment(): Plugin {
       server.middlewares.use((request, response, next) => {
         if (!office.handle(request, response)) next();
       });
+      // What the office does not take is Vite's own socket.
+      server.httpServer?.on('upgrade', office.upgrade);
     },
     async transformIndexHtml(html, { server }) {
       if (!server) return html;

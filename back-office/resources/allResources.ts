@@ -1,9 +1,11 @@
+import { inboxFileRoute } from '../inbox/inboxService';
 import { tasks } from './agenda/tasks';
 import { litigationNotes } from './claims/litigationNotes';
 import { litigations } from './claims/litigations';
 import { collections } from './collections/collections';
 import { collectionTypes } from './collections/collectionTypes';
 import { configurationRoutes } from './configuration';
+import { analysisRoutes } from './customers/analyses';
 import { contacts } from './customers/contacts';
 import { customerBags } from './customers/customerBags';
 import { customerCategories } from './customers/customerCategories';
@@ -85,5 +87,7 @@ export const routes: Route[] = [
   ...calvessaRoutes,
   ...valueTypeRoutes,
   ...sectorScoreRoutes,
+  ...analysisRoutes,
+  inboxFileRoute,
   ...planogramLibraryRoutes,
 ];

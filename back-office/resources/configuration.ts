@@ -1,5 +1,5 @@
 import { jsonAnswer, textAnswer } from '../answers';
-import { parameter } from '../queries/queryText';
+import { parameter, type Query } from '../queries/queryText';
 import { orderSection } from './orders/orderOptions';
 import type { Route } from './resource';
 import { scoreScale } from './variables';
@@ -16,6 +16,11 @@ const CONFIGURATION = {
   newsfeed: { showModule: true },
   'marketing-operation': { showModule: true },
   planogrammes: { showModule: true },
+  'visits-coverage': { showModule: true },
+  turnover: { showModule: true },
+  datasharing: { showModule: true },
+  notification: { showModule: true },
+  kpiSector: { showModule: true, powerBIUrl: '/v1.1/sample-report?sector=Alpes' },
   kpiCustomer: {
     showModule: true,
     powerBIUrl: '/v1.1/sample-report?chain={@CMRCH_NAME}&code={@CMR_CODE}',
@@ -34,6 +39,11 @@ const escaped = (text = '') => text.replace(/[&<>"']/g, (sign) => `&#${sign.char
 /** For a shop without a chain the app leaves the placeholder in the address. */
 const chainOf = (name = '') => (name.startsWith('{@') ? 'Magasin indépendant' : name);
 
+function reportTitle(query: Query): string {
+  const sector = parameter(query, 'sector');
+  return sector ? `Secteur ${sector}` : `Revue client ${parameter(query, 'code') ?? ''}`;
+}
+
 export const configurationRoutes: Route[] = [
   {
     method: 'GET',
@@ -48,16 +58,16 @@ export const configurationRoutes: Route[] = [
   },
   // Brisel's own defaults suit the sample.
   { method: 'GET', path: 'OTParam.BRS.json', answer: () => jsonAnswer({}) },
-  // Stands for the reporting service outside, whose page the customer sheet shows in a frame.
+  // Stands for the reporting service outside, whose pages the home screen and the customer sheet show in a frame.
   {
     method: 'GET',
     path: 'sample-report',
     open: true,
     answer: ({ query }) =>
       textAnswer(
-        `<!doctype html><html lang="fr"><meta charset="utf-8"><title>Revue client</title>
+        `<!doctype html><html lang="fr"><meta charset="utf-8"><title>Rapport</title>
 <style>body{font:16px system-ui;margin:2rem}i{display:block;height:1.5rem;margin:.5rem 0;background:#1970e9}</style>
-<h1>Revue client ${escaped(parameter(query, 'code'))}</h1><p>${escaped(chainOf(parameter(query, 'chain')))}</p>
+<h1>${escaped(reportTitle(query))}</h1><p>${escaped(chainOf(parameter(query, 'chain')))}</p>
 <i style="width:80%"></i><i style="width:55%"></i><i style="width:30%"></i></html>`,
         'text/html; charset=utf-8',
       ),

@@ -7,6 +7,8 @@ import type { Sessions } from '../sessions';
 export interface ApiRequest {
   /** What stood in the path where the route has a name with ":". */
   part: (name: string) => string;
+  /** The server as the client names it: "http://localhost:8080". */
+  origin: string;
   query: Query;
   /** The body as it came: JSON, a form or XML. */
   body: string;

@@ -1,4 +1,5 @@
 import { recordAnswer } from '../answers';
+import { toList } from '../lists';
 import type { Fields, Records } from '../records';
 import { SHELVES } from '../sample/shelves';
 import type { ApiRequest, Resource } from './resource';
@@ -18,6 +19,13 @@ const variable = (name: string, value: string, usrUid?: number): Fields => ({
 
 const idOf = (name: string, me: string) =>
   name.toLowerCase().startsWith('ot.user.') ? `${name}/${me}`.toLowerCase() : name.toLowerCase();
+
+/** `slf-uid` of the shelf that a user works on: his only one, or the one that he chose. */
+export function currentShelf(records: Records, me: string): number | undefined {
+  const shelves = toList(records.find('user', me)?.shelf).map((shelf) => Number(shelf['slf-uid']));
+  const chosen = Number(records.find('variables', idOf('OT.User.current-shelf', me))?.value);
+  return shelves.find((shelf) => shelves.length === 1 || shelf === chosen);
+}
 
 function readVariable({ part, me, records }: ApiRequest) {
   const name = part('name');

@@ -105,6 +105,13 @@ function plans(records: Records, someLines: () => Fields[]): Plan[] {
   ];
 }
 
+/** Drafts left all over the sector, more than one answer holds. The last is older than six months. */
+const FORGOTTEN: Plan[] = Array.from({ length: 19 }, (_, index) => ({
+  cmrUid: 1307 + index * 2,
+  daysAgo: index < 18 ? 4 + index * 9 : 200,
+  status: 0,
+}));
+
 /** Without their amounts, which are the pricing's to give. */
 export function sampleOrders(records: Records): Fields[] {
   const random = randomFrom(61);
@@ -121,10 +128,11 @@ export function sampleOrders(records: Records): Fields[] {
 
   const planned = plans(records, someLines);
   const oldestFirst = planned.toReversed().sort((first, second) => second.daysAgo - first.daysAgo);
-  return planned.map((plan, index) => {
+  const numbered = [...oldestFirst, ...FORGOTTEN];
+  return [...planned, ...FORGOTTEN].map((plan, index) => {
     const { cmrUid, daysAgo, status, deliveries = [someLines()] } = plan;
     const codes = [...new Set(deliveries.flat().map((line) => line['prdcs-code']))];
-    const number = { 'orf-number': 801 + oldestFirst.indexOf(plan) };
+    const number = { 'orf-number': 801 + numbered.indexOf(plan) };
     return {
       ...blankOrder(cmrUid),
       ...orderRights(status === 0),

@@ -11,6 +11,7 @@ interface Rated {
 }
 
 const BANDS = [
+  { name: 'Excellence', color: 'violet' },
   { name: '>= 70%', color: 'green' },
   { name: '< 70%', color: 'orange' },
   { name: '< 50%', color: 'red' },
@@ -41,7 +42,7 @@ export const sectorScoreRoutes: Route[] = [
           nbCustomers: rated.filter(({ scoreColor }) => scoreColor === band.color).length,
         })),
         top_customers: rated.slice(0, 5),
-        flop_customers: rated.slice(-5).reverse(),
+        flop_customers: rated.slice(-5),
         scores_them: sampleScores({ 'cmr-uid': 0, 'shelf-length': average }, 1)?.scores_part.slice(0, 6),
       });
     },

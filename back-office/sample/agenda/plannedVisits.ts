@@ -74,6 +74,7 @@ export function plannedVisits(customers: readonly ServerRecord[]): Fields[] {
     [DEMO, DEMO_PLANS],
     [RAYONS, RAYONS_PLANS],
     ...(COLLEAGUES[DEMO] ?? []).map((usrUid): [number, Plan[]] => [usrUid, colleaguePlans(usrUid)]),
+    [DEMO, [[6, '10:00', 60, 0, note('Marché du dimanche.')]]],
   ];
   return agendas
     .flatMap(([usrUid, plans]) => plans.map((plan) => ({ usrUid, plan })))

@@ -32,6 +32,8 @@ export function sampleTasks(): Fields[] {
       task(BUSY_COLLEAGUE, 11, [day], time(6), time(7)),
       task(BUSY_COLLEAGUE, 12, [day], time(20), time(21)),
     ]),
+    task(DEMO, 1, [5], time(17), time(17, 30), { note: 'Rapport de la semaine' }),
+    task(DEMO, 1, [6], time(17), time(17, 30), { note: 'Préparer la tournée' }),
   ];
   return tasks.map((fields, index) => ({ 'dtb-id': 1, 'app-uid': 501 + index, ...fields }));
 }

@@ -6,7 +6,7 @@ import { deliveryChannels } from './deliveryChannels';
 import { OPENING_HOURS } from './openingHours';
 import { otherCustomers } from './otherCustomers';
 import { shopNamesWithoutTwins } from './rareNames';
-import { CUSTOMER_WITH_CHANNELS, REMARKABLE_CUSTOMERS } from './remarkableCustomers';
+import { CUSTOMER_WITH_CHANNELS, CUSTOMER_WITHOUT_CITY, REMARKABLE_CUSTOMERS } from './remarkableCustomers';
 import { shelfLinks } from './shelfLinks';
 
 const SHOPS = 1500;
@@ -100,6 +100,7 @@ function shop(index: number, random: Random, retailers: readonly ServerRecord[],
     '@can-modify': true,
     '@can-delete': false,
     ...(!isProspect && random.percent(10) && coverage(random)),
+    ...(uid === CUSTOMER_WITHOUT_CITY && { city: '' }),
     ...REMARKABLE_CUSTOMERS[index],
   };
   shop.name = ownName(String(shop.name), shop['cmrch-uid'] !== null);

@@ -43,4 +43,6 @@ export const CUSTOMER_WITHOUT_ORDERS_AND_DELIVERIES = 1006;
 /** It left the shelf: its link is there, but deleted. */
 export const CUSTOMER_WHO_LEFT = 1007;
 
+export const CUSTOMER_WITHOUT_CITY = 1399;
+
 export const BUYING_GROUP = 3001;

@@ -4,16 +4,22 @@ import { type ReactNode, Suspense } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Link } from 'react-router';
 import { lazyComponent } from '../../controls/lazyComponent';
+import { useAppSelector } from '../../core/store/appStore';
 import { SyncStatusButton } from '../replication/SyncStatusButton';
 import { BarEnd } from './BarEnd';
 
 // The sign-in page has no user yet, and must open fast.
 const AvatarMenu = lazyComponent(async () => (await import('./AvatarMenu')).AvatarMenu);
+const NotificationCenter = lazyComponent(
+  async () => (await import('../notifications/NotificationCenter')).NotificationCenter,
+);
 
 export interface AccountAreaProps {
   /** The state of the tablet's own database first. */
   showSynchronisation?: boolean;
   customRightArea?: ReactNode;
+  /** The bell, where notifications are switched on. */
+  displayNotifications?: boolean;
   /** The avatar menu in place of the settings link. */
   settingsAvatar?: boolean;
   settingsOnClick?: () => unknown;
@@ -24,10 +30,12 @@ export interface AccountAreaProps {
 /** The way to the user's account. */
 export function AccountArea({ minWidth, ...props }: AccountAreaProps & { minWidth?: string }) {
   const { t } = useTranslation();
+  const hasNotifications = useAppSelector((state) => state.user.config.notification.showModule);
   return (
     <BarEnd style={{ minWidth }}>
       {props.showSynchronisation && <SyncStatusButton />}
       {props.customRightArea}
+      <Suspense>{props.displayNotifications && hasNotifications && <NotificationCenter />}</Suspense>
       {props.settingsAvatar ? (
         <Suspense fallback={<div style={{ width: 44, height: 44 }} />}>
           <AvatarMenu

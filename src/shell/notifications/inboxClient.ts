@@ -1,0 +1,68 @@
+import type { Novu } from '@novu/js';
+import { type BulkAction, type Notice, type NoticeAction, type NoticeFilter, noticeFilters } from './notice';
+import type { NotificationConfig } from './notificationConfig';
+
+const PAGE_SIZE = 10;
+
+const bulkCalls = { markAllRead: 'readAll', archiveAll: 'archiveAll', archiveRead: 'archiveAllRead' } as const;
+
+export type Inbox = ReturnType<typeof openInbox>;
+
+/** One session at the inbox service, through the service's own client. Every call rejects when it fails. */
+export function openInbox({ applicationIdentifier, backendUrl, socketUrl }: NotificationConfig, subscriber: string) {
+  const client = import('@novu/js').then(
+    ({ Novu }) => new Novu({ applicationIdentifier, subscriber, apiUrl: backendUrl, socketUrl, useCache: false }),
+  );
+  let hasFailed = false;
+
+  async function ask<Data>(call: (novu: Novu) => Promise<{ data?: Data; error?: unknown }>): Promise<Data> {
+    try {
+      const { data, error } = await call(await client);
+      if (error) throw error;
+      return data as Data;
+    } catch (failure) {
+      hasFailed = true;
+      throw failure;
+    }
+  }
+
+  async function globalPreference() {
+    const preferences = await ask((novu) => novu.preferences.list());
+    return preferences.find(({ level }) => level === 'global');
+  }
+
+  return {
+    /** The client neither opens its session twice nor renews it: after a failure only a new one may succeed. */
+    hasFailed: () => hasFailed,
+
+    list: (filter: NoticeFilter, after?: string): Promise<{ notifications: Notice[]; hasMore: boolean }> =>
+      ask((novu) => novu.notifications.list({ ...noticeFilters[filter], limit: PAGE_SIZE, after })),
+
+    countUnread: async () => (await ask((novu) => novu.notifications.count(noticeFilters.unread))).count,
+
+    /** Gives the notice as it is now. */
+    change: ({ id }: Notice, action: NoticeAction): Promise<Notice> =>
+      ask((novu) => novu.notifications[action]({ notificationId: id })),
+
+    changeAll: (action: BulkAction) => ask((novu) => novu.notifications[bulkCalls[action]]()),
+
+    /** The channels by name, and how one is switched; nothing when the user has none. */
+    async preference() {
+      const preference = await globalPreference();
+      if (!preference) return undefined;
+      return {
+        channels: preference.channels as Record<string, unknown>,
+        update: (channel: string, isOn: boolean) => ask(() => preference.update({ channels: { [channel]: isOn } })),
+      };
+    },
+
+    /** Opens the socket, or shares the open one. Gives what ends the listening. */
+    listen(event: 'unread_count_changed' | 'notification_received', listener: () => void) {
+      // A client that did not come is told by the calls.
+      const listening = client.then((novu) => novu.on(`notifications.${event}`, listener)).catch(() => undefined);
+      return () => void listening.then((end) => end?.());
+    },
+
+    close: () => void client.then((novu) => novu.socket.disconnect()).catch(() => undefined),
+  };
+}

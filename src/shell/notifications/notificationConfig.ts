@@ -1,0 +1,15 @@
+import { isAxiosError } from 'axios';
+import { internalApiClient } from '../../core/server/apiClient';
+
+/** Where the installation's inbox service is; without addresses it is the vendor's own. */
+export interface NotificationConfig {
+  applicationIdentifier: string;
+  backendUrl?: string;
+  socketUrl?: string;
+}
+
+/** Null when the installation has no inbox, or its file cannot be read: nobody is told. */
+export async function fetchNotificationConfig(): Promise<NotificationConfig | null> {
+  const answer = await internalApiClient.apiGet('config/myconfig/resource/OTParam.Novu.json', true);
+  return !isAxiosError(answer) && answer.data?.applicationIdentifier ? answer.data : null;
+}

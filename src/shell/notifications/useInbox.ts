@@ -1,0 +1,23 @@
+import { useEffect, useState } from 'react';
+import { useAnswer } from '../../core/server/useAnswer';
+import { useAppSelector } from '../../core/store/appStore';
+import { type Inbox, openInbox } from './inboxClient';
+import { fetchNotificationConfig } from './notificationConfig';
+
+/** The user's inbox, for as long as the caller shows. There is none until the installation's file has named one. */
+export function useInbox() {
+  const usrUid = useAppSelector((state) => state.user.usrUid);
+  const config = useAnswer(usrUid, fetchNotificationConfig);
+  const [inbox, setInbox] = useState<Inbox>();
+
+  useEffect(() => setInbox(config && usrUid ? openInbox(config, String(usrUid)) : undefined), [config, usrUid]);
+  useEffect(() => inbox?.close, [inbox]);
+
+  return {
+    inbox,
+    /** Replaces a session that has failed. */
+    mend: () => {
+      if (config && inbox?.hasFailed()) setInbox(openInbox(config, String(usrUid)));
+    },
+  };
+}
