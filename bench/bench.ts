@@ -6,6 +6,7 @@ import { measureBriselAlone } from './briselAlone';
 import { measureCatalogueFamily } from './catalogueFamily';
 import { measureCustomerSearch } from './customerSearch';
 import { printFigures } from './figures';
+import { measureHomeScreen } from './homeScreen';
 import { measureMailTyping } from './mailTyping';
 import { measureOrderTap } from './orderTap';
 import { measurePicturePreview } from './picturePreview';
@@ -24,6 +25,7 @@ try {
   await signIn(page);
   printFigures([
     ...(await measureSignIn(browser, server.url)),
+    ...(await measureHomeScreen(browser)),
     ...(await measureSlowLine(browser, server.url)),
     ...(await measureCustomerSearch(page)),
     ...(await measureCatalogueFamily(browser)),

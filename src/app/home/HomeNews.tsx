@@ -1,22 +1,15 @@
 import Box from '@mui/material/Box';
-import { Suspense } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useNavigate } from 'react-router';
-import { lazyComponent } from '../../controls/lazyComponent';
+import { HomeNewsCarousel } from '../../content/news/HomeNewsCarousel';
 import { SectionHeader } from '../../controls/sections/SectionHeader';
-import { useAppSelector } from '../../core/store/appStore';
-
-const HomeNewsCarousel = lazyComponent(
-  async () => (await import('../../content/news/HomeNewsCarousel')).HomeNewsCarousel,
-);
 
 /** The news block, whose link is the only way to the feed. */
-export function HomeNews() {
+export function HomeNews({ usrUid }: { usrUid: string }) {
   const { t } = useTranslation();
   const navigate = useNavigate();
-  const usrUid = useAppSelector((state) => state.user.usrUid);
   return (
-    <Box component="section" sx={{ p: 2 }}>
+    <Box component="section" sx={{ px: { xs: 1, sm: 2 }, pt: 1, overflowAnchor: 'none' }}>
       <SectionHeader
         title={t('newsfeed')}
         message={t('newsfeed-home-caption')}
@@ -24,9 +17,7 @@ export function HomeNews() {
         onClickShowMore={() => void navigate('/newsfeed')}
         marginBottom="0.5rem"
       />
-      <Suspense>
-        <HomeNewsCarousel usrUid={usrUid} />
-      </Suspense>
+      <HomeNewsCarousel usrUid={usrUid} />
     </Box>
   );
 }

@@ -1,8 +1,5 @@
-import Box from '@mui/material/Box';
-import Typography from '@mui/material/Typography';
-import { Suspense, useEffect } from 'react';
+import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
-import { lazyComponent } from '../../controls/lazyComponent';
 import { useAppDispatch, useAppSelector } from '../../core/store/appStore';
 import { addBreadcrumbs, resetBreadcrumbs } from '../../core/store/historySlice';
 import { setBottomMenuValue, showBottomMenu } from '../../core/store/uiSlice';
@@ -10,17 +7,13 @@ import { browserStep } from '../../shell/screen/screenEntries';
 import { HomeLogo } from '../../shell/top-bar/HomeLogo';
 import { TopBar } from '../../shell/top-bar/TopBar';
 import { fetchEverydayScreensWhenIdle } from '../everydayScreens';
-import { HomeNews } from './HomeNews';
-
-const SendMessageButton = lazyComponent(
-  async () => (await import('../../content/messages/writing/SendMessageButton')).SendMessageButton,
-);
+import { HomeDashboard } from './HomeDashboard';
 
 /** Where the day starts, and where the screen history starts anew. */
 export function HomeScreen() {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
-  const { messaging, newsfeed } = useAppSelector((state) => state.user.config);
+  const usrUid = useAppSelector((state) => state.user.usrUid);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: at each display, not at each change of language
   useEffect(() => {
@@ -30,6 +23,7 @@ export function HomeScreen() {
     dispatch(showBottomMenu(true));
   }, []);
 
+  // After the effects of the dashboard, which send its requests and start its downloads.
   useEffect(fetchEverydayScreensWhenIdle, []);
 
   return (
@@ -37,25 +31,11 @@ export function HomeScreen() {
       <TopBar
         hideBackButton
         settingsAvatar
+        displayNotifications
         showSynchronisation={localStorage.getItem('app-mode') === 'offline'}
         customLeftArea={<HomeLogo />}
       />
-      <HomeGreeting />
-      <Suspense>{messaging.showModule && <SendMessageButton />}</Suspense>
-      {newsfeed.showModule && <HomeNews />}
+      {usrUid && <HomeDashboard key={usrUid} usrUid={usrUid} />}
     </div>
-  );
-}
-
-function HomeGreeting() {
-  const { t } = useTranslation();
-  const firstName = useAppSelector((state) => state.user.user?.['first-name']);
-  return (
-    <Box sx={{ p: '2rem 1.5rem', color: '#fff', background: 'linear-gradient(110deg, var(--primary), var(--info))' }}>
-      <Typography variant="h1" sx={{ color: 'inherit' }}>
-        {t('home-greeting', { name: firstName ?? '' })}
-      </Typography>
-      <Typography sx={{ mt: '0.5rem', color: 'inherit' }}>{t('home-tagline')}</Typography>
-    </Box>
   );
 }

@@ -9,7 +9,8 @@ import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { oneLine } from '../../controls/oneLine';
 import type { MessageRecord } from '../messages/messageRecord';
-import { NEWS_COLLAPSED_HEIGHT_PX, NewsSlide } from './NewsSlide';
+import { NewsSlide } from './NewsSlide';
+import { NEWS_COLLAPSED_HEIGHT_PX } from './newsHeight';
 
 const CarouselArrowButton = styled(ButtonBase)({
   flex: 'none',

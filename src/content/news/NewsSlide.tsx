@@ -9,8 +9,7 @@ import { useElementSize } from '../../core/page/useElementSize';
 import { attachmentCount, isImportant, type MessageRecord } from '../messages/messageRecord';
 import { ImportantMark } from './ImportantMark';
 import { NewsBody } from './NewsBody';
-
-export const NEWS_COLLAPSED_HEIGHT_PX = 250;
+import { NEWS_COLLAPSED_HEIGHT_PX } from './newsHeight';
 
 /** Pixels for the importance mark above the body and the badge below it. */
 const ROOM_AROUND_BODY = 120;

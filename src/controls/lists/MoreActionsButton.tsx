@@ -11,12 +11,13 @@ interface MoreActionsButtonProps {
   /** The menu rises from the bottom of the screen instead of hanging from the button. */
   isDrawer?: boolean;
   testId?: string;
+  onOpen?: () => void;
   /** The `MenuEntry`s. What an entry does goes through `run`, which closes the menu first. */
   children: (run: (action: () => void) => () => void) => ReactNode;
 }
 
 /** The button with what can be done to a record, and its menu. */
-export function MoreActionsButton({ of, disabled, isDrawer, testId, children }: MoreActionsButtonProps) {
+export function MoreActionsButton({ of, disabled, isDrawer, testId, onOpen, children }: MoreActionsButtonProps) {
   const { t } = useTranslation();
   const [anchor, setAnchor] = useState<HTMLElement | null>(null);
   const label = of ? `${t('more-actions')} : ${of}` : t('more-actions');
@@ -34,7 +35,10 @@ export function MoreActionsButton({ of, disabled, isDrawer, testId, children }: 
         aria-expanded={anchor !== null}
         disabled={disabled}
         data-testid={testId}
-        onClick={(event) => setAnchor(event.currentTarget)}
+        onClick={(event) => {
+          setAnchor(event.currentTarget);
+          onOpen?.();
+        }}
       >
         <MoreVertIcon />
       </RoundIconButton>

@@ -1,13 +1,20 @@
 import { styled } from '@mui/material/styles';
+import { Suspense } from 'react';
 import { useTranslation } from 'react-i18next';
+import { lazyComponent } from '../../controls/lazyComponent';
 import { useAppSelector } from '../../core/store/appStore';
 import { MainListScreen } from '../../shell/screen/MainListScreen';
+import { AnalysisSkeleton } from '../analyses/AnalysisStates';
 import { useLoadedCustomerBags } from '../bags/useCustomerBags';
 import { ProspectCreation } from '../prospects/ProspectCreation';
 import { CustomersTabs } from './CustomersTabs';
 import { DirectoryList } from './DirectoryList';
 import { CustomerSearchControls } from './search/CustomerSearchControls';
 import { useDirectory } from './useDirectory';
+
+const CustomerAnalysisPanel = lazyComponent(
+  async () => (await import('../analyses/CustomerAnalysisPanel')).CustomerAnalysisPanel,
+);
 
 /** The list alone scrolls: tabs, filters and pages stay at hand. */
 const CustomersScreenBody = styled('div')({
@@ -24,6 +31,8 @@ export function CustomersScreen() {
   const directory = useDirectory();
   const { bags, isLoading, load: reload } = useLoadedCustomerBags();
   const hasProspects = useAppSelector((state) => state.user.config.prospect.showModule);
+  const { tab } = directory;
+  const isAnalysis = tab === 'visitsCoverage' || tab === 'turnover';
 
   return (
     <MainListScreen
@@ -33,8 +42,8 @@ export function CustomersScreen() {
       restoreFromBreadcrumb={directory.restore}
     >
       <CustomersScreenBody>
-        <CustomersTabs value={directory.tab} setValue={directory.setTab} />
-        {!directory.isShowingVisited && (
+        <CustomersTabs value={tab} setValue={directory.setTab} />
+        {!directory.isShowingVisited && !isAnalysis && (
           <Controls>
             <CustomerSearchControls
               search={directory.search}
@@ -44,7 +53,13 @@ export function CustomersScreen() {
             />
           </Controls>
         )}
-        <DirectoryList directory={directory} bags={bags} reloadBags={reload} />
+        {isAnalysis ? (
+          <Suspense fallback={<AnalysisSkeleton />}>
+            <CustomerAnalysisPanel tab={tab} listBag={bags} callbackUpdate={reload} />
+          </Suspense>
+        ) : (
+          <DirectoryList directory={directory} bags={bags} reloadBags={reload} />
+        )}
       </CustomersScreenBody>
     </MainListScreen>
   );

@@ -51,7 +51,12 @@ export function DirectoryList({ directory, bags, reloadBags }: DirectoryListProp
             isPS={directory.tab === 'perfectStore'}
             selected={selection.selected}
             handleSelect={selection.toggle}
-            handleSelectAllClick={(isSelected) => selection.toggleAll(customers, isSelected)}
+            handleSelectAllClick={(isSelected) =>
+              selection.toggleAll(
+                customers.map((customer) => String(customer['cmr-uid'])),
+                isSelected,
+              )
+            }
           />
         )}
         {isEmpty && !failure && <EmptyState label={t('no-client')} icone={ResourceKind.Client} />}

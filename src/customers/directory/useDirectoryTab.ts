@@ -3,15 +3,21 @@ import { useLocation, useNavigationType, useParams } from 'react-router';
 import { useAppSelector } from '../../core/store/appStore';
 import { storeShowingVisited, wasShowingVisited } from './visitedCustomers';
 
-export type DirectoryTab = 'customers' | 'lastConsulted' | 'perfectStore';
+export type DirectoryTab = 'customers' | 'lastConsulted' | 'perfectStore' | 'visitsCoverage' | 'turnover';
+
+const optionalTabs = [
+  { value: 'perfectStore', label: 'perfect-store', module: 'perfectStore' },
+  { value: 'visitsCoverage', label: 'visits-coverage', module: 'visits-coverage' },
+  { value: 'turnover', label: 'turnover', module: 'turnover' },
+] as const;
 
 /** The tabs that this installation has, with the keys of their texts. */
 export function useDirectoryTabs(): { value: DirectoryTab; label: string }[] {
-  const hasScores = useAppSelector((state) => state.user.config.perfectStore.showModule);
+  const config = useAppSelector((state) => state.user.config);
   return [
     { value: 'customers', label: 'customers' },
     { value: 'lastConsulted', label: 'last-consulted' },
-    ...(hasScores ? [{ value: 'perfectStore' as const, label: 'perfect-store' }] : []),
+    ...optionalTabs.filter(({ module }) => config[module].showModule),
   ];
 }
 

@@ -2,9 +2,10 @@ import { useCallback, useMemo, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { fetchCustomerRights } from '../../core/customers/customers';
 import { notify } from '../../core/page/notify';
-import type { CustomerRecord } from '../../core/records/customer';
 import { logError } from '../../core/server/envelope';
 import { planningSelection, storePlanningSelection } from './planningSelection';
+
+export type PlanningSelection = ReturnType<typeof usePlanningSelection>;
 
 /** The customers whose visits are to be planned. They stay chosen until the planning, or a logout. */
 export function usePlanningSelection() {
@@ -20,7 +21,10 @@ export function usePlanningSelection() {
     };
     return {
       add: (cmrUids: string[]) => change((stored) => [...new Set([...stored, ...cmrUids])]),
-      remove: (cmrUids: string[]) => change((stored) => stored.filter((cmrUid) => !cmrUids.includes(cmrUid))),
+      remove: (cmrUids: string[]) => {
+        const unwanted = new Set(cmrUids);
+        change((stored) => stored.filter((cmrUid) => !unwanted.has(cmrUid)));
+      },
       clear: () => change(() => []),
     };
   }, []);
@@ -44,11 +48,7 @@ export function usePlanningSelection() {
     selected,
     toggle,
     /** Chooses a whole list, or takes it out. Rights are checked when the visits are planned. */
-    toggleAll: (customers: CustomerRecord[], isSelected: boolean) => {
-      const cmrUids = customers.map((customer) => String(customer['cmr-uid']));
-      if (isSelected) add(cmrUids);
-      else remove(cmrUids);
-    },
+    toggleAll: (cmrUids: string[], isSelected: boolean) => (isSelected ? add(cmrUids) : remove(cmrUids)),
     clear,
   };
 }

@@ -28,8 +28,8 @@ export const ScoreCardTitle = ({ score }: { score: ScoreEntry }) => (
   </Row>
 );
 
-/** One score with what could be achieved. */
-export function ScoreCard({ score }: { score: ScoreEntry }) {
+/** One score with what could be achieved. `valueText` shows in place of the bare value. */
+export function ScoreCard({ score, valueText }: { score: ScoreEntry; valueText?: string }) {
   const { t } = useTranslation();
   const style = { color: score.valueColor };
   return (
@@ -37,7 +37,8 @@ export function ScoreCard({ score }: { score: ScoreEntry }) {
       <ScoreCardTitle score={score} />
       <Row style={{ alignItems: 'baseline', margin: '0.5rem 0' }}>
         <span style={style}>
-          <strong style={{ fontSize: '1.9rem' }}>{score.value}</strong> {score.unit === '%' ? '%' : t('points')}
+          <strong style={{ fontSize: '1.9rem' }}>{valueText ?? score.value}</strong>{' '}
+          {score.unit === '%' ? '%' : t('points')}
         </span>
         <span>
           {t('sur')} {score.compValue}

@@ -24,11 +24,30 @@ export interface ScoreTheme extends ScoreEntry {
   scorePart?: string;
 }
 
+/** How many customers of a sector have scores of one colour. */
+export interface ScoreBand {
+  name: string;
+  color?: string;
+  nbCustomers: number;
+}
+
+export interface RatedCustomer {
+  cmrUid: number | string;
+  cmrName: string;
+  cmrCode?: string;
+  score: number;
+  scoreColor?: string;
+}
+
 /** What a customer achieves, or the customers of a representative's sector together. */
 export interface ScoreRecord {
   score?: ScoreEntry;
   scores_part?: ScorePart[];
   scores_them?: ScoreTheme[];
+  /** These three only for a sector. */
+  repartition_customers?: ScoreBand[];
+  top_customers?: RatedCustomer[];
+  flop_customers?: RatedCustomer[];
 }
 
 /** True for a store that was never rated. */

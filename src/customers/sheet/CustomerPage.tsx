@@ -1,9 +1,12 @@
+import { Suspense } from 'react';
 import { useTranslation } from 'react-i18next';
+import { lazyComponent } from '../../controls/lazyComponent';
 import { kindSquare, RecordKindIcon } from '../../controls/pictures/RecordKindIcon';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
 import { SurfaceBox } from '../../controls/SurfaceBox';
 import type { CustomerRecord, CustomerTypeRecord } from '../../core/records/customer';
 import { findByRel } from '../../core/server/envelope';
+import { AnalysisSkeleton } from '../analyses/AnalysisStates';
 import { ChainLogo } from '../cards/ChainLogo';
 import { DetailsPage } from './DetailsPage';
 import { PerfectStoreDetailPanel } from './perfect-store/PerfectStoreDetailPanel';
@@ -13,12 +16,21 @@ import { SheetTab } from './sheetTabs';
 import { CustomerStrata } from './strata/CustomerStrataPanel';
 import type { CustomerSheet } from './useCustomerSheet';
 
+const SalesAnalysisTable = lazyComponent(
+  async () => (await import('../analyses/sales/SalesAnalysisTable')).SalesAnalysisTable,
+);
+
 const joined = (...parts: (string | undefined)[]) => parts.filter(Boolean).join(' - ');
 
 /** A page of the sheet about the customer himself, in place of what happens there. */
 export function CustomerPage({ sheet, customer }: { sheet: CustomerSheet; customer: CustomerRecord }) {
   const { t } = useTranslation();
   const { name = '', code } = customer;
+  const customerTitle = {
+    title: name,
+    subtitle: joined(code, findByRel<CustomerTypeRecord>(customer, 'cmr-type')?.name),
+    logo: <ChainLogo customer={customer} />,
+  };
   switch (sheet.tab) {
     case SheetTab.Details:
       return <DetailsPage sheet={sheet} customer={customer} />;
@@ -35,14 +47,16 @@ export function CustomerPage({ sheet, customer }: { sheet: CustomerSheet; custom
       );
     case SheetTab.Review:
       return (
-        <SheetPage
-          sheet={sheet}
-          title={name}
-          subtitle={joined(code, findByRel<CustomerTypeRecord>(customer, 'cmr-type')?.name)}
-          logo={<ChainLogo customer={customer} />}
-          style={{ padding: 0 }}
-        >
+        <SheetPage sheet={sheet} {...customerTitle} style={{ padding: 0 }}>
           <CustomerReview customer={customer} />
+        </SheetPage>
+      );
+    case SheetTab.Sales:
+      return (
+        <SheetPage sheet={sheet} {...customerTitle} style={{ padding: '0.5rem' }}>
+          <Suspense fallback={<AnalysisSkeleton />}>
+            <SalesAnalysisTable cmrUid={customer['cmr-uid']} />
+          </Suspense>
         </SheetPage>
       );
     case SheetTab.Strata:

@@ -16,13 +16,14 @@ export enum SheetTab {
   Planograms = 11,
   PerfectStore = 12,
   Review = 13,
+  Sales = 14,
   Details = 15,
   Notes = 16,
   Strata = 20,
 }
 
 /** The pages about the customer himself. */
-type CustomerPageName = 'perfectStore' | 'review' | 'details' | 'strata';
+type CustomerPageName = 'perfectStore' | 'review' | 'sales' | 'details' | 'strata';
 
 type SheetPageName = ActivityName | CustomerPageName;
 
@@ -57,6 +58,7 @@ const tabs: Partial<Record<SheetPageName, SheetTab>> = {
   notes: SheetTab.Notes,
   perfectStore: SheetTab.PerfectStore,
   review: SheetTab.Review,
+  sales: SheetTab.Sales,
   details: SheetTab.Details,
   strata: SheetTab.Strata,
 };

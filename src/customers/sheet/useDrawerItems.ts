@@ -24,6 +24,9 @@ export function useDrawerItems(): [pages: DrawerItem[], lists: DrawerItem[]] {
   if (config.kpiCustomer.showModule && config.kpiCustomer.powerBIUrl) {
     pages.push({ tab: SheetTab.Review, text: 'customer-revue', kind: ResourceKind.TableDataSharing });
   }
+  if (config.datasharing.showModule) {
+    pages.push({ tab: SheetTab.Sales, text: 'analyseCA', kind: ResourceKind.TableDataSharing });
+  }
   const lists = kinds.map(({ name, texts, kind }) => ({ tab: tabOfPage(name), text: texts.title, kind }));
   if (config['customer-category'].showModule) {
     // The strata come after the store checks, or where those would stand.

@@ -1,8 +1,6 @@
 import { EmptyState } from '../../controls/lists/EmptyState';
 import { ListSkeleton } from '../../controls/lists/ListSkeleton';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
-import { withoutRecord } from '../../core/lists/recordLists';
-import type { ActivityCardsProps } from '../../customers/activities/activityKind';
 import type { OrderRecord } from '../editing/orderRecord';
 import { OrderCard } from './OrderCard';
 
@@ -28,11 +26,3 @@ export function OrderList({ orderList, loading, deleteOrderHandler, isHomePage }
     />
   ));
 }
-
-/** The orders among a customer's other activities. */
-export const OrderCards = ({ records, displayCount, changeList }: ActivityCardsProps<OrderRecord>) => (
-  <OrderList
-    orderList={records.slice(0, displayCount)}
-    deleteOrderHandler={(id) => changeList((list) => withoutRecord(list, { 'id-resource': id }))}
-  />
-);

@@ -21,7 +21,7 @@ export const ordersActivity = activityKind<OrderRecord>({
     all: 'all',
     choices: statusGroups<OrderRecord>('status', { ongoing: [0, 1], finished: [2, 3, 4, 5, 7, 8], canceled: [6] }),
   },
-  Cards: lazyComponent(async () => (await import('./OrderList')).OrderCards),
+  Cards: lazyComponent(async () => (await import('./OrderCards')).OrderCards),
   creation: {
     text: 'add-order',
     isAllowed: ({ rights }) => rights.order,

@@ -2,6 +2,7 @@ import DirectionsIcon from '@mui/icons-material/Directions';
 import AddVisitIcon from '@mui/icons-material/EditCalendarOutlined';
 import MailIcon from '@mui/icons-material/MailOutlined';
 import PlaylistAddIcon from '@mui/icons-material/PlaylistAdd';
+import RetryIcon from '@mui/icons-material/Refresh';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useIsLargeUp } from '../../../controls/breakpoints';
@@ -9,30 +10,50 @@ import { RoundIconButton } from '../../../controls/buttons/RoundIconButton';
 import { MenuEntry } from '../../../controls/lists/MenuEntry';
 import { MoreActionsButton } from '../../../controls/lists/MoreActionsButton';
 import { filledChannel } from '../../../core/customers/customerDisplay';
+import { fetchCustomer } from '../../../core/customers/customers';
 import { destinationText, driveTo } from '../../../core/customers/directions';
 import { openInOtherApp } from '../../../core/page/leaveQuestion';
 import type { CustomerRecord } from '../../../core/records/customer';
+import type { VisitRecord } from '../../../core/records/visit';
+import { useRead } from '../../../core/server/useRead';
 import { MapDialog } from '../../../shell/MapDialog';
 import { AddToListDialog } from '../../bags/adding/AddToList';
 import type { CustomerBagRecord } from '../../bags/customerBagRecord';
 import { useAddVisit } from '../AddVisit';
 
-interface CustomerActionsMenuProps {
+export interface CustomerActionsMenuProps {
   customer: CustomerRecord;
+  /** Little more than his id and name is known: he is read when the menu opens, and its entries wait for him. */
+  isSketch?: boolean;
+  disabled?: boolean;
   /** The user's own lists. */
   listBag: CustomerBagRecord[];
   /** Called once one of them was created or changed. */
   callbackUpdate?: () => unknown;
+  onVisitCreated?: (visit: VisitRecord) => void;
+}
+
+function useWholeCustomer({ customer, isSketch }: CustomerActionsMenuProps) {
+  const [isWanted, setIsWanted] = useState(false);
+  const read = useRead(isSketch && isWanted && customer['cmr-uid'], (cmrUid) => fetchCustomer(cmrUid));
+  const whole = isSketch ? read.answer : customer;
+  const hasFailed = isWanted && !whole && !read.isLoading;
+  return { whole, hasFailed, ask: () => (hasFailed ? read.retry() : setIsWanted(Boolean(isSketch))) };
 }
 
 /** The button with what can be done for a customer from any list: plan a visit, drive there, write, put into a list. */
-export function CustomerActionsMenu({ customer, listBag, callbackUpdate }: CustomerActionsMenuProps) {
+export function CustomerActionsMenu(props: CustomerActionsMenuProps) {
+  const { disabled, listBag, callbackUpdate, onVisitCreated } = props;
   const { t } = useTranslation();
+  const { whole, hasFailed, ask } = useWholeCustomer(props);
+  const customer = whole ?? props.customer;
   const [opened, setOpened] = useState<'map' | 'lists'>();
   const close = () => setOpened(undefined);
-  const email = filledChannel(customer.email);
+  const email = filledChannel(whole?.email);
   const drive = () => driveTo(customer, () => setOpened('map'));
   const addVisit = useAddVisit();
+  // The dialog reads the customer itself.
+  const planVisit = () => addVisit?.({ customer, onCreated: onVisitCreated });
   const hasVisitButton = useIsLargeUp();
   return (
     <>
@@ -41,23 +62,40 @@ export function CustomerActionsMenu({ customer, listBag, callbackUpdate }: Custo
           type="button"
           aria-label={`${t('add-visit')} : ${customer.name ?? ''}`}
           title={t('add-visit')}
-          onClick={() => addVisit({ customer })}
+          disabled={disabled}
+          onClick={planVisit}
         >
           <AddVisitIcon />
         </RoundIconButton>
       )}
-      <MoreActionsButton of={customer.name ?? ''}>
+      <MoreActionsButton of={customer.name ?? ''} disabled={disabled} onOpen={ask}>
         {(run) => (
           <>
+            {hasFailed && (
+              <MenuEntry
+                icon={<RetryIcon />}
+                text={`${t('read-failed')}. ${t('retry')}`}
+                color="var(--error)"
+                onClick={ask}
+                $divider
+              />
+            )}
             {addVisit && !hasVisitButton && (
               <MenuEntry
                 icon={<AddVisitIcon />}
                 text={t('add-visit')}
-                onClick={run(() => addVisit({ customer }))}
+                disabled={!whole}
+                onClick={run(planVisit)}
                 $divider
               />
             )}
-            <MenuEntry icon={<DirectionsIcon />} text={t('directions')} onClick={run(drive)} $divider />
+            <MenuEntry
+              icon={<DirectionsIcon />}
+              text={t('directions')}
+              disabled={!whole}
+              onClick={run(drive)}
+              $divider
+            />
             <MenuEntry
               icon={<MailIcon />}
               text={t('email')}
@@ -65,7 +103,12 @@ export function CustomerActionsMenu({ customer, listBag, callbackUpdate }: Custo
               onClick={run(() => openInOtherApp(`mailto:${email}`))}
               $divider
             />
-            <MenuEntry icon={<PlaylistAddIcon />} text={t('add-to-list')} onClick={run(() => setOpened('lists'))} />
+            <MenuEntry
+              icon={<PlaylistAddIcon />}
+              text={t('add-to-list')}
+              disabled={!whole}
+              onClick={run(() => setOpened('lists'))}
+            />
           </>
         )}
       </MoreActionsButton>

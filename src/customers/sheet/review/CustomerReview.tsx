@@ -1,4 +1,5 @@
 import { useTranslation } from 'react-i18next';
+import { ReportFrame } from '../../../controls/ReportFrame';
 import type { CustomerRecord } from '../../../core/records/customer';
 import { useAppSelector } from '../../../core/store/appStore';
 import { reviewAddress } from './reviewAddress';
@@ -7,17 +8,5 @@ import { reviewAddress } from './reviewAddress';
 export function CustomerReview({ customer }: { customer: CustomerRecord }) {
   const { t } = useTranslation();
   const template = useAppSelector((state) => state.user.config.kpiCustomer.powerBIUrl);
-  return (
-    <iframe
-      title={t('customer-revue')}
-      src={reviewAddress(template, customer)}
-      style={{
-        display: 'block',
-        width: '100%',
-        height: 'calc(96vh - var(--header-height))',
-        border: 0,
-        background: '#fff',
-      }}
-    />
-  );
+  return <ReportFrame title={t('customer-revue')} address={reviewAddress(template, customer)} />;
 }

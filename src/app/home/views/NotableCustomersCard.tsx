@@ -1,0 +1,63 @@
+import { styled } from '@mui/material/styles';
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { Link } from 'react-router';
+import { SelectableChip } from '../../../controls/buttons/SelectableChip';
+import { oneLine } from '../../../controls/oneLine';
+import { pathPart } from '../../../core/server/urls';
+import { scoreColourVar } from '../../../customers/scores/scoreColours';
+import type { RatedCustomer } from '../../../customers/scores/scoreRecord';
+import { ReviewCard } from './ReviewCard';
+
+interface NotableCustomersCardProps {
+  dataTopCustomers: RatedCustomer[];
+  dataFlopCustomers: RatedCustomer[];
+}
+
+/** The best and the worst customers. Of its five worst the server sends the very worst last. */
+export function NotableCustomersCard({ dataTopCustomers, dataFlopCustomers }: NotableCustomersCardProps) {
+  const { t } = useTranslation();
+  const [alignment, setAlignment] = useState<'Tops' | 'Flops'>('Tops');
+  const customers = alignment === 'Tops' ? dataTopCustomers.slice(0, 3) : dataFlopCustomers.slice(2);
+  const choice = (text: typeof alignment) => ({
+    text,
+    selected: text === alignment,
+    onClick: () => setAlignment(text),
+    noMarginRight: true,
+  });
+  return (
+    <ReviewCard>
+      <div style={{ display: 'flex', alignItems: 'center' }}>
+        <h2 style={{ flex: 1 }}>{t('notable-customers')}</h2>
+        <SelectableChip {...choice('Tops')} customBorderRadius="3px 0 0 3px" />
+        <SelectableChip {...choice('Flops')} customBorderRadius="0 3px 3px 0" />
+      </div>
+      <ul>
+        {customers.map((customer) => (
+          <NotableCustomerLine key={customer.cmrUid} {...customer} />
+        ))}
+      </ul>
+    </ReviewCard>
+  );
+}
+
+const Line = styled('li')({
+  display: 'flex',
+  alignItems: 'center',
+  gap: '0.5rem',
+  fontSize: '0.875rem',
+  fontWeight: 700,
+  '& > a': { ...oneLine, flex: 1, lineHeight: '44px', color: 'inherit', textDecoration: 'none' },
+  '& > span': { flexShrink: 0, padding: '0.25rem 0.5rem', borderRadius: 3 },
+});
+
+const isLight = (colour?: string) => colour === 'green' || colour === 'orange';
+
+const NotableCustomerLine = ({ cmrUid, cmrName, score, scoreColor }: RatedCustomer) => (
+  <Line>
+    <Link to={`/customer/${pathPart(cmrUid)}`}>{cmrName}</Link>
+    <span style={{ background: scoreColourVar(scoreColor), color: isLight(scoreColor) ? undefined : '#fff' }}>
+      {score} pts
+    </span>
+  </Line>
+);

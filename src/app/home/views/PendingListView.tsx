@@ -1,0 +1,98 @@
+import { type ReactNode, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { LitigationSummaryCard } from '../../../claims/litigations/cards/LitigationSummaryCard';
+import { EmptyState } from '../../../controls/lists/EmptyState';
+import { ListSkeleton } from '../../../controls/lists/ListSkeleton';
+import { LoadFailure } from '../../../controls/lists/LoadFailure';
+import { Pagination } from '../../../controls/lists/Pagination';
+import { ResourceKind } from '../../../controls/pictures/recordKinds';
+import { SurfaceBox } from '../../../controls/SurfaceBox';
+import type { Identified } from '../../../core/lists/recordLists';
+import { useRead } from '../../../core/server/useRead';
+import { OrderList } from '../../../orders/list/OrderList';
+import { ProductCollectionList } from '../../../store-checks/collections/cards/CollectionList';
+import type { Dashboard } from '../useDashboard';
+import type { PendingList } from '../usePendingList';
+
+const PAGE_SIZE = 20;
+const TOP_ID = 'top-customer-detail';
+
+interface PendingListViewProps {
+  name: 'orders' | 'collections' | 'litigations';
+  dashboard: Dashboard;
+}
+
+/** The records that an activity tile counts; each card names its customer. */
+export function PendingListView({ name, dashboard: { orders, collections, litigations } }: PendingListViewProps) {
+  const { t } = useTranslation();
+  switch (name) {
+    case 'orders':
+      return (
+        <Pages list={orders}>
+          {(page) => (
+            <OrderList orderList={page} isHomePage deleteOrderHandler={(id) => orders.remove({ 'id-resource': id })} />
+          )}
+        </Pages>
+      );
+    case 'collections':
+      return (
+        <Pages list={collections}>
+          {(page) => (
+            <ProductCollectionList collectionList={page} bigCard modeList isHomePage onDeleted={collections.remove} />
+          )}
+        </Pages>
+      );
+    case 'litigations':
+      if (litigations.total === 0) return <EmptyState icone={ResourceKind.Litigation} label={t('no-litigation')} />;
+      return (
+        <Pages list={litigations}>
+          {(page) =>
+            page.map((claim, index) => (
+              <LitigationSummaryCard
+                key={claim['id-resource']}
+                litigation={claim}
+                isHomePage
+                $divider={index < page.length - 1}
+              />
+            ))
+          }
+        </Pages>
+      );
+  }
+}
+
+interface PagesProps<Item extends Identified> {
+  list: PendingList<Item>;
+  children: (page: Item[]) => ReactNode;
+}
+
+/** The pages are cut on the device. What the tile has read shows at once, while the rest comes. */
+function Pages<Item extends Identified>({ list, children }: PagesProps<Item>) {
+  const [wantedPage, setWantedPage] = useState(0);
+  const rest = useRead(list.isPartial && 'rest', list.readWhole);
+  const pageCount = Math.ceil((list.isPartial ? list.total : list.records.length) / PAGE_SIZE);
+  // A deletion may have emptied the last page.
+  const page = Math.max(0, Math.min(wantedPage, pageCount - 1));
+  const records = list.records.slice(page * PAGE_SIZE, (page + 1) * PAGE_SIZE);
+  const lacksRecords = list.isPartial && records.length < PAGE_SIZE;
+
+  return (
+    <div
+      id={TOP_ID}
+      style={{ boxSizing: 'border-box', width: '100%', maxWidth: '75rem', margin: '0 auto', padding: '0.5rem' }}
+    >
+      <SurfaceBox sx={{ padding: '0.5rem' }}>
+        {(records.length > 0 || !lacksRecords) && children(records)}
+        {lacksRecords &&
+          (rest.failure ? <LoadFailure failure={rest.failure} retry={rest.retry} /> : <ListSkeleton count={2} />)}
+      </SurfaceBox>
+      <Pagination
+        curPage={page}
+        totalPageNb={pageCount}
+        handlePageChange={setWantedPage}
+        scrollToTopCustomId={TOP_ID}
+        paginationHeight="6rem"
+      />
+    </div>
+  );
+}

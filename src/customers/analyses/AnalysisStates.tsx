@@ -1,0 +1,27 @@
+import Skeleton from '@mui/material/Skeleton';
+import { useTranslation } from 'react-i18next';
+import { EmptyState } from '../../controls/lists/EmptyState';
+import { LoadFailure } from '../../controls/lists/LoadFailure';
+import type { ResourceKind } from '../../controls/pictures/recordKinds';
+
+const PLACEHOLDER_ROWS = [...Array(13).keys()];
+
+export const AnalysisSkeleton = () => (
+  <div aria-busy style={{ display: 'grid', gap: '0.5rem', overflow: 'hidden' }}>
+    {PLACEHOLDER_ROWS.map((row) => (
+      <Skeleton key={row} variant="rounded" height={40} />
+    ))}
+  </div>
+);
+
+interface NoAnalysisProps {
+  read: { isLoading: boolean; failure?: Error; retry: () => void };
+  kind: ResourceKind;
+}
+
+/** Stands where an analysis is not, or not yet: it is under way, has failed, or holds nothing. */
+export function NoAnalysis({ read: { isLoading, failure, retry }, kind }: NoAnalysisProps) {
+  const { t } = useTranslation();
+  if (isLoading) return <AnalysisSkeleton />;
+  return failure ? <LoadFailure failure={failure} retry={retry} /> : <EmptyState label={t('no-data')} icone={kind} />;
+}

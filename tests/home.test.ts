@@ -1,0 +1,146 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { day } from '../back-office/sample/days';
+import { accessibilityFaults } from './support/accessibility';
+import { PHONE, useCorvia } from './support/corvia';
+import { heldBack } from './support/heldBack';
+
+const corvia = useCorvia();
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+const customersTile = (page: Page) => page.getByRole('link', { name: /^Mes clients \d+ à visiter/ });
+const orderMenus = (page: Page) => page.getByRole('button', { name: /^Plus d'actions/ });
+
+async function deleteLastOrder(page: Page) {
+  const before = await page.locator('a[href^="/order/"]').last().getAttribute('href');
+  await orderMenus(page).last().click();
+  await page.getByRole('menuitem', { name: /^Supprimer/ }).click();
+  await button(page, 'Supprimer').click();
+  await page.locator(`a[href="${before}"]`).waitFor({ state: 'detached' });
+}
+
+test('on a phone each section fills by itself, a failed tile tries again, and a new visit takes its place', async () => {
+  const coverage = heldBack();
+  corvia.office.delay('CouvertureVisite', coverage.until);
+  corvia.office.fail('GET /v1.1/litigation?', { status: 404, times: 1 });
+  corvia.office.fail('GET /v1.1/task?', { status: 404, times: 1 });
+  const page = await corvia.signIn('demo', { viewport: PHONE, hasTouch: true });
+  const agenda = page.getByTestId('agenda-of-day');
+
+  await agenda.getByText('07:15 - 08:00').waitFor();
+  await agenda.getByRole('button', { name: 'Réessayer' }).tap();
+  await agenda.getByRole('alert').waitFor({ state: 'detached' });
+  await button(page, 'Réclamations Lecture impossible. Réessayer').tap();
+  await button(page, /^Réclamations 2\d en cours/).waitFor();
+  await button(page, /^Relevés \d+ non validés/).tap();
+  await page.getByText('Halles Bellerive Lyon Part-Dieu').last().waitFor();
+  await button(page, 'Retour').tap();
+
+  expect(await customersTile(page).count()).toBe(0);
+  const review = button(page, /^Bilan du secteur/);
+  const reviewPlace = await review.boundingBox();
+  coverage.letGo();
+  await customersTile(page).waitFor();
+  expect(await review.boundingBox()).toEqual(reviewPlace);
+  expect(await accessibilityFaults(page)).toEqual([]);
+
+  // At dawn the first free hour is still today's, and lies among the day's other events.
+  await page.clock.setFixedTime(`${day(0)}T05:00:00`);
+  await button(page, 'Ajouter une visite').tap();
+  await page.getByRole('button', { name: /client/i }).last().tap();
+  await page.getByPlaceholder('Rechercher par nom').fill('Petite Cave du Vieux');
+  await page.getByText('La Petite Cave du Vieux Port').last().tap();
+  await button(page, /^Créer/).tap();
+  await agenda.getByText('La Petite Cave du Vieux Port').waitFor();
+  const times = await agenda.getByText(/^\d\d:\d\d - \d\d:\d\d$/).allInnerTexts();
+  const [created] = corvia.office.records.all('customer-interaction');
+  const start = String(created?.['cll-start-time']).slice(0, 5);
+  const place = times.findIndex((range) => range.startsWith(start));
+  expect(times.slice(place + 1).filter((range) => range < start)).toEqual([]);
+  expect(place).toBeLessThan(times.length - 1);
+});
+
+test('all orders are counted and reached, and a deletion shows in list and tile', async () => {
+  const page = await corvia.signIn();
+  await button(page, 'Commandes 27 non validées').click();
+  await button(page, 'Page 2').click();
+  await page.locator('a[href="/order/1,5078"]').waitFor();
+  expect(await orderMenus(page).count()).toBe(7);
+  expect(await accessibilityFaults(page)).toEqual([]);
+
+  for (let left = 7; left > 0; left--) await deleteLastOrder(page);
+  await expect.poll(() => orderMenus(page).count()).toBe(20);
+  await button(page, 'Retour').click();
+  await button(page, 'Commandes 20 non validées').waitFor();
+});
+
+test("the sector review leads from a flop to his sales, and the report shows in its frame", async () => {
+  const page = await corvia.signIn();
+  await button(page, /^KPI secteur/).click();
+  await page.frameLocator('iframe').getByText('Secteur Alpes').waitFor();
+  await button(page, 'Retour').click();
+
+  await button(page, /^Bilan du secteur/).click();
+  await page.getByText('Excellence').waitFor();
+  expect(await page.locator('circle > title').count()).toBe(3);
+  await button(page, 'Flops').click();
+  const flops = page.getByRole('listitem').filter({ hasText: /\d pts$/ });
+  expect(await flops.count()).toBe(3);
+  expect(await accessibilityFaults(page)).toEqual([]);
+
+  corvia.office.fail('CommandeClient', { status: 404, times: 1 });
+  await flops.last().getByRole('link').click();
+  await button(page, 'Analyse CA').click();
+  await button(page, 'Réessayer').click();
+  await button(page, 'Biscuits').click();
+  await page.getByRole('rowheader', { name: 'Galettes' }).waitFor();
+  await page.getByRole('columnheader', { name: `jan-${day(0).slice(2, 4)}` }).waitFor();
+  expect(await accessibilityFaults(page)).toEqual([]);
+});
+
+test('two customers far apart in the coverage arrive in the planning', async () => {
+  const page = await corvia.signIn();
+  await customersTile(page).click();
+  const table = page.getByRole('table');
+  const row = (code: string) => table.getByRole('row').filter({ hasText: code });
+  await button(page, 'Code').press('Enter');
+  await table.locator('[aria-sort=ascending]', { hasText: 'Code' }).waitFor();
+  expect(await page.getByPlaceholder('Rechercher par nom').count()).toBe(0);
+  expect(await accessibilityFaults(page)).toEqual([]);
+
+  await table.getByLabel('Tout sélectionner').click();
+  await page.getByText('1375 clients sélectionnés').waitFor();
+  await table.getByLabel('Tout sélectionner').click();
+  await row('C001001').getByRole('checkbox').click();
+  await page.getByText('1 client sélectionné').waitFor();
+  await table.evaluate(({ parentElement }) => parentElement?.scrollTo(0, 1_000_000));
+  await row('C002500').getByRole('checkbox').click();
+  expect(await table.getByRole('row').count()).toBeLessThan(30);
+
+  await button(page, 'Planifier les visites').click();
+  await page.waitForURL('**/agenda-planification');
+  for (const cmrUid of [1001, 2500]) {
+    await page.getByText(String(corvia.office.records.find('customer', cmrUid)?.name)).first().waitFor();
+  }
+});
+
+test("the turnover's chart shows, and its library was not asked for before", async () => {
+  const page = await corvia.signIn();
+  const hasLibrary = () =>
+    page.evaluate(() => performance.getEntriesByType('resource').some(({ name }) => name.includes('TurnoverChart')));
+  await page.getByTestId('customers-menu-button').click();
+  await page.getByRole('tab', { name: "Chiffre d'affaires" }).click();
+  await page.getByRole('row', { name: /100 % Bio Grenoble.* 0\s€ 0\s€ —/ }).waitFor();
+  expect(await hasLibrary()).toBe(false);
+
+  await button(page, 'Graphique').click();
+  const isDrawn = () =>
+    page
+      .locator('#chartdiv canvas')
+      .evaluate((canvas: HTMLCanvasElement) =>
+        canvas.getContext('2d')?.getImageData(0, canvas.height / 2, canvas.width, 1).data.some(Boolean),
+      );
+  await expect.poll(isDrawn, { timeout: 10_000 }).toBe(true);
+  expect(await hasLibrary()).toBe(true);
+  expect(await accessibilityFaults(page)).toEqual([]);
+});
