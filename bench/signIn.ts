@@ -5,6 +5,9 @@ import { type Figure, inMilliseconds, median } from './figures';
 
 const ROUNDS = 7;
 
+/** What the home screen asks once it stands. */
+const OF_HOME_SCREEN = /\/(message|customer-interaction|task|collection|order\?|litigation|Proto\.|sector-scores)/;
+
 export async function signIn(page: Page): Promise<void> {
   await submitSignIn(page);
   await page.getByTestId('home-screen').waitFor();
@@ -54,7 +57,9 @@ export async function measureSignIn(browser: Browser, url: string): Promise<Figu
     kilobytes = scripts.reduce((sum, size) => sum + size, 0) / 1000;
 
     rounds.enter.push(await inMilliseconds(() => signIn(page)));
-    const ofSignIn = requests.splice(0).filter((request) => request.url().includes('/v1.1/'));
+    const ofSignIn = requests
+      .splice(0)
+      .filter((request) => request.url().includes('/v1.1/') && !OF_HOME_SCREEN.test(request.url()));
     rounds.openBare.push(await replay(ofPage));
     rounds.enterBare.push(await replay(ofSignIn));
     await context.close();

@@ -1,9 +1,10 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { day } from '../back-office/sample/days';
+import { day, weekDay } from '../back-office/sample/days';
 import { accessibilityFaults } from './support/accessibility';
 import { PHONE, useCorvia } from './support/corvia';
 import { heldBack } from './support/heldBack';
+import { submitSignIn } from './support/submitSignIn';
 
 const corvia = useCorvia();
 
@@ -24,12 +25,16 @@ test('on a phone each section fills by itself, a failed tile tries again, and a 
   corvia.office.delay('CouvertureVisite', coverage.until);
   corvia.office.fail('GET /v1.1/litigation?', { status: 404, times: 1 });
   corvia.office.fail('GET /v1.1/task?', { status: 404, times: 1 });
-  const page = await corvia.signIn('demo', { viewport: PHONE, hasTouch: true });
+  const page = await corvia.open('/', { viewport: PHONE, hasTouch: true });
+  // A working day whose free hours are known: a new visit is proposed on no other.
+  await page.clock.setFixedTime(`${weekDay(7)}T10:00:00`);
+  await submitSignIn(page);
   const agenda = page.getByTestId('agenda-of-day');
+  const times = () => agenda.getByText(/^\d\d:\d\d - \d\d:\d\d$/).allInnerTexts();
 
-  await agenda.getByText('07:15 - 08:00').waitFor();
+  await agenda.getByText('09:00 - 10:00').waitFor();
   await agenda.getByRole('button', { name: 'Réessayer' }).tap();
-  await agenda.getByRole('alert').waitFor({ state: 'detached' });
+  await agenda.getByText('16:00 - 17:00').waitFor();
   await button(page, 'Réclamations Lecture impossible. Réessayer').tap();
   await button(page, /^Réclamations 2\d en cours/).waitFor();
   await button(page, /^Relevés \d+ non validés/).tap();
@@ -44,20 +49,13 @@ test('on a phone each section fills by itself, a failed tile tries again, and a 
   expect(await review.boundingBox()).toEqual(reviewPlace);
   expect(await accessibilityFaults(page)).toEqual([]);
 
-  // At dawn the first free hour is still today's, and lies among the day's other events.
-  await page.clock.setFixedTime(`${day(0)}T05:00:00`);
   await button(page, 'Ajouter une visite').tap();
-  await page.getByRole('button', { name: /client/i }).last().tap();
-  await page.getByPlaceholder('Rechercher par nom').fill('Petite Cave du Vieux');
-  await page.getByText('La Petite Cave du Vieux Port').last().tap();
-  await button(page, /^Créer/).tap();
+  await page.getByText('Choisissez un client').tap();
+  await page.getByPlaceholder('Rechercher').last().fill('Petite Cave du Vieux');
+  await page.getByText('La Petite Cave du Vieux Port').first().tap();
+  await button(page, 'Créer la visite').tap();
   await agenda.getByText('La Petite Cave du Vieux Port').waitFor();
-  const times = await agenda.getByText(/^\d\d:\d\d - \d\d:\d\d$/).allInnerTexts();
-  const [created] = corvia.office.records.all('customer-interaction');
-  const start = String(created?.['cll-start-time']).slice(0, 5);
-  const place = times.findIndex((range) => range.startsWith(start));
-  expect(times.slice(place + 1).filter((range) => range < start)).toEqual([]);
-  expect(place).toBeLessThan(times.length - 1);
+  expect(await times()).toEqual(['09:00 - 10:00', '11:00 - 12:00', '12:30 - 13:30', '16:00 - 17:00']);
 });
 
 test('all orders are counted and reached, and a deletion shows in list and tile', async () => {
@@ -74,7 +72,7 @@ test('all orders are counted and reached, and a deletion shows in list and tile'
   await button(page, 'Commandes 20 non validées').waitFor();
 });
 
-test("the sector review leads from a flop to his sales, and the report shows in its frame", async () => {
+test('the sector review leads from a flop to his sales, and the report shows in its frame', async () => {
   const page = await corvia.signIn();
   await button(page, /^KPI secteur/).click();
   await page.frameLocator('iframe').getByText('Secteur Alpes').waitFor();
@@ -120,7 +118,10 @@ test('two customers far apart in the coverage arrive in the planning', async () 
   await button(page, 'Planifier les visites').click();
   await page.waitForURL('**/agenda-planification');
   for (const cmrUid of [1001, 2500]) {
-    await page.getByText(String(corvia.office.records.find('customer', cmrUid)?.name)).first().waitFor();
+    await page
+      .getByText(String(corvia.office.records.find('customer', cmrUid)?.name))
+      .first()
+      .waitFor();
   }
 });
 
@@ -135,11 +136,12 @@ test("the turnover's chart shows, and its library was not asked for before", asy
 
   await button(page, 'Graphique').click();
   const isDrawn = () =>
-    page
-      .locator('#chartdiv canvas')
-      .evaluate((canvas: HTMLCanvasElement) =>
-        canvas.getContext('2d')?.getImageData(0, canvas.height / 2, canvas.width, 1).data.some(Boolean),
-      );
+    page.locator('#chartdiv canvas').evaluate((canvas: HTMLCanvasElement) =>
+      canvas
+        .getContext('2d')
+        ?.getImageData(0, canvas.height / 2, canvas.width, 1)
+        .data.some(Boolean),
+    );
   await expect.poll(isDrawn, { timeout: 10_000 }).toBe(true);
   expect(await hasLibrary()).toBe(true);
   expect(await accessibilityFaults(page)).toEqual([]);

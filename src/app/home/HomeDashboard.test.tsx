@@ -16,8 +16,7 @@ function showDashboard(config: ConfigOverride = {}) {
   renderInApp(<HomeDashboard usrUid="101" />);
 }
 
-const chooseShelf = (slfUid: number) =>
-  appStore.dispatch(setSelectedShelf({ '@rel': 'shelf', 'slf-uid': slfUid }));
+const chooseShelf = (slfUid: number) => appStore.dispatch(setSelectedShelf({ '@rel': 'shelf', 'slf-uid': slfUid }));
 
 test('without a shelf the tiles ask for one, and each shelf has its own store checks', async () => {
   const check = { 'id-resource': '1,7' };
