@@ -9,7 +9,7 @@ const UPRIGHT_TABLET = { width: 800, height: 1280 };
 
 async function openCustomers(): Promise<Page> {
   const page = await corvia.signIn(undefined, { viewport: UPRIGHT_TABLET });
-  await page.getByRole('link', { name: 'Clients' }).press('Enter');
+  await page.getByRole('link', { name: 'Clients', exact: true }).press('Enter');
   await page
     .getByRole('button', { name: /^Plus d'actions/ })
     .first()

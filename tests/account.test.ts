@@ -26,7 +26,9 @@ test('another server address, typed with blanks and capitals, ends the session h
     await submit.click();
 
     await page.getByText('La nouvelle URL a bien été prise en compte').waitFor();
-    await expect.poll(() => corvia.office.requests.at(-1)?.path).toMatch(/session\/.+\/delete$/);
+    await expect
+      .poll(() => corvia.office.requests.findLast(({ path }) => path.startsWith('/v1.1/session'))?.path)
+      .toMatch(/session\/.+\/delete$/);
     await submitSignIn(page);
     await page.getByTestId('home-screen').waitFor();
     expect(other.office.requests.find(({ method }) => method === 'POST')?.path).toBe('/v1.1/token');

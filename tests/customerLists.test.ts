@@ -4,7 +4,7 @@ import { PHONE, useCorvia } from './support/corvia';
 
 const corvia = useCorvia();
 
-const openCustomers = (page: Page) => page.getByRole('link', { name: 'Clients' }).click();
+const openCustomers = (page: Page) => page.getByRole('link', { name: 'Clients', exact: true }).click();
 const menuOf = (page: Page, name = '') => page.getByRole('button', { name: `Plus d'actions : ${name}` });
 
 test('a customer put into a list from his card is the one that the list then finds', async () => {

@@ -95,7 +95,7 @@ test('a note is written, corrected and deleted, and the overview follows', async
 });
 
 test('visits that cannot be read leave the notes alone, and come with a second try', async () => {
-  corvia.office.fail('GET /v1.1/customer-interaction', { status: 500, times: 1 });
+  corvia.office.fail(/GET \/v1.1\/customer-interaction.*cmr-uid=1002/, { status: 500, times: 1 });
   const page = await openSheet(1002, lyon, { viewport: PHONE });
   await page
     .getByText(/^Note du/)

@@ -14,7 +14,8 @@ const openCustomers = async (options?: Parameters<typeof corvia.signIn>[1]) => {
 const LIST = '#cutomer-list-scroll-top';
 const names = (page: Page) => page.locator(`${LIST} a`).evaluateAll((links) => links.map((link) => link.ariaLabel));
 const search = (page: Page) => page.getByPlaceholder('Rechercher par nom');
-const askedForPages = () => corvia.office.requests.filter(({ query }) => query.includes('count=24')).length;
+const askedForPages = () =>
+  corvia.office.requests.filter(({ path, query }) => path.endsWith('/customer') && query.includes('count=24')).length;
 
 async function filterByCity(page: Page, city: string) {
   const before = await names(page);

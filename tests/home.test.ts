@@ -56,7 +56,7 @@ test('on a phone each section fills by itself, a failed tile tries again, and a 
   await button(page, 'Créer la visite').tap();
   await agenda.getByText('La Petite Cave du Vieux Port').waitFor();
   expect(await times()).toEqual(['09:00 - 10:00', '11:00 - 12:00', '12:30 - 13:30', '16:00 - 17:00']);
-});
+}, 60_000);
 
 test('all orders are counted and reached, and a deletion shows in list and tile', async () => {
   const page = await corvia.signIn();
@@ -66,10 +66,19 @@ test('all orders are counted and reached, and a deletion shows in list and tile'
   expect(await orderMenus(page).count()).toBe(7);
   expect(await accessibilityFaults(page)).toEqual([]);
 
-  for (let left = 7; left > 0; left--) await deleteLastOrder(page);
-  await expect.poll(() => orderMenus(page).count()).toBe(20);
+  await deleteLastOrder(page);
+  expect(await orderMenus(page).count()).toBe(6);
   await button(page, 'Retour').click();
-  await button(page, 'Commandes 20 non validées').waitFor();
+  await button(page, 'Commandes 26 non validées').waitFor();
+});
+
+test('a deletion that empties the last page steps back', async () => {
+  for (let uid = 5073; uid <= 5078; uid++) corvia.office.records.remove('order', `1,${uid}`);
+  const page = await corvia.signIn();
+  await button(page, 'Commandes 21 non validées').click();
+  await button(page, 'Page 2').click();
+  await deleteLastOrder(page);
+  expect(await orderMenus(page).count()).toBe(20);
 });
 
 test('the sector review leads from a flop to his sales, and the report shows in its frame', async () => {

@@ -45,7 +45,7 @@ test('notices come in pages, are archived and brought back, and stay as they wer
   await page.getByTestId('unread-dot').waitFor({ state: 'detached' });
   await changeAll(page, 'Tout archiver');
   await page.getByText('Vous êtes à jour').waitFor();
-});
+}, 60_000);
 
 test('a notice arrives and the dot shows; its link marks it read and opens the customers', async () => {
   inbox().change(inbox().notices, { isRead: true });

@@ -1,14 +1,19 @@
-import { type ComponentType, lazy, useState } from 'react';
+import { type ComponentType, lazy, useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { reloadIfReachable } from '../core/page/pageActions';
+import { logError } from '../core/server/envelope';
 import { showDownload } from './DownloadBar';
 import { LoadFailure } from './lists/LoadFailure';
 
 /**
  * A component with a download of its own, fetched when it first shows or by `preload`. Without a connection it says so
- * in its place and can be tried again, where a plain `lazy` would take the whole page down.
+ * in its place and can be tried again, where a plain `lazy` would take the whole page down. What `isOptional`
+ * has no room for that: it stays away, and is asked for again whenever it should show.
  */
-export function lazyComponent<Props extends object>(load: () => Promise<ComponentType<Props>>) {
+export function lazyComponent<Props extends object>(
+  load: () => Promise<ComponentType<Props>>,
+  { isOptional = false } = {},
+) {
   let loaded: ComponentType<Props> | undefined;
   const preload = async () => {
     loaded ??= await load();
@@ -19,7 +24,11 @@ export function lazyComponent<Props extends object>(load: () => Promise<Componen
   function NotLoaded(props: Props) {
     const { t } = useTranslation();
     const [Component, setComponent] = useState(() => loaded);
+    useEffect(() => {
+      if (isOptional) preload().then((arrived) => setComponent(() => arrived), logError);
+    }, []);
     if (Component) return <Component {...props} />;
+    if (isOptional) return null;
     const retry = async () => {
       try {
         const arrived = await preload();

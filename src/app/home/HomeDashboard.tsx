@@ -10,6 +10,7 @@ import { HomeView } from './views/HomeView';
 
 const SendMessageButton = lazyComponent(
   async () => (await import('../../content/messages/writing/SendMessageButton')).SendMessageButton,
+  { isOptional: true },
 );
 
 const Columns = styled('div')({

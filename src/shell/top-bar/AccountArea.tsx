@@ -12,6 +12,7 @@ import { BarEnd } from './BarEnd';
 const AvatarMenu = lazyComponent(async () => (await import('./AvatarMenu')).AvatarMenu);
 const NotificationCenter = lazyComponent(
   async () => (await import('../notifications/NotificationCenter')).NotificationCenter,
+  { isOptional: true },
 );
 
 export interface AccountAreaProps {
