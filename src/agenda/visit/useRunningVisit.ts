@@ -3,7 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { useNavigate, useParams } from 'react-router';
 import { fetchLastRealisedVisit, fetchVisit } from '../../core/customers/customerActivities';
 import { readCustomer } from '../../core/customers/customers';
-import type { ListResult } from '../../core/lists/recordLists';
+import { listOfOne, onlyRecord } from '../../core/lists/recordLists';
 import { notify } from '../../core/page/notify';
 import { runWithOverlay } from '../../core/page/overlay';
 import type { CustomerRecord } from '../../core/records/customer';
@@ -19,9 +19,6 @@ import { useVisitChanges } from '../events/visitChanges';
 import { visitRights } from './visitRights';
 
 export type RunningVisit = ReturnType<typeof useRunningVisit>;
-
-const listOfOne = <T>(record?: T): ListResult<T> => ({ resource: record ? [record] : [], xTotalCount: record ? 1 : 0 });
-const onlyRecord = <T>(list: unknown) => (list as ListResult<T> | undefined)?.resource[0];
 
 async function readVisitedCustomer(cmrUid: string): Promise<CustomerRecord> {
   const customer = await readCustomer(cmrUid);

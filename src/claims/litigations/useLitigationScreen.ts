@@ -3,7 +3,7 @@ import { removeMediaFromBreadcrumbs } from '../../content/media/mediaHistory';
 import type { MediaRecord } from '../../content/media/mediaRecord';
 import { fetchLitigationMedia, type MediaPage } from '../../content/media/mediaRequests';
 import { fetchCustomer } from '../../core/customers/customers';
-import { type ListResult, withoutRecord, withRecordFirst } from '../../core/lists/recordLists';
+import { listOfOne, onlyRecord, withoutRecord, withRecordFirst } from '../../core/lists/recordLists';
 import type { CustomerRecord } from '../../core/records/customer';
 import { useRead } from '../../core/server/useRead';
 import type { HistoryEntry } from '../../core/store/historySlice';
@@ -21,12 +21,6 @@ export async function readCustomer(cmrUid: number | string): Promise<CustomerRec
   return customer;
 }
 
-/** One record, as a history entry saves it. */
-export const listOfOne = <T>(record: T | null | undefined): ListResult<T> | undefined =>
-  record ? { resource: [record], xTotalCount: 1 } : undefined;
-
-export const firstOf = <T>(list: unknown) => (list as ListResult<T> | undefined)?.resource[0];
-
 /**
  * One claim or ticket with its pictures and its customer, each read by itself, and what coming back needs.
  * @param id empty in the form of a new one, which has only its customer
@@ -41,9 +35,9 @@ export function useLitigationScreen(id: string, cmrUid?: string) {
   const customer = start?.customer ?? read.answer;
 
   async function restore(left: Partial<HistoryEntry>) {
-    setStart({ customer: firstOf(left.customerList) });
+    setStart({ customer: onlyRecord(left.customerList) });
     if (!id) return;
-    const saved = firstOf<LitigationRecord>(left.litigationList);
+    const saved = onlyRecord<LitigationRecord>(left.litigationList);
     const isOwn = saved?.['id-resource'] === id;
     await Promise.all([
       litigation.restore(isOwn ? saved : undefined),

@@ -33,7 +33,7 @@ export interface InventoryProduct {
 const locationFields = encodeURIComponent('cmr-uid,code,name,cmr-type,surface,cmr-shelf');
 
 /** The locations of a store that belong to this shelf in the first place. */
-export async function fetchCustomersByLsaCode(slfUid: number, storeCode: string): Promise<LocationRecord[]> {
+async function fetchCustomersByLsaCode(slfUid: number, storeCode: string): Promise<LocationRecord[]> {
   const store = `slf-uid=${slfUid}&deleted=0&lsa-code=${encodeURIComponent(storeCode)}`;
   const answer = await apiClient.apiGet(
     `customer?format=json&${store}&count=100&cmrtp-uid>=1000&fields=${locationFields}`,

@@ -5,7 +5,7 @@ import { fetchCustomerContextMedia, setNorvaneMainMedia } from '../../content/me
 import { uploadCustomerImage } from '../../content/media/uploadRequests';
 import { fetchCustomerLitigations } from '../../core/customers/customerActivities';
 import { fetchCustomerByCode } from '../../core/customers/customers';
-import { withRecordFirst } from '../../core/lists/recordLists';
+import { listOfOne, onlyRecord, withRecordFirst } from '../../core/lists/recordLists';
 import { notify } from '../../core/page/notify';
 import { runWithOverlay } from '../../core/page/overlay';
 import type { CustomerRecord } from '../../core/records/customer';
@@ -17,7 +17,7 @@ import { useSelectedShelfUid } from '../../core/store/selectedShelf';
 import { customerRights } from '../../customers/activities/customerRights';
 import { useScreenRecord } from '../../shell/screen/useScreenRecord';
 import type { LitigationRecord } from '../litigations/litigationRecord';
-import { firstOf, listOfOne, readCustomer } from '../litigations/useLitigationScreen';
+import { readCustomer } from '../litigations/useLitigationScreen';
 import { fetchInventoryElements, fetchLocationPicture, fetchLocations } from './locationRequests';
 
 /** The last two are pages over the overview. */
@@ -73,13 +73,13 @@ export function useLocationScreen(id: string) {
     void pictures.load();
     void tickets.restore(left.litigationList);
     void inventory.restore(left.inventoryList);
-    return location.restore(firstOf(left.locationList));
+    return location.restore(onlyRecord(left.locationList));
   }
 
   function restore(saved: HistoryEntry) {
     const left = saved as Partial<typeof entry>;
     setActiveTab(left.activeTab ?? LocationTab.overview);
-    store.restore(firstOf<CustomerRecord>(left.customerList));
+    store.restore(onlyRecord<CustomerRecord>(left.customerList));
     void load(left);
   }
 

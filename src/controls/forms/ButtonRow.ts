@@ -7,3 +7,13 @@ export const ButtonRow = styled('div')({
   justifyContent: 'space-between',
   gap: '0.5rem',
 });
+
+/** In a dialog: they stay in reach under a long text, and above a phone's keyboard. */
+export const StickyButtonRow = styled(ButtonRow)({
+  position: 'sticky',
+  bottom: 0,
+  zIndex: 1,
+  padding: '0.5rem 1rem',
+  borderTop: '1px solid var(--divider)',
+  background: '#fff',
+});

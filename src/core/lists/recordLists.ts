@@ -14,6 +14,13 @@ export interface Identified {
 
 export const emptyList: ListResult<never> = { resource: [], xTotalCount: 0 };
 
+/** A screen's own record as its history entry saves it, where changes made on other screens reach it. */
+export const listOfOne = <T>(record: T | null | undefined): ListResult<T> =>
+  record ? { resource: [record], xTotalCount: 1 } : emptyList;
+
+/** Reads such a list back; nothing when its record has been deleted since. */
+export const onlyRecord = <T>(list: unknown) => (list as ListResult<T> | undefined)?.resource[0];
+
 /** Visits and tasks share lists, but not their numbering. A bare id names a record of any kind. */
 const isSame = (first: Identified, second: Identified) =>
   first['id-resource'] === second['id-resource'] &&

@@ -5,7 +5,7 @@ import { useTranslation } from 'react-i18next';
 import { useIsTablet } from '../../../controls/breakpoints';
 import { AppButton } from '../../../controls/buttons/AppButton';
 import { Modal } from '../../../controls/dialogs/Modal';
-import { ButtonRow } from '../../../controls/forms/ButtonRow';
+import { StickyButtonRow } from '../../../controls/forms/ButtonRow';
 import { BarRoom, EditActionBar } from '../../../controls/forms/EditActionBar';
 import { updateLitigationInBreadcrumbs } from '../litigationHistory';
 import type { LitigationRecord } from '../litigationRecord';
@@ -43,15 +43,6 @@ export const FormActionBar = (props: ButtonsProps) => (
   </>
 );
 
-const DialogActionBar = styled(ButtonRow)({
-  position: 'sticky',
-  bottom: 0,
-  zIndex: 1,
-  padding: '0.5rem 1rem',
-  borderTop: '1px solid var(--divider)',
-  background: '#fff',
-});
-
 interface FormDialogProps extends ButtonsProps {
   title: string;
   /** On a tablet. */
@@ -72,9 +63,9 @@ export function FormDialog({ title, maxWidth, close, children, ...buttons }: Pro
       $maxHeight="100%"
     >
       <div style={{ padding: '1rem 1rem 0' }}>{children}</div>
-      <DialogActionBar>
+      <StickyButtonRow>
         <Buttons {...buttons} />
-      </DialogActionBar>
+      </StickyButtonRow>
     </Modal>
   );
 }

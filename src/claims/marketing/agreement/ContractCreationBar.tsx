@@ -5,7 +5,7 @@ import { useNavigate } from 'react-router';
 import { AppButton } from '../../../controls/buttons/AppButton';
 import { FormInput } from '../../../controls/forms/FormInput';
 import { oneLine } from '../../../controls/oneLine';
-import { emptyList } from '../../../core/lists/recordLists';
+import { emptyList, listOfOne } from '../../../core/lists/recordLists';
 import { runWithOverlay } from '../../../core/page/overlay';
 import { withRefusalReason } from '../../../core/server/refusalReason';
 import { useAppDispatch } from '../../../core/store/appStore';
@@ -20,7 +20,6 @@ import { contractId, type MarketingContractRecord, type OperationAction, operati
 import { createMarketingContract } from '../marketingRequests';
 import { OpenAgreement } from './OpenAgreement';
 import { useLeave } from './useLeave';
-import { listOfOne } from './useOperationScreen';
 
 const tint = 'rgba(50, 70, 255, 0.12)';
 

@@ -1,6 +1,6 @@
 import { useEffect, useMemo, useState, useSyncExternalStore } from 'react';
 import { fetchCustomer } from '../../../core/customers/customers';
-import { emptyList, type ListResult } from '../../../core/lists/recordLists';
+import { type ListResult, listOfOne } from '../../../core/lists/recordLists';
 import type { CustomerRecord } from '../../../core/records/customer';
 import { isNotFound } from '../../../core/server/failureKinds';
 import { inTurn } from '../../../core/server/inTurn';
@@ -30,9 +30,6 @@ interface Kept {
   operation?: MarketingOperationRecord;
   contacts?: ContactRecord[];
 }
-
-export const listOfOne = <T>(record: T | undefined): ListResult<T> =>
-  record ? { resource: [record], xTotalCount: 1 } : emptyList;
 
 const savedList = <T>(entry: HistoryEntry, name: string) => entry[name] as ListResult<T> | undefined;
 

@@ -1,9 +1,8 @@
 import Box from '@mui/material/Box';
-import { styled } from '@mui/material/styles';
 import { type ReactNode, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { AppButton } from '../../../controls/buttons/AppButton';
-import { ButtonRow } from '../../../controls/forms/ButtonRow';
+import { StickyButtonRow } from '../../../controls/forms/ButtonRow';
 import { LoadFailure } from '../../../controls/lists/LoadFailure';
 import { runWithOverlay } from '../../../core/page/overlay';
 
@@ -16,16 +15,6 @@ interface WritingFrameProps {
   cancel: () => void;
   children: ReactNode;
 }
-
-/** They stay in reach under a long text, and above a phone's keyboard. */
-const Buttons = styled(ButtonRow)({
-  position: 'sticky',
-  bottom: 0,
-  zIndex: 1,
-  padding: '0.5rem 1rem',
-  borderTop: '1px solid var(--divider)',
-  background: '#fff',
-});
 
 /** What the dialogs of a mail and of a news item have around their fields. */
 export function WritingFrame({ users, canSend = true, send, cancel, children }: WritingFrameProps) {
@@ -43,14 +32,14 @@ export function WritingFrame({ users, canSend = true, send, cancel, children }: 
     <>
       {users.failure && <LoadFailure failure={new Error(t('recipients-unreadable'))} retry={users.retry} />}
       <Box sx={{ isolation: 'isolate', px: 2, pb: 2 }}>{children}</Box>
-      <Buttons>
+      <StickyButtonRow>
         <AppButton variant="outlined" onClick={cancel}>
           {t('cancel')}
         </AppButton>
         <AppButton disabled={!canSend} onClick={sendOnce}>
           {t('send')}
         </AppButton>
-      </Buttons>
+      </StickyButtonRow>
     </>
   );
 }
