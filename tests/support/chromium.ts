@@ -1,6 +1,5 @@
-import { mkdirSync, mkdtempSync, writeFileSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { delimiter, join } from 'node:path';
+import { existsSync, mkdirSync, rmSync, writeFileSync } from 'node:fs';
+import { delimiter, join, resolve } from 'node:path';
 import { type BrowserServer, chromium } from 'playwright-core';
 
 const BROWSER_NAMES = [
@@ -17,8 +16,11 @@ type LaunchOptions = NonNullable<Parameters<typeof chromium.launchServer>[0]>;
 /** The browser that the npm package carries: the same for everybody, no installation, Linux x64 only. */
 async function packagedBrowser(): Promise<LaunchOptions> {
   if (process.platform !== 'linux' || process.arch !== 'x64') throw new Error('not packaged for this machine');
-  const folder = mkdtempSync(join(tmpdir(), 'corvia-browser-'));
-  mkdirSync(join(folder, 'fonts'));
+  // Unpacked once for all runs, and anew after one that was cut off meanwhile: it weighs 200 MB.
+  const folder = resolve('node_modules/.cache/browser');
+  const doneMark = join(folder, 'unpacked');
+  if (!existsSync(doneMark)) rmSync(folder, { recursive: true, force: true });
+  mkdirSync(join(folder, 'fonts'), { recursive: true });
   writeFileSync(
     join(folder, 'fonts.conf'),
     `<?xml version="1.0"?><!DOCTYPE fontconfig SYSTEM "fonts.dtd"><fontconfig>
@@ -30,6 +32,7 @@ async function packagedBrowser(): Promise<LaunchOptions> {
   try {
     const { default: packaged } = await import('@sparticuz/chromium');
     const executablePath = await packaged.executablePath();
+    writeFileSync(doneMark, '');
     return {
       executablePath,
       env: { ...process.env, FONTCONFIG_FILE: join(folder, 'fonts.conf') } as LaunchOptions['env'],
