@@ -87,6 +87,7 @@ test(
     const [first = '', second = ''] = await page.getByRole('option').allTextContents();
     await page.getByRole('option', { name: first }).click();
     await button(page, 'Accepter').click();
+    await homeBanner(page).waitFor();
     await page.getByRole('link', { name: 'Paramètres' }).click();
     corvia.office.fail('POST /v1.1/variables', { status: 500, times: 1 });
     await button(page, `Rayon ${first}`).click();
