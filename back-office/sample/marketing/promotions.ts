@@ -49,7 +49,7 @@ const PROMOTIONS: Promotion[] = [
     presented: BEFORE,
     inStore: [-5, 16],
     actions: { 'Allée centrale': 5, Dégustation: 2 },
-    customers: [1001, 1002],
+    customers: [1001, 1008],
   },
   { uid: 305, name: 'Apéritif d’été', presented: BEFORE, inStore: NOW, actions: { 'Tête de gondole': 4 } },
   { uid: 306, name: 'Lot découverte', presented: BEFORE, inStore: NOW, actions: { 'Box palette': 3 } },
@@ -165,7 +165,7 @@ const AGREEMENTS: Agreement[] = [
   { uid: 4007, operation: 308, status: 6 },
   { uid: 4008, operation: 309, status: 0 },
   // Operations and agreements are numbered apart: this one has the identifier of the first operation.
-  { uid: 301, operation: 304, status: 4, volumes: ['qty'], fields: { 'cmr-uid': 1002 } },
+  { uid: 301, operation: 304, status: 4, volumes: ['qty'], fields: { 'cmr-uid': 1008 } },
 ];
 
 export function sampleAgreements(records: Records): Fields[] {

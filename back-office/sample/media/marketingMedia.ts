@@ -31,6 +31,6 @@ export function marketingMedia(records: Records): Fields[] {
     terms(2303, '1,304', 'Conditions.pdf', 50),
     leaflet(2304, '1,304', 'Plan d’implantation.png', 55),
     ...[2311, 2312, 2313, 2314, 2315].map((uid) => seen(uid, 1001, '1,4003')),
-    seen(2316, 1002, '1,301'),
+    seen(2316, 1008, '1,301'),
   ];
 }
