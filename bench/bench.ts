@@ -4,6 +4,7 @@ import { launchBrowser } from '../tests/support/chromium';
 import { measureAgendaDrag } from './agendaDrag';
 import { measureBriselAlone } from './briselAlone';
 import { measureCatalogueFamily } from './catalogueFamily';
+import { measureCompactOrders } from './compactOrders';
 import { measureCustomerSearch } from './customerSearch';
 import { printFigures } from './figures';
 import { measureHomeScreen } from './homeScreen';
@@ -35,6 +36,7 @@ try {
     ...(await measureOrderTap(browser, server.url, server.office.records)),
     ...(await measureAgendaDrag(browser, server.url, server.office.records)),
     ...(await measureStoreCheckTable(browser, server.url)),
+    ...(await measureCompactOrders(browser)),
     ...(await measurePlanogramDrag(browser, server.url)),
     ...(await measureBriselAlone(browser, server.url)),
   ]);

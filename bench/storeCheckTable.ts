@@ -1,13 +1,10 @@
 import type { Browser, Page } from 'playwright-core';
 import type { Figure } from './figures';
+import { measureScrollSteps } from './fingerScroll';
 import { meterMainThread, percentile } from './mainThread';
 import { signIn } from './signIn';
 
 const TAPS = 60;
-const SCROLL_STEPS = 120;
-/** Pixels of one step: about a row, as a finger moves from one frame to the next in a quick swipe. */
-const STEP = 90;
-const STROKE = { x: 300, from: 760, to: 40 };
 /** Long enough for the browser to draw what a gesture changed. */
 const REST_MS = 60;
 
@@ -16,19 +13,7 @@ async function measureGestures(page: Page, at: { x: number; y: number }) {
   const costOf = await meterMainThread(page, REST_MS);
   const taps: number[] = [];
   while (taps.length < TAPS) taps.push((await costOf(() => page.touchscreen.tap(at.x, at.y))).mainThread);
-
-  const devtools = await page.context().newCDPSession(page);
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
-    devtools.send('Input.dispatchTouchEvent', { type, touchPoints: y === undefined ? [] : [{ x: STROKE.x, y }] });
-  const steps: number[] = [];
-  while (steps.length < SCROLL_STEPS) {
-    await touch('touchStart', STROKE.from);
-    for (let y = STROKE.from - STEP; y >= STROKE.to; y -= STEP) {
-      steps.push((await costOf(() => touch('touchMove', y))).mainThread);
-    }
-    await touch('touchEnd');
-  }
-  return { taps, steps };
+  return { taps, steps: await measureScrollSteps(page, costOf) };
 }
 
 /** As many rows of plain text, in which a tap counts up. */

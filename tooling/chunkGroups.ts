@@ -17,6 +17,9 @@ const BUSINESS_FOLDERS = ['customers', 'content', 'orders', 'store-checks', 'cla
 /** What these modules load lazily is fetched before anybody asks for it: the list of screens, and the activities' rows. */
 export const EVERYDAY_SCREENS = /src\/(app\/everydayScreens|.+Activity)\.tsx?$/;
 
+/** The same, but each user fetches only those that his edition and his client give him. */
+export const CHOSEN_SCREENS = /src\/app\/chosenScreens\.tsx$/;
+
 export const isEngine = (id: string) => ENGINE.test(id);
 
 /** Whether a module passes the test, or one of those that `next` leads to from it, however far. */
@@ -40,7 +43,7 @@ const needsEngine = leadsTo(
 
 const isEveryday = leadsTo(
   (module) => module.importers,
-  (module) => module.dynamicImporters.some((id) => EVERYDAY_SCREENS.test(id)),
+  (module) => module.dynamicImporters.some((id) => EVERYDAY_SCREENS.test(id) || CHOSEN_SCREENS.test(id)),
 );
 
 /** What several downloads share. A module that needs an engine stays out: its whole group would wait for that. */

@@ -1,6 +1,7 @@
+import { parse } from 'node:path';
 import { gzipSync } from 'node:zlib';
-import type { Plugin, Rolldown } from 'vite';
-import { EVERYDAY_SCREENS, isEngine } from './chunkGroups.ts';
+import type { HtmlTagDescriptor, Plugin, Rolldown } from 'vite';
+import { CHOSEN_SCREENS, EVERYDAY_SCREENS, isEngine } from './chunkGroups.ts';
 
 const LIMIT_KB = 300;
 const MOST_SCRIPTS = 6;
@@ -52,26 +53,32 @@ export function downloadLimits({ page }: { page: string }): Plugin {
 /** Writes the files of the everyday screens into the page, since only the build knows their names. */
 export function everydayFiles(): Plugin {
   const screens: string[] = [];
+  const chosen: string[] = [];
   return {
     name: 'everyday-files',
     apply: 'build',
     moduleParsed(module) {
       if (EVERYDAY_SCREENS.test(module.id)) screens.push(...module.dynamicallyImportedIds);
+      if (CHOSEN_SCREENS.test(module.id)) chosen.push(...module.dynamicallyImportedIds);
     },
     transformIndexHtml: {
       order: 'post',
       handler(_html, { bundle = {} }) {
-        const isScreen = (chunk: Chunk) => screens.some((id) => chunk.facadeModuleId === id || id in chunk.modules);
         const first = firstScripts(bundle);
         const isLight = (screen: Chunk) => !withImports([screen], bundle).some((one) => one.moduleIds.some(isEngine));
-        const wanted = chunksOf(bundle).filter(isScreen);
-        for (const { name } of wanted.filter((one) => !isLight(one))) {
-          this.warn(`${name} is not fetched ahead: load what needs a heavy engine with lazyComponent`);
-        }
-        const scripts = withImports(wanted.filter(isLight), bundle).filter((script) => !first.includes(script));
-        const files = scripts.flatMap((script) => [script.fileName, ...(script.viteMetadata?.importedCss ?? [])]);
-        const content = files.map((file) => `/${file}`).join(' ');
-        return [{ tag: 'meta', attrs: { name: 'everyday-files', content }, injectTo: 'head' }];
+        const listOf = (name: string, ids: string[]): HtmlTagDescriptor => {
+          const wanted = chunksOf(bundle).filter((chunk) =>
+            ids.some((id) => chunk.facadeModuleId === id || id in chunk.modules),
+          );
+          for (const heavy of wanted.filter((one) => !isLight(one))) {
+            this.warn(`${heavy.name} is not fetched ahead: load what needs a heavy engine with lazyComponent`);
+          }
+          const scripts = withImports(wanted.filter(isLight), bundle).filter((script) => !first.includes(script));
+          const files = scripts.flatMap((script) => [script.fileName, ...(script.viteMetadata?.importedCss ?? [])]);
+          const content = files.map((file) => `/${file}`).join(' ');
+          return { tag: 'meta', attrs: { name, content }, injectTo: 'head' };
+        };
+        return [listOf('everyday-files', screens), ...chosen.map((id) => listOf(`files-of-${parse(id).name}`, [id]))];
       },
     },
   };

@@ -1,5 +1,6 @@
 import { Route } from 'react-router';
 import { lazyComponent } from '../controls/lazyComponent';
+import { ChosenVisit } from './chosenScreens';
 import { RecordRoute } from './RecordRoute';
 
 const AgendaScreen = lazyComponent(async () => (await import('../agenda/AgendaScreen')).AgendaScreen);
@@ -11,7 +12,6 @@ const VisitCreationPage = lazyComponent(
 );
 const AddTaskScreen = lazyComponent(async () => (await import('../agenda/task-form/AddTaskScreen')).AddTaskScreen);
 const TaskEditScreen = lazyComponent(async () => (await import('../agenda/task-form/TaskEditScreen')).TaskEditScreen);
-const Visit = lazyComponent(async () => (await import('./Visit')).Visit);
 const VisitEditScreen = lazyComponent(
   async () => (await import('../agenda/visit-form/VisitEditScreen')).VisitEditScreen,
 );
@@ -25,7 +25,7 @@ export const agendaRoutes = [
   <Route
     key="visit"
     path="/customer-interaction/:idResource"
-    element={<RecordRoute Screen={Visit} param="idResource" />}
+    element={<RecordRoute Screen={ChosenVisit} param="idResource" />}
   />,
   <Route
     key="visit-edit"

@@ -1,10 +1,8 @@
 import { Route } from 'react-router';
 import { lazyComponent } from '../controls/lazyComponent';
-import { appEdition } from '../core/config/edition';
+import { ChosenCustomers, ChosenSheet } from './chosenScreens';
 import { RecordRoute } from './RecordRoute';
 
-const CustomersScreen = lazyComponent(async () => (await import('./CustomerDirectory')).CustomerDirectory);
-const CustomerSheet = lazyComponent(async () => (await import('./CustomerSheet')).CustomerSheet);
 const CustomerBagListScreen = lazyComponent(
   async () => (await import('../customers/bags/CustomerBagListScreen')).CustomerBagListScreen,
 );
@@ -13,13 +11,12 @@ const CustomerBagDetailScreen = lazyComponent(
 );
 const DirectionScreen = lazyComponent(async () => (await import('../shell/DirectionScreen')).DirectionScreen);
 
-// The other edition has a customers screen of its own.
-const directoryPaths = appEdition === 'CORVIA' ? ['/customers', '/customers/:selectedTab'] : [];
-
 export const customerRoutes = [
-  ...directoryPaths.map((path) => <Route key={path} path={path} element={<CustomersScreen />} />),
+  ...['/customers', '/customers/:selectedTab'].map((path) => (
+    <Route key={path} path={path} element={<ChosenCustomers />} />
+  )),
   ...['/customer/:cmr_uid', '/customer-delivered/:cmr_uid'].map((path) => (
-    <Route key={path} path={path} element={<RecordRoute Screen={CustomerSheet} param="cmr_uid" />} />
+    <Route key={path} path={path} element={<RecordRoute Screen={ChosenSheet} param="cmr_uid" />} />
   )),
   <Route key="bags" path="/customer-bags" element={<CustomerBagListScreen />} />,
   <Route

@@ -1,15 +1,16 @@
+import { appStore } from '../core/store/appStore';
+import { chosenScreens, screenVariants } from './chosenScreens';
+
 /**
- * The screens of the menu, of a customer and of a visit: they open at once, also when the line has gone meanwhile. The
- * build reads this list (`tooling/downloads.ts`), and adds the cards, pages and dialogs of the activity table's rows.
+ * The screens of the menu: they open at once, also when the line has gone meanwhile. So do the user's own customers
+ * screen, sheet and visit of `chosenScreens`. The build reads both lists (`tooling/downloads.ts`), and adds the cards,
+ * pages and dialogs of the activity table's rows.
  */
 const everydayScreens = [
-  () => import('./CustomerDirectory'),
   () => import('../customers/contacts/directory/ContactListScreen'),
   () => import('../content/media/lists/MediaLibraryScreen'),
   () => import('../agenda/AgendaScreen'),
-  () => import('./CustomerSheet'),
   () => import('../content/messages/box/MessagingRoute'),
-  () => import('./Visit'),
   () => import('../shell/top-bar/NavTabs'),
   () => import('../shell/top-bar/AvatarMenu'),
   // Needed exactly when the server cannot be asked for it.
@@ -23,19 +24,26 @@ async function bringIntoCache(file: string) {
   await answer.arrayBuffer();
 }
 
-let areFetched = false;
+const filesNamed = (name: string) =>
+  document.querySelector<HTMLMetaElement>(`meta[name="${name}"]`)?.content.match(/\S+/g) ?? [];
+
+/** The client whose screens have come; the next user may work for another. */
+let fetchedFor: string | undefined;
 
 async function fetchEverydayScreens() {
-  const files = document.querySelector<HTMLMetaElement>('meta[name="everyday-files"]')?.content.split(' ');
-  if (!files || areFetched) return;
-  areFetched = true;
+  const { clientName } = appStore.getState().user;
+  const chosen = Object.values(chosenScreens(clientName));
+  const files = new Set(['everyday-files', ...chosen.map((name) => `files-of-${name}`)].flatMap(filesNamed));
+  if (files.size === 0 || fetchedFor === clientName) return;
+  fetchedFor = clientName;
   try {
     // First only the files: older browsers remember a failed `import()` until a reload, which ends the drafts.
-    await Promise.all(files.map(bringIntoCache));
+    await Promise.all([...files].map(bringIntoCache));
+    for (const name of chosen) await screenVariants[name].preload();
     for (const load of everydayScreens) await load();
   } catch {
     // Nobody waits for them: a screen fetches what it lacks when it opens, and the next call tries again.
-    areFetched = false;
+    fetchedFor = undefined;
   }
 }
 

@@ -1,5 +1,5 @@
 import Typography from '@mui/material/Typography';
-import { useMemo } from 'react';
+import { type ReactNode, useMemo } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useIsTablet } from '../../controls/breakpoints';
 import { EmptyState } from '../../controls/lists/EmptyState';
@@ -8,6 +8,7 @@ import type { NoteRecord } from '../../core/customers/customerNotes';
 import { withoutRecord, withRecordReplaced } from '../../core/lists/recordLists';
 import type { VisitRecord } from '../../core/records/visit';
 import type { ActivityCardsProps } from '../../customers/activities/activityKind';
+import { NoneText } from '../../customers/activities/compact/CompactSection';
 import { withoutReportOf, withReportOf } from '../../customers/notes/visitNotes';
 import { isTask } from '../events/agendaEvent';
 import { orderAfterChange } from '../events/eventHistory';
@@ -38,7 +39,7 @@ export function CustomerVisits({ records, host, changeList, changeListOf }: Acti
 }
 
 /** On a customer's overview: when he is visited next. */
-export function NextVisitSummary(props: ActivityCardsProps<VisitRecord>) {
+export function NextVisitSummary({ none, ...props }: ActivityCardsProps<VisitRecord> & { none?: ReactNode }) {
   const { t } = useTranslation();
   const next = nextPlannedVisit(props.records);
   const records = useMemo(() => (next ? [next] : []), [next]);
@@ -50,8 +51,13 @@ export function NextVisitSummary(props: ActivityCardsProps<VisitRecord>) {
       {next ? (
         <CustomerVisits {...props} records={records} />
       ) : (
-        <EmptyState icone={ResourceKind.Visit} label={t('no_visit_scheduled')} isSmall />
+        (none ?? <EmptyState icone={ResourceKind.Visit} label={t('no_visit_scheduled')} isSmall />)
       )}
     </div>
   );
+}
+
+export function CompactNextVisitSummary(props: ActivityCardsProps<VisitRecord>) {
+  const { t } = useTranslation();
+  return <NextVisitSummary {...props} none={<NoneText text={t('no_visit_scheduled')} />} />;
 }

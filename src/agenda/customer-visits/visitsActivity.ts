@@ -26,5 +26,8 @@ export const visitsActivity = activityKind<VisitRecord>({
     ...creation,
     Dialog: lazyComponent(async () => (await import('./CustomerVisitDialogs')).SheetVisitDialog),
   },
-  compact: { creation: { ...creation, path: ({ cmrUid }) => `/add-visit/customer/${pathPart(cmrUid)}` } },
+  compact: {
+    Cards: lazyComponent(async () => (await import('./CustomerVisits')).CompactNextVisitSummary),
+    creation: { ...creation, path: ({ cmrUid }) => `/add-visit/customer/${pathPart(cmrUid)}` },
+  },
 });

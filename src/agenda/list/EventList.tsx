@@ -1,6 +1,7 @@
 import Typography from '@mui/material/Typography';
 import { type MouseEvent, useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
+import { CardRows } from '../../controls/lists/CardRows';
 import { EmptyState } from '../../controls/lists/EmptyState';
 import { ListSkeleton } from '../../controls/lists/ListSkeleton';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
@@ -109,26 +110,28 @@ export function EventList(props: EventListProps) {
 
   return (
     <>
-      {groups.map(({ key, events: ofDay }, place) => {
-        const year = key.slice(0, 4);
-        const yearAbove = groups[place - 1]?.key.slice(0, 4);
-        return (
-          <EventDayGroup
-            key={key}
-            day={parseIsoDate(key)}
-            displayYear={displayYear}
-            startsYear={Boolean(year && yearAbove) && year !== yearAbove}
-            isStretched={props.addMinHeight && place === groups.length - 1}
-          >
-            {ofDay.map(renderCard)}
-            {ofDay.length === 0 && (
-              <Typography variant="body2" sx={{ padding: '0.5rem 0', color: 'var(--text-tertiary)' }}>
-                {t('no-visit')}
-              </Typography>
-            )}
-          </EventDayGroup>
-        );
-      })}
+      <CardRows records={groups}>
+        {({ key, events: ofDay }, place) => {
+          const year = key.slice(0, 4);
+          const yearAbove = groups[place - 1]?.key.slice(0, 4);
+          return (
+            <EventDayGroup
+              key={key}
+              day={parseIsoDate(key)}
+              displayYear={displayYear}
+              startsYear={Boolean(year && yearAbove) && year !== yearAbove}
+              isStretched={props.addMinHeight && place === groups.length - 1}
+            >
+              {ofDay.map(renderCard)}
+              {ofDay.length === 0 && (
+                <Typography variant="body2" sx={{ padding: '0.5rem 0', color: 'var(--text-tertiary)' }}>
+                  {t('no-visit')}
+                </Typography>
+              )}
+            </EventDayGroup>
+          );
+        }}
+      </CardRows>
       {openEvent && (
         <EventPopover
           event={openEvent}

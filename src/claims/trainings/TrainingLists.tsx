@@ -4,6 +4,7 @@ import Typography from '@mui/material/Typography';
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Link } from 'react-router';
+import { CardRows } from '../../controls/lists/CardRows';
 import { coveringLink } from '../../controls/lists/coveringLink';
 import { StatusStripeCard } from '../../controls/lists/StatusStripeCard';
 import { oneLine } from '../../controls/oneLine';
@@ -28,7 +29,6 @@ const Card = styled(StatusStripeCard)({
   padding: '0.5rem 0.25rem',
   cursor: 'auto',
   color: 'var(--text-primary)',
-  '&:not(:last-child)': { borderBottom: '1px solid var(--divider)' },
   '@media (hover: hover)': { '&:has(a):hover': { background: '#f7f7f7' } },
 });
 
@@ -101,9 +101,9 @@ function TrainingDates({ training, lng }: CardProps & { lng?: string }) {
 const keyOf = (training: Training, place: number) => `${training['mko-uid']}-${place}`;
 
 export const TrainingList = ({ formationList, cmrUid }: TrainingListProps) => (
-  <div>
-    {formationList.map((training, place) => (
-      <Card key={keyOf(training, place)} $statusColor={kindColor(training)}>
+  <CardRows records={formationList}>
+    {(training, place) => (
+      <Card key={keyOf(training, place)} $statusColor={kindColor(training)} $divider={place < formationList.length - 1}>
         <Heading>
           <TrainingName training={training} cmrUid={cmrUid} />
           <TrainingDates training={training} />
@@ -112,8 +112,8 @@ export const TrainingList = ({ formationList, cmrUid }: TrainingListProps) => (
         <Typography variant="body2">{training.session}</Typography>
         <Detail>{training.axe}</Detail>
       </Card>
-    ))}
-  </div>
+    )}
+  </CardRows>
 );
 
 /** The Norvane client's cards, which tell the free places. */
@@ -123,11 +123,15 @@ export function TrainingCardList({ formationList, cmrUid }: TrainingListProps) {
     return <Typography sx={{ p: '1rem', fontWeight: 700, textAlign: 'center' }}>{t('no-formation')}</Typography>;
   }
   return (
-    <div>
-      {formationList.map((training, place) => {
+    <CardRows records={formationList}>
+      {(training, place) => {
         const hasPlaces = !trainingFacts(training).isVod;
         return (
-          <Card key={keyOf(training, place)} $statusColor={kindColor(training)}>
+          <Card
+            key={keyOf(training, place)}
+            $statusColor={kindColor(training)}
+            $divider={place < formationList.length - 1}
+          >
             <TrainingCardRow>
               <TrainingName training={training} cmrUid={cmrUid} />
               <KindPill training={training} />
@@ -145,8 +149,8 @@ export function TrainingCardList({ formationList, cmrUid }: TrainingListProps) {
             </TrainingCardRow>
           </Card>
         );
-      })}
-    </div>
+      }}
+    </CardRows>
   );
 }
 

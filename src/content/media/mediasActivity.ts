@@ -1,5 +1,6 @@
 import { lazyComponent } from '../../controls/lazyComponent';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
+import { emptyList } from '../../core/lists/recordLists';
 import { activityKind } from '../../customers/activities/activityKind';
 import { readHostMedia } from './hostMedia';
 import type { MediaRecord } from './mediaRecord';
@@ -12,7 +13,8 @@ export const mediasActivity = activityKind<MediaRecord>({
   kind: ResourceKind.Media,
   texts: { title: 'medias', caption: 'media-caption', visitCaption: 'media-caption-visit', page: 'media-list' },
   listName: 'mediaList',
-  read: readHostMedia,
+  // The compact sheet has no section of them, and its gallery reads its own pages.
+  read: async (host) => (host.isCompact && !host.visit ? emptyList : readHostMedia(host)),
   readWhen: 'customer-known',
   countsTotal: true,
   displayCount: 4,
@@ -23,4 +25,5 @@ export const mediasActivity = activityKind<MediaRecord>({
     Button: lazyComponent(async () => (await cards()).AddMediaToActivity),
   },
   onVisit: { displayCount: 2 },
+  compact: { drawsEmpty: true, Cards: lazyComponent(async () => (await cards()).CompactMediaCards) },
 });

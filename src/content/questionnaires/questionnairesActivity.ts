@@ -44,4 +44,5 @@ export const visitSurveysActivity = activityKind<QuestionnaireRecord>({
   readWhen: 'every-return',
   isInPeriod,
   Cards: lazyComponent(async () => (await import('./cards/QuestionnaireCards')).VisitQuestionnaireCards),
+  compact: { isInPeriod: undefined },
 });

@@ -14,6 +14,7 @@ interface StatusFilterChipProps<Value> extends FilterSheetState {
   value: Value | 0;
   options: FilterOption<Value>[];
   changed: (value: Value | 0) => void;
+  noMarginBottom?: boolean;
 }
 
 /** Narrows a list to one status. */

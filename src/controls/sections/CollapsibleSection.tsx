@@ -17,9 +17,12 @@ interface TitleProps {
 
 function TitleText({ title, Icon, count = 0, hideCount }: TitleProps) {
   return (
-    <Typography component="span" sx={{ display: 'flex', alignItems: 'center', gap: '0.5rem', fontWeight: 700 }}>
+    <Typography
+      component="span"
+      sx={{ display: 'flex', alignItems: 'center', gap: '0.5rem', minWidth: 0, fontWeight: 700 }}
+    >
       {Icon && <Icon style={{ ...kindSquare, boxSizing: 'border-box', color: 'var(--text-tertiary)' }} />}
-      <span>
+      <span style={{ overflow: 'hidden', textOverflow: 'ellipsis' }}>
         {title}
         {!hideCount && <small style={{ color: 'var(--text-tertiary)' }}> ({count})</small>}
       </span>

@@ -25,7 +25,6 @@ interface ActivityFilterBarProps extends ActivityFilter {
 /** Narrows the full list of one kind. */
 export function ActivityFilterBar({ kind, period, setPeriod, group, setGroup }: ActivityFilterBarProps) {
   const { t } = useTranslation();
-  const [isOpen, setIsOpen] = useState(false);
   return (
     <StickyFilterBar>
       {kind.groups && (
@@ -47,18 +46,26 @@ export function ActivityFilterBar({ kind, period, setPeriod, group, setGroup }: 
           ))}
         </Chips>
       )}
-      <div style={{ marginLeft: 'auto' }}>
-        <ActivityDateFilterChip
-          advancedFilter={period}
-          advancedFilterAll={setPeriod}
-          chipText={periodText(period)}
-          chipActive
-          showAdvancedResearch={isOpen}
-          setShowAdvancedResearch={setIsOpen}
-          showToCome={kind.hasFuture}
-          noMarginBottom
-        />
-      </div>
+      <ActivityPeriodChip kind={kind} period={period} setPeriod={setPeriod} />
     </StickyFilterBar>
+  );
+}
+
+/** At the end of its bar. */
+export function ActivityPeriodChip({ kind, period, setPeriod }: Omit<ActivityFilterBarProps, 'setGroup'>) {
+  const [isOpen, setIsOpen] = useState(false);
+  return (
+    <div style={{ marginLeft: 'auto' }}>
+      <ActivityDateFilterChip
+        advancedFilter={period}
+        advancedFilterAll={setPeriod}
+        chipText={periodText(period)}
+        chipActive
+        showAdvancedResearch={isOpen}
+        setShowAdvancedResearch={setIsOpen}
+        showToCome={kind.hasFuture}
+        noMarginBottom
+      />
+    </div>
   );
 }

@@ -31,7 +31,7 @@ export function AddActivityButton({ activities, kind, isFloating = false }: AddA
   }
   const button = { disabled: !isAllowed, onClick: () => activities.startCreation(name) };
   return isFloating ? (
-    <FloatingActionButton icon={<Add />} label={t(creation.text)} {...button} />
+    <FloatingActionButton icon={<Add />} label={t(creation.text)} testId={`${creation.text}-fab`} {...button} />
   ) : (
     <AddLinkButton title={t(creation.text)} noMargin style={outlinedPill} {...button} />
   );

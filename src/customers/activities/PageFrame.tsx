@@ -1,10 +1,11 @@
-import { type CSSProperties, type ReactNode, useRef } from 'react';
+import type { CSSProperties, ReactNode } from 'react';
+import { LongList } from '../../controls/lists/CardRows';
 import { FullScreenOverlayPage } from '../../shell/FullScreenOverlayPage';
-import { useScrollPosition } from '../../shell/screen/useScrollPosition';
 import type { ActionAreaProps } from '../../shell/top-bar/ActionArea';
 import type { TitleAreaProps } from '../../shell/top-bar/TitleArea';
 import type { TopBarProps } from '../../shell/top-bar/TopBar';
 import type { Activities } from './useActivities';
+import { usePageScroll } from './usePageScroll';
 
 export interface PageFrameProps
   extends TitleAreaProps,
@@ -26,9 +27,8 @@ export const titleBesideLogo = { centerRegionFitContent: true, centerRegionMargi
 
 /** A page over the overview of a sheet or a visit, to which it leads back. It is found again where it was scrolled to. */
 export function PageFrame({ activities, topId, buttons, aside, style, children, ...bar }: PageFrameProps) {
-  const { view, changeView, open } = activities;
-  const scroller = useRef<HTMLDivElement>(null);
-  useScrollPosition(scroller, view.pageScroll, (pageScroll) => changeView({ pageScroll }));
+  const { open, host } = activities;
+  const area = usePageScroll(activities);
   return (
     <FullScreenOverlayPage
       {...titleBesideLogo}
@@ -37,14 +37,14 @@ export function PageFrame({ activities, topId, buttons, aside, style, children, 
       setShow={() => open()}
       customActionBtns={buttons}
       customTopId={`${topId}-header`}
-      containerRef={scroller}
-      $greyBg
+      containerRef={area.scroller}
+      $greyBg={!host.isCompact}
     >
       <div style={{ display: 'flex' }}>
         {aside}
         <div style={{ flex: 1, minWidth: 0, padding: '0.5rem 1rem 5rem', ...style }}>
           <div id={topId} />
-          {children}
+          <LongList value={host.isCompact ? area : undefined}>{children}</LongList>
         </div>
       </div>
     </FullScreenOverlayPage>

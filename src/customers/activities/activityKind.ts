@@ -121,6 +121,8 @@ export type ActivityCreation<T> = {
   isAllowed(host: ActivityHost, list: ListResult<T>): boolean;
   /** Whether the full page has a button for it; it has without this. */
   isOnPage?(config: AppConfig): boolean;
+  /** In place of `isAllowed`, for the create menu of the compact screens. Such an entry alone does not enable it. */
+  isOffered?(host: ActivityHost): boolean;
 } & (
   | { text: string; Dialog: ComponentType<ActivityCreationProps<T>> }
   | { text: string; path(host: ActivityHost): string }

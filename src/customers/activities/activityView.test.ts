@@ -34,3 +34,8 @@ test('visits always start with the latest', () => {
   const back = withPage(narrowed('visits'), 'visits', kinds);
   expect(back).toMatchObject({ page: 0, period: { lastActivities: true } });
 });
+
+test('on the compact screens every list keeps its filter until another is opened, and no longer', () => {
+  expect(withPage(narrowed('visits'), 'visits', kinds, true).period).toBe(period);
+  expect(withPage(narrowed('orders'), 'notes', kinds, true).groups.notes).toBeUndefined();
+});

@@ -1,3 +1,4 @@
+import type { CacheSnapshot } from 'virtua';
 import type { Identified } from '../../core/lists/recordLists';
 import { omitKeys } from '../../core/values/objects';
 import type { ActivityDateFilter } from '../../core/values/periodPresets';
@@ -20,6 +21,8 @@ export interface ActivityView {
   /** Of the column beside the overview, on a screen that has one. */
   asideScroll: number;
   pageScroll: number;
+  /** Of the cards of a long list, as far as they were drawn: `pageScroll` counts in them. */
+  cardHeights?: CacheSnapshot;
 }
 
 export const startView = (): ActivityView => ({
@@ -31,11 +34,19 @@ export const startView = (): ActivityView => ({
   pageScroll: 0,
 });
 
-export function withPage(view: ActivityView, open: string | undefined, kinds: readonly ActivityKind[]): ActivityView {
-  if (open === undefined) return { ...view, open, pageScroll: 0 };
+const atTop = { pageScroll: 0, cardHeights: undefined };
+
+/** On the compact screens no kind has a rule of its own: each page keeps its filter until another one is opened. */
+export function withPage(
+  view: ActivityView,
+  open: string | undefined,
+  kinds: readonly ActivityKind[],
+  isCompact = false,
+): ActivityView {
+  if (open === undefined) return { ...view, open, ...atTop };
   const kind = kinds.find(({ name }) => name === open);
-  if (open === view.filtered && !kind?.hasFuture) return { ...view, open };
-  const groups = kind && !kind.groups?.isKept ? omitKeys(view.groups, [kind.name]) : view.groups;
+  if (open === view.filtered && (isCompact || !kind?.hasFuture)) return { ...view, open };
+  const groups = kind && (isCompact || !kind.groups?.isKept) ? omitKeys(view.groups, [kind.name]) : view.groups;
   const period = latestActivities();
-  return { ...view, open, filtered: open, period, page: 0, groups, selected: undefined, pageScroll: 0 };
+  return { ...view, open, filtered: open, period, page: 0, groups, selected: undefined, ...atTop };
 }

@@ -32,7 +32,8 @@ export function useActivities(names: readonly ActivityName[], known: KnownToScre
   const kindNamed = (name?: string) => kinds.find((kind) => kind.name === name);
   const listOf = (kind: ActivityKind) => lists.listOf(kind.name).list ?? emptyList;
   const changeView = (change: Partial<ActivityView>) => setView((old) => ({ ...old, ...change }));
-  const open = (page?: string) => setView((old) => withPage(old, page, kinds));
+  const opened = (old: ActivityView, page?: string) => withPage(old, page, kinds, host.isCompact);
+  const open = (page?: string) => setView((old) => opened(old, page));
 
   const propsOf = (kind: ActivityKind): ActivityProps<Identified> => ({
     host,
@@ -42,14 +43,14 @@ export function useActivities(names: readonly ActivityName[], known: KnownToScre
       const other = kindNamed(name);
       if (other) lists.change(other, (list) => change(list as Parameters<typeof change>[0]));
     },
-    select: (selected) =>
-      setView((old) => ({ ...(old.open === kind.name ? old : withPage(old, kind.name, kinds)), selected })),
+    select: (selected) => setView((old) => ({ ...(old.open === kind.name ? old : opened(old, kind.name)), selected })),
   });
 
   const canCreate = (name: ActivityName) => {
     const kind = kindNamed(name);
     return kind?.creation?.isAllowed(host, listOf(kind)) ?? false;
   };
+  const isOffered = (name: ActivityName) => kindNamed(name)?.creation?.isOffered?.(host) ?? canCreate(name);
 
   return {
     host,
@@ -85,10 +86,12 @@ export function useActivities(names: readonly ActivityName[], known: KnownToScre
     },
 
     canCreate,
+    /** Whether a compact screen's create menu has an entry for it. */
+    isOffered,
     /** A kind with a `Button` of its own starts only there. Dialogs show in the screen's `ActivityCreationDialog`. */
     startCreation: (name: ActivityName) => {
       const kind = kindNamed(name);
-      if (!kind?.creation || !canCreate(name)) return;
+      if (!kind?.creation || !isOffered(name)) return;
       if ('Dialog' in kind.creation) setCreating(name);
       else if ('path' in kind.creation) void navigate(kind.creation.path(host));
       else if ('create' in kind.creation) void kind.creation.create({ ...propsOf(kind), navigate });
@@ -101,7 +104,7 @@ export function useActivities(names: readonly ActivityName[], known: KnownToScre
     saved: useMemo(() => ({ ...lists.saved, view }), [lists.saved, view]),
     restore: (entry: HistoryEntry) => {
       const left = (entry.view as ActivityView | undefined) ?? startView();
-      setView(withPage(left, left.open, kinds));
+      setView(opened(left, left.open));
       lists.restore(entry);
     },
   };

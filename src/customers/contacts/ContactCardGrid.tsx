@@ -1,7 +1,8 @@
 import Skeleton from '@mui/material/Skeleton';
 import { styled } from '@mui/material/styles';
-import { useMemo } from 'react';
+import { useContext, useMemo } from 'react';
 import { useIsTablet } from '../../controls/breakpoints';
+import { CardRows, LongList } from '../../controls/lists/CardRows';
 import { useAppSelector } from '../../core/store/appStore';
 import { ContactCard, WideContactCard } from './ContactCard';
 import { sortContacts } from './contactNames';
@@ -51,6 +52,7 @@ export function ContactCardGrid(props: ContactCardGridProps) {
   const positions = useContactPositions();
   const isTablet = useIsTablet();
   const sorted = useMemo(() => sortContacts(contactList, sort), [contactList, sort]);
+  const isLong = useContext(LongList) !== undefined;
   const columns = isTablet && !props.forceOnePerLine ? 2 : 1;
 
   if (loading) return <Placeholders {...props} columns={columns} isLarge={isTablet && !props.forceSmallSize} />;
@@ -58,24 +60,26 @@ export function ContactCardGrid(props: ContactCardGridProps) {
   const shown = sorted.slice(0, displayCount);
   const lastRow = shown.length - (shown.length % columns || columns);
   const Card = moreInfos ? WideContactCard : ContactCard;
-  return (
-    <Grid $columns={columns}>
-      {shown.map((contact, place) => (
-        <Entry key={contact['id-resource']} data-many={!displayCount} data-divided={!noDivider && place < lastRow}>
-          <Card
-            contact={contact}
-            positions={positions}
-            select={props.setSelectedContact}
-            isSelected={selectedContact !== undefined && contact['@href'] === selectedContact['@href']}
-            noRedirection={props.noRedirection}
-            hideCustomers={props.hideCustomers}
-            forceSmallSize={props.forceSmallSize}
-            maxWidth={props.maxWidth}
-          />
-        </Entry>
-      ))}
-    </Grid>
+  const entryOf = (contact: ContactRecord, place: number) => (
+    <Entry
+      key={contact['id-resource']}
+      as={isLong ? 'div' : 'li'}
+      data-many={!displayCount && !isLong}
+      data-divided={!noDivider && place < lastRow}
+    >
+      <Card
+        contact={contact}
+        positions={positions}
+        select={props.setSelectedContact}
+        isSelected={selectedContact !== undefined && contact['@href'] === selectedContact['@href']}
+        noRedirection={props.noRedirection}
+        hideCustomers={props.hideCustomers}
+        forceSmallSize={props.forceSmallSize}
+        maxWidth={props.maxWidth}
+      />
+    </Entry>
   );
+  return isLong ? <CardRows records={shown}>{entryOf}</CardRows> : <Grid $columns={columns}>{shown.map(entryOf)}</Grid>;
 }
 
 interface PlaceholdersProps extends ContactCardGridProps {

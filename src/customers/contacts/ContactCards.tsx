@@ -19,6 +19,17 @@ export const ContactCards = ({ records, displayCount, select }: ActivityCardsPro
   />
 );
 
+export const CompactContactCards = ({ records, displayCount }: ActivityCardsProps<ContactRecord>) => (
+  <ContactCardGrid
+    contactList={records}
+    displayCount={displayCount}
+    inline
+    hideCustomers
+    forceOnePerLine
+    forceSmallSize
+  />
+);
+
 export const ContactsPage = (props: ActivityPageProps<ContactRecord>) => (
   <div style={{ maxWidth: 1200 }}>
     <ContactsMasterDetail

@@ -24,5 +24,10 @@ export const contactsActivity = activityKind<ContactRecord>({
   Page: lazyComponent(async () => (await cards()).ContactsPage),
   creation: { ...adding, Dialog: lazyComponent(async () => (await cards()).ContactCreation) },
   onVisit: { displayCount: 10 },
-  compact: { displayCount: 2, creation: { ...adding, path: ({ cmrUid }) => `/add-contact/${pathPart(cmrUid)}` } },
+  compact: {
+    displayCount: 2,
+    Cards: lazyComponent(async () => (await cards()).CompactContactCards),
+    Page: undefined,
+    creation: { ...adding, path: ({ cmrUid }) => `/add-contact/${pathPart(cmrUid)}` },
+  },
 });

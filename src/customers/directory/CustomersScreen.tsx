@@ -7,6 +7,7 @@ import { MainListScreen } from '../../shell/screen/MainListScreen';
 import { AnalysisSkeleton } from '../analyses/AnalysisStates';
 import { useLoadedCustomerBags } from '../bags/useCustomerBags';
 import { ProspectCreation } from '../prospects/ProspectCreation';
+import { CustomersScreenBody } from './CustomerResults';
 import { CustomersTabs } from './CustomersTabs';
 import { DirectoryList } from './DirectoryList';
 import { CustomerSearchControls } from './search/CustomerSearchControls';
@@ -15,13 +16,6 @@ import { useDirectory } from './useDirectory';
 const CustomerAnalysisPanel = lazyComponent(
   async () => (await import('../analyses/CustomerAnalysisPanel')).CustomerAnalysisPanel,
 );
-
-/** The list alone scrolls: tabs, filters and pages stay at hand. */
-const CustomersScreenBody = styled('div')({
-  display: 'flex',
-  flexDirection: 'column',
-  height: 'calc(100dvh - var(--header-height))',
-});
 
 const Controls = styled('div')({ flexShrink: 0, padding: '0.25rem 0.75rem' });
 

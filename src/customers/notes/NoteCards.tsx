@@ -1,7 +1,9 @@
+import { EmptyState } from '../../controls/lists/EmptyState';
+import { ResourceKind } from '../../controls/pictures/recordKinds';
 import type { NoteRecord } from '../../core/customers/customerNotes';
 import type { ActivityCardsProps, ActivityCreationProps, ActivityProps } from '../activities/activityKind';
 import { NoteList } from './NoteList';
-import { NoteModal } from './NoteModal';
+import { NoteModal, NotePopover } from './NoteModal';
 import { withNote, withNoteReplaced, withoutNote } from './visitNotes';
 
 const handlers = ({ changeList }: ActivityProps<NoteRecord>) => ({
@@ -22,4 +24,14 @@ export const NoteCards = (props: ActivityCardsProps<NoteRecord>) => (
 
 export const NoteCreation = (props: ActivityCreationProps<NoteRecord>) => (
   <NoteModal $isOpen closeModal={props.close} cmrUid={props.host.cmrUid} {...handlers(props)} />
+);
+
+/** Unlike the other compact sections, that of the notes shows their picture when there is none. */
+export function CompactNoteCards(props: ActivityCardsProps<NoteRecord>) {
+  if (props.records.length > 0) return <NoteCards {...props} />;
+  return <EmptyState icone={ResourceKind.Note} isSmall={props.displayCount !== undefined} />;
+}
+
+export const CompactNoteCreation = (props: ActivityCreationProps<NoteRecord>) => (
+  <NotePopover $isOpen closeModal={props.close} cmrUid={props.host.cmrUid} {...handlers(props)} />
 );

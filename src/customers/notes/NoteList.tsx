@@ -3,6 +3,7 @@ import Typography from '@mui/material/Typography';
 import { type CSSProperties, useState } from 'react';
 import { EmptyText } from '../../controls/EmptyText';
 import { CardFrame } from '../../controls/lists/CardFrame';
+import { CardRows } from '../../controls/lists/CardRows';
 import { kindSquare, RecordKindIcon } from '../../controls/pictures/RecordKindIcon';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
 import type { NoteRecord } from '../../core/customers/customerNotes';
@@ -40,16 +41,18 @@ export function NoteList({ noteList, loading, displayCount, inline, ...editor }:
   const shown = noteList.slice(0, displayCount);
   return (
     <>
-      {shown.map((note, index) => (
-        <CardFrame
-          key={`${note.context} ${note['id-resource']}`}
-          $statusColor={isImportant(note) ? 'var(--action)' : undefined}
-          $divider={index < shown.length - 1}
-          onClick={() => setOpened(note)}
-        >
-          <NoteSummary note={note} />
-        </CardFrame>
-      ))}
+      <CardRows records={shown}>
+        {(note, index) => (
+          <CardFrame
+            key={`${note.context} ${note['id-resource']}`}
+            $statusColor={isImportant(note) ? 'var(--action)' : undefined}
+            $divider={index < shown.length - 1}
+            onClick={() => setOpened(note)}
+          >
+            <NoteSummary note={note} />
+          </CardFrame>
+        )}
+      </CardRows>
       {opened && <NoteModal {...editor} $isOpen note={opened} closeModal={() => setOpened(undefined)} />}
     </>
   );

@@ -2,9 +2,17 @@ import { lazyComponent } from '../../controls/lazyComponent';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
 import type { NoteRecord } from '../../core/customers/customerNotes';
 import { isDayInPeriod } from '../../shell/activityFilter';
-import { activityKind } from '../activities/activityKind';
+import { type ActivityHost, activityKind } from '../activities/activityKind';
 import { isVisitNote } from './noteKinds';
 import { fetchVisitsAndNotes } from './visitNotes';
+
+const cards = () => import('./NoteCards');
+
+const adding = {
+  text: 'add-note',
+  // The server has no right of its own for notes, and keeps them with a shelf.
+  isAllowed: ({ rights, slfUid }: ActivityHost) => rights.media && slfUid !== undefined,
+};
 
 /** The notes on a customer, among the reports of his visits. */
 export const notesActivity = activityKind<NoteRecord>({
@@ -24,11 +32,15 @@ export const notesActivity = activityKind<NoteRecord>({
     ],
     isKept: true,
   },
-  Cards: lazyComponent(async () => (await import('./NoteCards')).NoteCards),
-  creation: {
-    text: 'add-note',
-    // The server has no right of its own for notes, and keeps them with a shelf.
-    isAllowed: ({ rights, slfUid }) => rights.media && slfUid !== undefined,
-    Dialog: lazyComponent(async () => (await import('./NoteCards')).NoteCreation),
+  Cards: lazyComponent(async () => (await cards()).NoteCards),
+  creation: { ...adding, Dialog: lazyComponent(async () => (await cards()).NoteCreation) },
+  compact: {
+    drawsEmpty: true,
+    Cards: lazyComponent(async () => (await cards()).CompactNoteCards),
+    creation: {
+      ...adding,
+      isOffered: ({ slfUid }) => slfUid !== undefined,
+      Dialog: lazyComponent(async () => (await cards()).CompactNoteCreation),
+    },
   },
 });

@@ -7,7 +7,7 @@ import { ScoreAccordion, ScoreAccordionSummary, ScoreProgressBar, scoreProgress 
 import { ScoreCard } from './ScoreCards';
 import { ScoreColourBadge } from './ScoreColourBadge';
 import type { ScorePart } from './scoreRecord';
-import { useCustomerScores } from './useCustomerScores';
+import type { CustomerScores } from './useCustomerScores';
 
 /** One part of the score. */
 export function ScoreRow({ score }: { score: ScorePart }) {
@@ -32,9 +32,8 @@ export function ScoreRow({ score }: { score: ScorePart }) {
 }
 
 /** A customer's perfect-store scores: the global one, and its parts when unfolded. */
-export function CustomerScorePanel({ cmrUid }: { cmrUid: number | string }) {
+export function CustomerScorePanel({ scores }: { scores: CustomerScores }) {
   const { t } = useTranslation();
-  const scores = useCustomerScores(cmrUid);
   if (scores === undefined) return <ListSkeleton count={2} />;
   if (scores === null) {
     return (

@@ -7,6 +7,9 @@ import { scoreProgress } from './ScoreBoxes';
 import { CustomerScorePanel } from './ScorePanel';
 import { colourForPercent, scoreColourVar } from './scoreColours';
 import { fetchCustomerScores } from './scoreRequests';
+import { useCustomerScores } from './useCustomerScores';
+
+const ScoresOf = ({ cmrUid }: { cmrUid: number }) => <CustomerScorePanel scores={useCustomerScores(cmrUid)} />;
 
 beforeEach(() => {
   vi.spyOn(console, 'info').mockImplementation(() => undefined);
@@ -58,10 +61,10 @@ test.each([
 
 test('a store shows its score with the parts; one that was not rated says so', async () => {
   answerRequests({ 'customer/7/scores': { data: scores }, 'customer/8/scores': refusal(500) });
-  const { rerender } = render(<CustomerScorePanel cmrUid={7} />);
+  const { rerender } = render(<ScoresOf cmrUid={7} />);
   expect((await screen.findByRole('button')).textContent).toContain('72 points');
   expect(screen.getByText('0 / 50')).toBeTruthy();
 
-  rerender(<CustomerScorePanel cmrUid={8} />);
+  rerender(<ScoresOf cmrUid={8} />);
   expect(await screen.findByText('Pas de donnée')).toBeTruthy();
 });

@@ -1,5 +1,5 @@
 import { styled } from '@mui/material/styles';
-import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StepButtons } from '../../controls/buttons/StepButtons';
 import { EmptyText } from '../../controls/EmptyText';
@@ -7,15 +7,14 @@ import { Pill } from '../../controls/Pill';
 import { FallbackImage } from '../../controls/pictures/FallbackImage';
 import { RecordKindIcon } from '../../controls/pictures/RecordKindIcon';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
-import { customerImageUrl } from '../../core/customers/customerDisplay';
 import { destinationText } from '../../core/customers/directions';
 import { useOnlineStatus } from '../../core/page/useOnlineStatus';
 import type { CustomerRecord, CustomerTypeRecord, RetailerRecord } from '../../core/records/customer';
 import { findByRel } from '../../core/server/envelope';
-import { appStore } from '../../core/store/appStore';
 import { MapDialog } from '../../shell/MapDialog';
 import { CustomerAddressLink } from '../cards/CustomerAddressLink';
 import { ContactChannelLink } from '../contacts/ContactChannelLink';
+import { useCustomerPicture } from './useCustomerPicture';
 import { useStatusSteps } from './useStatusSteps';
 
 const Columns = styled('div')(({ theme }) => ({
@@ -31,9 +30,7 @@ export function CustomerSection({ customer }: { customer: CustomerRecord }) {
   const { t } = useTranslation();
   const [isMapShown, setIsMapShown] = useState(false);
   const isOnline = useOnlineStatus() === 'online';
-  // A renewed token must not load the picture again.
-  const cmrUid = customer['cmr-uid'];
-  const picture = useMemo(() => customerImageUrl(cmrUid, appStore.getState().auth.token), [cmrUid]);
+  const picture = useCustomerPicture(customer);
   const chain = findByRel<RetailerRecord>(customer, 'cmr-chain')?.['cmrch-name'];
   const type = findByRel<CustomerTypeRecord>(customer, 'cmr-type')?.name;
 

@@ -13,13 +13,13 @@ import { pageOfTab, type SheetTab, sheetKinds, tabOfPage } from './sheetTabs';
 export type CustomerSheet = ReturnType<typeof useCustomerSheet>;
 
 /** One customer with everything that happened there, and what coming back to him needs. */
-export function useCustomerSheet(cmrUid: string) {
+export function useCustomerSheet(cmrUid: string, names = sheetKinds, isCompact = false) {
   const { t } = useTranslation();
   const hasScores = useAppSelector((state) => state.user.config.perfectStore.showModule);
   const [customer, setCustomer] = useState<CustomerRecord>();
   const privateBags = useLoadedCustomerBags();
   const scores = useCustomerScores(hasScores ? cmrUid : undefined);
-  const activities = useActivities(sheetKinds, { cmrUid, customer });
+  const activities = useActivities(names, { cmrUid, customer, isCompact });
   const { saved } = activities;
 
   const entry = useMemo(

@@ -1,3 +1,4 @@
+import { CardRows } from '../../controls/lists/CardRows';
 import type { ActivityCardsProps } from '../../customers/activities/activityKind';
 import { InvoiceCard, InvoiceCardWide, InvoiceHomeCard } from './InvoiceCards';
 import type { InvoiceRecord } from './invoiceRecord';
@@ -9,9 +10,9 @@ export function InvoiceList({ records, displayCount, host }: ActivityCardsProps<
   const shown = records.slice(0, displayCount);
   return (
     <div style={{ background: '#fff' }}>
-      {shown.map((invoice) => (
-        <Card key={invoice['inv-code']} invoice={invoice} $divider={invoice !== shown.at(-1)} />
-      ))}
+      <CardRows records={shown}>
+        {(invoice) => <Card key={invoice['inv-code']} invoice={invoice} $divider={invoice !== shown.at(-1)} />}
+      </CardRows>
     </div>
   );
 }

@@ -1,3 +1,4 @@
+import { CardRows } from '../../controls/lists/CardRows';
 import { EmptyState } from '../../controls/lists/EmptyState';
 import { ListSkeleton } from '../../controls/lists/ListSkeleton';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
@@ -15,14 +16,18 @@ interface OrderListProps {
 export function OrderList({ orderList, loading, deleteOrderHandler, isHomePage }: OrderListProps) {
   if (loading) return <ListSkeleton count={10} />;
   if (orderList.length === 0) return <EmptyState icone={ResourceKind.Order} />;
-  return orderList.map((order, index) => (
-    <OrderCard
-      key={order['id-resource']}
-      order={order}
-      modeList
-      isHomePage={isHomePage}
-      $divider={index < orderList.length - 1}
-      deleteOrderHandler={() => deleteOrderHandler?.(order['id-resource'])}
-    />
-  ));
+  return (
+    <CardRows records={orderList}>
+      {(order, index) => (
+        <OrderCard
+          key={order['id-resource']}
+          order={order}
+          modeList
+          isHomePage={isHomePage}
+          $divider={index < orderList.length - 1}
+          deleteOrderHandler={() => deleteOrderHandler?.(order['id-resource'])}
+        />
+      )}
+    </CardRows>
+  );
 }

@@ -1,9 +1,16 @@
 import { lazyComponent } from '../../controls/lazyComponent';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
-import { activityKind } from '../../customers/activities/activityKind';
+import { type ActivityHost, activityKind } from '../../customers/activities/activityKind';
 import { isDayInPeriod, statusGroups } from '../../shell/activityFilter';
 import type { OrderRecord } from '../editing/orderRecord';
 import { fetchOrders } from './orderListRequests';
+
+const cards = () => import('./OrderCards');
+
+function countToRead({ isCompact, visit }: ActivityHost) {
+  if (isCompact) return 1000;
+  return visit ? 24 : 150;
+}
 
 /** What a customer has ordered on the selected shelf. */
 export const ordersActivity = activityKind<OrderRecord>({
@@ -12,7 +19,7 @@ export const ordersActivity = activityKind<OrderRecord>({
   texts: { title: 'orders', caption: 'order-caption', visitCaption: 'order-caption-visit', page: 'order-list' },
   isOn: (config) => config.order.showModule,
   listName: 'orderList',
-  read: ({ cmrUid, visit }) => fetchOrders({ cmrUid, count: visit ? 24 : 150 }),
+  read: (host) => fetchOrders({ cmrUid: host.cmrUid, count: countToRead(host) }),
   readWhen: 'first-display',
   needsShelf: true,
   countsTotal: true,
@@ -21,7 +28,11 @@ export const ordersActivity = activityKind<OrderRecord>({
     all: 'all',
     choices: statusGroups<OrderRecord>('status', { ongoing: [0, 1], finished: [2, 3, 4, 5, 7, 8], canceled: [6] }),
   },
-  Cards: lazyComponent(async () => (await import('./OrderCards')).OrderCards),
+  Cards: lazyComponent(async () => (await cards()).OrderCards),
+  compact: {
+    Cards: lazyComponent(async () => (await cards()).CompactOrderCards),
+    Page: lazyComponent(async () => (await cards()).OrderCards),
+  },
   creation: {
     text: 'add-order',
     isAllowed: ({ rights }) => rights.order,

@@ -3,8 +3,7 @@ import { useAppDispatch } from '../../core/store/appStore';
 import { setBottomMenuValue } from '../../core/store/uiSlice';
 import { Screen, type ScreenProps } from './Screen';
 
-interface MainListScreenProps
-  extends Pick<ScreenProps, 'breadcrumbsState' | 'restoreFromBreadcrumb' | 'hasStickyBar' | 'children'> {
+interface MainListScreenProps extends Omit<ScreenProps, 'onFirstLoad'> {
   /** Also the text of its entry in the menu. */
   title: string;
   load: () => unknown;
@@ -20,10 +19,10 @@ export function MainListScreen({ load, ...screen }: MainListScreenProps) {
 
   return (
     <Screen
+      greyBg
       {...screen}
       isMainScreen
       hideSettings
-      greyBg
       fullWidth
       disablePaddingLeftRight
       disableLoadingSpinner

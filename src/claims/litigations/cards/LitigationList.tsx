@@ -1,6 +1,7 @@
 import { styled } from '@mui/material/styles';
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
+import { CardRows } from '../../../controls/lists/CardRows';
 import { EmptyState } from '../../../controls/lists/EmptyState';
 import { ListSkeleton } from '../../../controls/lists/ListSkeleton';
 import { ResourceKind } from '../../../controls/pictures/recordKinds';
@@ -51,15 +52,17 @@ export const LitigationList = (props: ListProps) => (
   <ListFrame {...props}>
     {(records) => (
       <LitigationGroupGrid $inPairs={props.groupByStatus}>
-        {records.map((litigation) => (
-          <LitigationCard
-            key={litigation['id-resource']}
-            litigation={litigation}
-            cmrUid={props.cmr_uid}
-            marginTop="0.25rem"
-            $divider
-          />
-        ))}
+        <CardRows records={records}>
+          {(litigation, place) => (
+            <LitigationCard
+              key={litigation['id-resource']}
+              litigation={litigation}
+              cmrUid={props.cmr_uid}
+              marginTop="0.25rem"
+              $divider={props.groupByStatus || place < records.length - 1}
+            />
+          )}
+        </CardRows>
       </LitigationGroupGrid>
     )}
   </ListFrame>

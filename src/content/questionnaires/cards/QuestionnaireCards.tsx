@@ -1,4 +1,5 @@
 import { Link } from 'react-router';
+import { CardRows } from '../../../controls/lists/CardRows';
 import { pathPart } from '../../../core/server/urls';
 import type { ActivityCardsProps } from '../../../customers/activities/activityKind';
 import type { QuestionnaireRecord } from '../questionnaire';
@@ -20,9 +21,10 @@ function LinkedCards({
   const { customer, visit, isCompact } = host;
   if (!customer) return null;
   const isOnOverview = displayCount !== undefined;
+  const shown = records.slice(0, displayCount);
 
-  return records.slice(0, displayCount).map((survey, index) => {
-    const card = { survey, customer, hideStatus, $divider: index < records.length - 1 };
+  const cardOf = (survey: QuestionnaireRecord, index: number) => {
+    const card = { survey, customer, hideStatus, $divider: index < shown.length - 1 };
     return (
       <Link
         key={survey['id-resource']}
@@ -40,7 +42,8 @@ function LinkedCards({
         )}
       </Link>
     );
-  });
+  };
+  return <CardRows records={shown}>{cardOf}</CardRows>;
 }
 
 export const CustomerQuestionnaireCards = (props: Props) => <LinkedCards {...props} />;

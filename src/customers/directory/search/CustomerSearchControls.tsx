@@ -1,17 +1,15 @@
-import Chip from '@mui/material/Chip';
 import { styled } from '@mui/material/styles';
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { lowScreen } from '../../../controls/breakpoints';
 import { AdvancedFilterButton } from '../../../controls/filters/AdvancedFilterButton';
-import { ListFilterChipRow } from '../../../controls/filters/FilterChips';
 import { SearchBox } from '../../../controls/filters/SearchBox';
 import { useAppSelector } from '../../../core/store/appStore';
 import type { CustomerBagRecord } from '../../bags/customerBagRecord';
 import { CustomerBagMenu } from './CustomerBagMenu';
+import { CustomerFilterChips } from './CustomerFilterChips';
 import { CustomerSortChip } from './CustomerSortChip';
-import { customerFilterLabel, customerSearchFormElements } from './customerFilterForm';
-import type { CustomerFilterKey } from './customerQuery';
+import { customerSearchFormElements } from './customerFilterForm';
 import type { CustomerSearchState } from './useCustomerSearch';
 
 interface CustomerSearchControlsProps {
@@ -57,18 +55,7 @@ export function CustomerSearchControls(props: CustomerSearchControlsProps) {
   const displayStoreScore = useAppSelector((state) => state.user.config.perfectStore.showModule);
 
   // The name stands in the search box, the list on its chip.
-  const chips = Object.entries(search.filter)
-    .filter(([key]) => key !== 'name' && key !== 'customerBag')
-    .map(([key, value]) => (
-      <li key={key}>
-        <Chip
-          variant="outlined"
-          size="small"
-          label={shortChips ? value : `${customerFilterLabel(key)} : ${value}`}
-          onDelete={() => search.removeFilter(key as CustomerFilterKey)}
-        />
-      </li>
-    ));
+  const chips = <CustomerFilterChips search={search} except={['name', 'customerBag']} isShort={shortChips} />;
 
   return (
     <>
@@ -110,7 +97,7 @@ export function CustomerSearchControls(props: CustomerSearchControlsProps) {
           </div>
         </FilterRow>
       </Lines>
-      {chips.length > 0 && <ListFilterChipRow>{chips}</ListFilterChipRow>}
+      {chips}
     </>
   );
 }

@@ -4,7 +4,7 @@ import type { CustomerBagRecord } from '../../bags/customerBagRecord';
 import type { CustomerFilter, CustomerFilterKey } from './customerQuery';
 
 const labelKeys: Record<CustomerFilterKey, string> = {
-  name: 'name',
+  name: 'last-name',
   code: 'client-code',
   'cmrch-name': 'banner',
   zip: 'zip-code',

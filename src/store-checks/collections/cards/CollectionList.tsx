@@ -1,6 +1,7 @@
 import { styled } from '@mui/material/styles';
 import type { PropsWithChildren } from 'react';
 import { useIsTablet } from '../../../controls/breakpoints';
+import { CardRows } from '../../../controls/lists/CardRows';
 import { EmptyState } from '../../../controls/lists/EmptyState';
 import { ListSkeleton } from '../../../controls/lists/ListSkeleton';
 import { ResourceKind } from '../../../controls/pictures/recordKinds';
@@ -19,15 +20,10 @@ const Grid = styled('div')<{ $columns: number }>(({ $columns }) => ({
   gridTemplateColumns: `repeat(${$columns}, minmax(0, 1fr))`,
 }));
 
-function CollectionGrid({
-  collectionList,
-  loading,
-  columns = 1,
-  children,
-}: PropsWithChildren<ListProps & { columns?: number }>) {
+function CollectionGrid({ collectionList, loading, children }: PropsWithChildren<ListProps>) {
   if (loading) return <ListSkeleton count={10} />;
   if (collectionList.length === 0) return <EmptyState icone={ResourceKind.Collection} />;
-  return <Grid $columns={columns}>{children}</Grid>;
+  return <Grid $columns={1}>{children}</Grid>;
 }
 
 interface CollectionListProps extends ListProps {
@@ -39,16 +35,24 @@ interface CollectionListProps extends ListProps {
 export function CollectionList(props: CollectionListProps) {
   const { collectionList, collectionTypeList, onDeleted, noDivider } = props;
   const columns = useIsTablet() ? 2 : 1;
-  const lastRowStart = Math.floor((collectionList.length - 1) / columns) * columns;
+  const rows = Array.from({ length: Math.ceil(collectionList.length / columns) }, (_, row) =>
+    collectionList.slice(row * columns, (row + 1) * columns),
+  );
   return (
-    <CollectionGrid {...props} columns={columns}>
-      {collectionList.map((collection, index) => (
-        <CollectionCard
-          key={collection['id-resource']}
-          {...{ collection, collectionTypeList, onDeleted }}
-          $divider={!noDivider && index < lastRowStart}
-        />
-      ))}
+    <CollectionGrid {...props}>
+      <CardRows records={rows}>
+        {(row, place) => (
+          <Grid key={row[0]?.['id-resource']} $columns={columns}>
+            {row.map((collection) => (
+              <CollectionCard
+                key={collection['id-resource']}
+                {...{ collection, collectionTypeList, onDeleted }}
+                $divider={!noDivider && place < rows.length - 1}
+              />
+            ))}
+          </Grid>
+        )}
+      </CardRows>
     </CollectionGrid>
   );
 }

@@ -1,7 +1,7 @@
 import CameraIcon from '@mui/icons-material/PhotoCameraOutlined';
 import { useTranslation } from 'react-i18next';
-import { SpeedDial, type SpeedDialAction } from '../../controls/buttons/SpeedDial';
-import { ResourceKind, recordKinds } from '../../controls/pictures/recordKinds';
+import { SpeedDial, type SpeedDialAction } from '../../../controls/buttons/SpeedDial';
+import { ResourceKind, recordKinds } from '../../../controls/pictures/recordKinds';
 
 type Created = 'Visit' | 'Note' | 'Collection' | 'Order' | 'Litigation' | 'Contact';
 

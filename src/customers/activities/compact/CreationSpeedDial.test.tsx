@@ -1,7 +1,7 @@
 import { fireEvent, screen, within } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import { renderInApp } from '../../../tests/support/renderInApp';
-import '../../core/translator';
+import { renderInApp } from '../../../../tests/support/renderInApp';
+import '../../../core/translator';
 import { CreationSpeedDial } from './CreationSpeedDial';
 
 const dial = () => screen.queryByRole('button', { name: 'Créer' });

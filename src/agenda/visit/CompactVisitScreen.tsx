@@ -1,0 +1,107 @@
+import { type RefObject, useEffect, useRef, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { customerCode } from '../../core/customers/customerDisplay';
+import type { VisitRecord } from '../../core/records/visit';
+import { useAppSelector } from '../../core/store/appStore';
+import { ActivityCreationDialog } from '../../customers/activities/ActivityCreationDialog';
+import type { ActivityName } from '../../customers/activities/activityKind';
+import { CompactBody, CompactOverview, compactScreen } from '../../customers/activities/compact/CompactColumn';
+import { CompactCreateMenu } from '../../customers/activities/compact/CompactCreateMenu';
+import { CompactPage } from '../../customers/activities/compact/CompactPage';
+import { CompactSection } from '../../customers/activities/compact/CompactSection';
+import { titleBesideLogo } from '../../customers/activities/PageFrame';
+import { Screen } from '../../shell/screen/Screen';
+import { EventKindIcon } from '../events/EventKindIcon';
+import { StartReminder } from './StartReminder';
+import { type RunningVisit, useRunningVisit } from './useRunningVisit';
+import { VisitHeaderBand } from './VisitHeaderBand';
+import { VisitInfoPanel } from './VisitInfoPanel';
+import { VisitMenu } from './VisitMenu';
+import { VisitReports } from './VisitReports';
+import { VisitSteps } from './VisitSteps';
+
+const compactVisitKinds: readonly ActivityName[] = [
+  'contacts',
+  'medias',
+  'locations',
+  'orders',
+  'collections',
+  'litigations',
+  'visitSurveys',
+  'questionnaires',
+  'trainings',
+  'invoices',
+];
+
+const created = ['collections', 'orders', 'litigations', 'contacts', 'medias'] as const;
+
+/** One visit from its start to its validation, in a single column for one thumb. */
+export function CompactVisitScreen() {
+  const { t } = useTranslation();
+  const config = useAppSelector((state) => state.user.config);
+  const running = useRunningVisit(compactVisitKinds, { isCompact: true });
+  const { visit, customer, activities } = running;
+  const { openKind } = activities;
+
+  return (
+    <Screen
+      {...running.history}
+      {...compactScreen}
+      {...titleBesideLogo}
+      screenTitle={visit ? t('visit') : ''}
+      subtitle={customer && [customer.name, customerCode(config, customer)].filter(Boolean).join(' - ')}
+      logo={<EventKindIcon kind="visit" />}
+      areasSizes={['2.75rem', 'auto', '2.75rem']}
+      customActionBtns={<VisitMenu running={running} editText={t('edit')} confirmText={t('confirm')} isDrawer />}
+      // A full page has a bar of its own.
+      hideTopHeader={openKind !== undefined}
+    >
+      {visit && <CompactVisitOverview running={running} visit={visit} />}
+      {visit && !openKind && <CompactCreateMenu activities={activities} offers={created} />}
+      {visit && openKind && (
+        <CompactPage
+          key={openKind.name}
+          activities={activities}
+          kind={openKind}
+          band={<VisitHeaderBand visit={visit} isShown />}
+        />
+      )}
+      <ActivityCreationDialog activities={activities} />
+      <StartReminder running={running} />
+    </Screen>
+  );
+}
+
+function CompactVisitOverview({ running, visit }: { running: RunningVisit; visit: VisitRecord }) {
+  const { activities, customer } = running;
+  const scroller = useRef<HTMLDivElement>(null);
+  return (
+    <CompactBody inert={activities.openKind !== undefined}>
+      {!activities.openKind && <BandOnceScrolled visit={visit} scroller={scroller} />}
+      <CompactOverview activities={activities} scroller={scroller}>
+        <div style={{ padding: '0.75rem 0 1rem' }}>
+          <VisitInfoPanel visit={visit} customer={customer} />
+          <VisitSteps running={running} />
+          <VisitReports running={running} />
+        </div>
+        {activities.kinds.map((kind) => (
+          <CompactSection key={kind.name} activities={activities} kind={kind} />
+        ))}
+      </CompactOverview>
+    </CompactBody>
+  );
+}
+
+/** It alone follows the scrolling, so that nothing else is drawn again. */
+function BandOnceScrolled({ visit, scroller }: { visit: VisitRecord; scroller: RefObject<HTMLElement | null> }) {
+  const [isScrolled, setIsScrolled] = useState(false);
+  useEffect(() => {
+    const element = scroller.current;
+    if (!element) return;
+    const follow = () => setIsScrolled(element.scrollTop > 0);
+    follow();
+    element.addEventListener('scroll', follow, { passive: true });
+    return () => element.removeEventListener('scroll', follow);
+  }, [scroller]);
+  return <VisitHeaderBand visit={visit} isShown={isScrolled} style={{ position: 'absolute' }} />;
+}

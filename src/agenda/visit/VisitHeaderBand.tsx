@@ -1,0 +1,52 @@
+import { styled } from '@mui/material/styles';
+import type { CSSProperties } from 'react';
+import { useTranslation } from 'react-i18next';
+import { oneLine } from '../../controls/oneLine';
+import { ResourceKind, recordKinds } from '../../controls/pictures/recordKinds';
+import type { VisitRecord } from '../../core/records/visit';
+import { formatDayMonthYear, trimSeconds } from '../../core/values/dates';
+import { BAND_HEIGHT } from '../../customers/activities/compact/CompactPage';
+import { useVisitStatusLabel } from '../../customers/activities/visitLabels';
+import { statusColor } from '../../customers/activities/visitStatus';
+
+const { Glyph } = recordKinds[ResourceKind.Visit];
+
+const Band = styled('div')({
+  position: 'sticky',
+  top: 0,
+  zIndex: 3,
+  display: 'flex',
+  alignItems: 'center',
+  gap: '0.375rem',
+  boxSizing: 'border-box',
+  width: '100%',
+  height: BAND_HEIGHT,
+  padding: '2px 8px',
+  color: '#fff',
+  fontSize: '0.75rem',
+  fontWeight: 600,
+  whiteSpace: 'nowrap',
+  transition: 'opacity 0.5s',
+  '&[inert]': { opacity: 0 },
+});
+
+interface VisitHeaderBandProps {
+  visit: VisitRecord;
+  /** Else it is transparent: it takes no tap, and is not read aloud. */
+  isShown: boolean;
+  style?: CSSProperties;
+}
+
+/** Tells which visit this is, and how it stands, while its information is out of sight. */
+export function VisitHeaderBand({ visit, isShown, style }: VisitHeaderBandProps) {
+  const { t } = useTranslation();
+  const status = useVisitStatusLabel(visit);
+  const times = `${trimSeconds(visit['cll-start-time'])}-${trimSeconds(visit['cll-end-time'])}`;
+  return (
+    <Band data-testid="visit-band" inert={!isShown} style={{ background: statusColor(visit['cll-status']), ...style }}>
+      <Glyph style={{ fontSize: '1.125rem' }} />
+      {`${t('visit-of')} ${formatDayMonthYear(visit['cll-date'])} ${times}`}
+      <span style={{ ...oneLine, marginLeft: 'auto' }}>{status}</span>
+    </Band>
+  );
+}

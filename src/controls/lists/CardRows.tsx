@@ -1,0 +1,55 @@
+import { createContext, type ReactElement, type RefObject, useContext, useEffect, useRef, useState } from 'react';
+import { type CacheSnapshot, Virtualizer, type VirtualizerHandle } from 'virtua';
+
+export interface LongListArea {
+  /** The element that scrolls. */
+  scroller: RefObject<HTMLElement | null>;
+  list: RefObject<VirtualizerHandle | null>;
+  /** The list's `cache` when it was left: with the same heights, the same position shows the same cards. */
+  heights?: CacheSnapshot;
+}
+
+/** Around a page whose one list comes whole, however long it is. */
+export const LongList = createContext<LongListArea | undefined>(undefined);
+
+interface CardRowsProps<T> {
+  records: readonly T[];
+  /** One element with a `key`. */
+  children: (record: T, place: number) => ReactElement;
+}
+
+/** A card for each record. Inside a `LongList` only those near the view are drawn. */
+export function CardRows<T>({ records, children }: CardRowsProps<T>) {
+  const area = useContext(LongList);
+  if (!area) return records.map((record, place) => children(record, place));
+  return (
+    <RowsNearView area={area} records={records}>
+      {children}
+    </RowsNearView>
+  );
+}
+
+function RowsNearView<T>({ area, records, children }: CardRowsProps<T> & { area: LongListArea }) {
+  const top = useRef<HTMLDivElement>(null);
+  const [heightAbove, setHeightAbove] = useState(0);
+  // Chips and notices above the list come and go.
+  useEffect(() => {
+    const scroller = area.scroller.current;
+    if (!scroller || !top.current) return;
+    const distance = top.current.getBoundingClientRect().top - scroller.getBoundingClientRect().top;
+    setHeightAbove(Math.round(distance + scroller.scrollTop));
+  });
+  return (
+    <div ref={top}>
+      <Virtualizer
+        ref={area.list}
+        scrollRef={area.scroller}
+        cache={area.heights}
+        startMargin={heightAbove}
+        data={records}
+      >
+        {children}
+      </Virtualizer>
+    </div>
+  );
+}

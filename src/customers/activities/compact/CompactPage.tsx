@@ -1,0 +1,45 @@
+import type { CSSProperties, ReactNode } from 'react';
+import { useTranslation } from 'react-i18next';
+import { kindSquare, RecordKindIcon } from '../../../controls/pictures/RecordKindIcon';
+import type { ActivityKind } from '../activityKind';
+import { PageFrame, type PageFrameProps } from '../PageFrame';
+import type { Activities } from '../useActivities';
+import { CompactList } from './CompactList';
+
+/** A page's bar has only its way back, so a phone gives the title all the rest. */
+export const compactPageFrame: Pick<PageFrameProps, 'topId' | 'areasSizes' | 'style'> = {
+  topId: 'top-compact-page',
+  areasSizes: ['2.75rem', 'auto', '0'],
+  style: { padding: 0 },
+};
+
+/** Of a band above the page's chips. */
+export const BAND_HEIGHT = '1.75rem';
+
+const belowBand = { '--sticky-top': BAND_HEIGHT } as CSSProperties;
+
+interface CompactPageProps {
+  activities: Activities;
+  kind: ActivityKind;
+  /** Stays in sight above the chips. */
+  band?: ReactNode;
+}
+
+/** All records of one kind, over a compact screen. */
+export function CompactPage({ activities, kind, band }: CompactPageProps) {
+  const { t } = useTranslation();
+  return (
+    <PageFrame
+      {...compactPageFrame}
+      activities={activities}
+      title={t(kind.texts.page ?? kind.texts.title)}
+      subtitle={activities.host.customer?.name}
+      logo={<RecordKindIcon kind={kind.kind} style={kindSquare} />}
+    >
+      {band}
+      <div style={band ? belowBand : undefined}>
+        <CompactList activities={activities} kind={kind} />
+      </div>
+    </PageFrame>
+  );
+}

@@ -1,0 +1,36 @@
+import type { CustomerRecord } from '../../core/records/customer';
+import { useAppSelector } from '../../core/store/appStore';
+import { CompactColumn } from '../activities/compact/CompactColumn';
+import { compactPageFrame } from '../activities/compact/CompactPage';
+import { PageFrame } from '../activities/PageFrame';
+import type { Activities } from '../activities/useActivities';
+import { ChainLogo } from '../cards/ChainLogo';
+import { GmsCustomerDetails, PharmacyCustomerDetails } from '../details/ReadOnlyDetails';
+import { useCustomerSubtitle } from '../sheet/useCustomerSubtitle';
+
+const forms = new Map([
+  ['Pharmacy', PharmacyCustomerDetails],
+  ['GMS', GmsCustomerDetails],
+]);
+
+/** The details as the configuration wants them; without a known form there is no page of them. */
+export const useDetailsForm = () =>
+  forms.get(useAppSelector((state) => state.user.config.customer.customerDetailForm) ?? '');
+
+/** Everything that is known of the customer himself, to read. */
+export function CompactDetailsPage({ activities, customer }: { activities: Activities; customer: CustomerRecord }) {
+  const Form = useDetailsForm();
+  return (
+    <PageFrame
+      {...compactPageFrame}
+      activities={activities}
+      title={customer.name}
+      subtitle={useCustomerSubtitle(customer)}
+      logo={<ChainLogo customer={customer} />}
+    >
+      <CompactColumn data-testid="more-infos" style={{ paddingBlock: '0.5rem 1rem' }}>
+        {Form && <Form customerObj={customer} />}
+      </CompactColumn>
+    </PageFrame>
+  );
+}

@@ -1,0 +1,46 @@
+import MailIcon from '@mui/icons-material/MailOutlined';
+import PhoneIcon from '@mui/icons-material/PhoneOutlined';
+import PlaylistAdd from '@mui/icons-material/PlaylistAdd';
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { MenuEntry } from '../../controls/lists/MenuEntry';
+import { MoreActionsButton } from '../../controls/lists/MoreActionsButton';
+import { filledChannel } from '../../core/customers/customerDisplay';
+import { openInOtherApp } from '../../core/page/leaveQuestion';
+import { AddToListSheet } from '../bags/adding/AddToList';
+import type { CustomerSheet } from '../sheet/useCustomerSheet';
+
+/** The button that calls the customer, writes to him, or puts him on a list. */
+export function CompactSheetMenu({ sheet: { customer, privateBags } }: { sheet: CustomerSheet }) {
+  const { t } = useTranslation();
+  const [isAdding, setIsAdding] = useState(false);
+  const phone = filledChannel(customer?.phone);
+  const email = filledChannel(customer?.email);
+  const call = () => openInOtherApp(`tel:${phone}`);
+  const write = () => openInOtherApp(`mailto:${email}`);
+  return (
+    <>
+      <MoreActionsButton isDrawer testId="show-more">
+        {(run) => (
+          <>
+            <MenuEntry icon={<PhoneIcon />} text={t('call')} disabled={!phone} onClick={run(call)} $divider />
+            <MenuEntry icon={<MailIcon />} text={t('email')} disabled={!email} onClick={run(write)} $divider />
+            <MenuEntry
+              icon={<PlaylistAdd />}
+              text={t('add-to-list')}
+              disabled={!customer}
+              onClick={run(() => setIsAdding(true))}
+            />
+          </>
+        )}
+      </MoreActionsButton>
+      <AddToListSheet
+        $isOpen={isAdding}
+        closeModal={() => setIsAdding(false)}
+        listBag={privateBags.bags}
+        customer={customer}
+        callbackUpdate={privateBags.load}
+      />
+    </>
+  );
+}

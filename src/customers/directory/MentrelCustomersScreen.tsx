@@ -1,0 +1,64 @@
+import { useMemo, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { MainListScreen } from '../../shell/screen/MainListScreen';
+import { useLoadedCustomerBags } from '../bags/useCustomerBags';
+import { CustomerResults, CustomersScreenBody } from './CustomerResults';
+import { CustomerCardGrid } from './list/CustomerCardGrid';
+import { CustomerBagMenu } from './search/CustomerBagMenu';
+import { CustomerFilterChips } from './search/CustomerFilterChips';
+import { customerSearchFormElements } from './search/customerFilterForm';
+import { searchDirectory } from './search/customerQuery';
+import { type SavedCustomerSearch, useCustomerSearch } from './search/useCustomerSearch';
+import { rememberVisited } from './visitedCustomers';
+
+const MOST_CONSULTED = 5;
+
+/** The customers of the Mentrel edition: one grid, narrowed from the top bar and by the user's lists. */
+export function MentrelCustomersScreen() {
+  const { t } = useTranslation();
+  const search = useCustomerSearch(searchDirectory);
+  const { bags, isLoading: areBagsLoading } = useLoadedCustomerBags();
+  const [scroll, setScroll] = useState(0);
+  const entry = useMemo(() => ({ ...search.saved, scroll }), [search.saved, scroll]);
+  const chips = <CustomerFilterChips search={search} except={['customerBag']} />;
+
+  return (
+    <MainListScreen
+      title={t('clients')}
+      load={search.load}
+      breadcrumbsState={entry}
+      restoreFromBreadcrumb={(left) => {
+        search.restore(left as SavedCustomerSearch);
+        setScroll(Number(left.scroll ?? 0));
+      }}
+      greyBg={false}
+      showAdvancedSearch
+      advancedSearchFormElements={customerSearchFormElements(search.filter, bags)}
+      onSubmitResearch={(_, values) => search.applyFilter(values)}
+      clearAdvancedResearchData={() => search.applyFilter({})}
+      chipComponent={chips}
+      areasSizes={['4rem', 'auto', '4rem']}
+    >
+      <CustomersScreenBody>
+        <div style={{ flexShrink: 0, padding: '0 0.75rem' }}>
+          {chips}
+          <div style={{ padding: '0.5rem 0' }}>
+            <CustomerBagMenu
+              listBag={bags}
+              loading={areBagsLoading}
+              customerBag={search.filter.customerBag}
+              setCustomerBag={search.chooseBag}
+            />
+          </div>
+        </div>
+        <CustomerResults search={search} scroll={scroll} setScroll={setScroll}>
+          <CustomerCardGrid
+            customers={search.customers}
+            isLoading={search.isLoading}
+            onConsulted={({ code }) => rememberVisited(code, MOST_CONSULTED)}
+          />
+        </CustomerResults>
+      </CustomersScreenBody>
+    </MainListScreen>
+  );
+}

@@ -1,0 +1,39 @@
+import { styled } from '@mui/material/styles';
+import type { CustomerRecord } from '../../../core/records/customer';
+import { CustomerCard } from '../../cards/CustomerCard';
+
+interface CustomerCardGridProps {
+  customers: readonly CustomerRecord[];
+  isLoading: boolean;
+  /** Called before the card's own link opens the customer. */
+  onConsulted: (customer: CustomerRecord) => void;
+}
+
+const PLACEHOLDERS = 24;
+
+const Grid = styled('div')(({ theme }) => ({
+  display: 'grid',
+  gridTemplateColumns: 'minmax(0, 1fr)',
+  padding: '0.5rem 0.75rem 0',
+  '& > *': { display: 'flex', flexDirection: 'column', justifyContent: 'space-between' },
+  [theme.breakpoints.up('sm')]: { gridTemplateColumns: 'repeat(2, minmax(0, 1fr))', gap: '0.5rem 1.5rem' },
+}));
+
+/** Plain cards of customers, two abreast on a tablet. */
+export function CustomerCardGrid({ customers, isLoading, onConsulted }: CustomerCardGridProps) {
+  return (
+    <Grid aria-busy={isLoading}>
+      {isLoading
+        ? [...Array(PLACEHOLDERS).keys()].map((place) => (
+            <div key={place}>
+              <CustomerCard $divider $paddingSides />
+            </div>
+          ))
+        : customers.map((customer) => (
+            <div key={customer['cmr-uid']} onClickCapture={() => onConsulted(customer)}>
+              <CustomerCard customer={customer} $divider hideMapBtn />
+            </div>
+          ))}
+    </Grid>
+  );
+}

@@ -1,0 +1,34 @@
+import Chip from '@mui/material/Chip';
+import { ListFilterChipRow } from '../../../controls/filters/FilterChips';
+import { customerFilterLabel } from './customerFilterForm';
+import type { CustomerFilterKey } from './customerQuery';
+import type { CustomerSearchState } from './useCustomerSearch';
+
+interface CustomerFilterChipsProps {
+  search: CustomerSearchState;
+  /** Filters that show elsewhere. */
+  except: readonly CustomerFilterKey[];
+  /** Leaves the name of the filter out of its chip. */
+  isShort?: boolean;
+}
+
+/** The filters in force, each to be taken away. */
+export function CustomerFilterChips({ search, except, isShort }: CustomerFilterChipsProps) {
+  const { filter, removeFilter } = search;
+  const keys = (Object.keys(filter) as CustomerFilterKey[]).filter((key) => !except.includes(key));
+  if (keys.length === 0) return null;
+  return (
+    <ListFilterChipRow>
+      {keys.map((key) => (
+        <li key={key}>
+          <Chip
+            variant="outlined"
+            size="small"
+            label={isShort ? filter[key] : `${customerFilterLabel(key)} : ${filter[key]}`}
+            onDelete={() => removeFilter(key)}
+          />
+        </li>
+      ))}
+    </ListFilterChipRow>
+  );
+}
