@@ -37,13 +37,16 @@ test('from a customer to an invoice and back; its PDF arrives as a file, also af
   });
 });
 
-test('only a refusal says that the template is missing', async () => {
+test('only a refusal says that the template is missing, and the page of a portal is no PDF', async () => {
   const page = await openCustomer();
   await askForPdf(page, 'AV-0102');
   await page.getByText('Template PDF inexistant sur le serveur').waitFor();
   corvia.office.fail('/pdf', { status: 500 });
   await askForPdf(page, 'FA-0101');
   await page.getByText(/Erreur 500/).waitFor();
+  corvia.office.fail('/pdf', { status: 200, body: '<!doctype html><title>Wi-Fi</title>' });
+  await askForPdf(page, 'FA-0101');
+  await page.getByText('Pas de réponse du serveur', { exact: true }).waitFor();
 });
 
 test('on a phone the list fits, and invoices open with a slash in their code, a case that is gone or a foreign shop', async () => {

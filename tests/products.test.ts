@@ -56,15 +56,16 @@ test('on a phone, a product found in the catalogue goes into a new list, and out
   await page.getByText('0 produit').waitFor();
 }, 90_000);
 
-test('the keyboard walks the family tree, and only the family chosen last fills the page', async () => {
+test('the keyboard walks the family tree, and only the family chosen last fills the page, from its top', async () => {
   const page = await openAt('/products/catalog/1');
-  await page.getByText('111 produits').waitFor();
+  await cards(page).last().scrollIntoViewIfNeeded();
   const slow = moment();
   corvia.office.delay('product-family-up=1%2C201', slow.awaited);
   await button(page, 'Catalogue').click();
   await page.getByRole('treeitem', { name: 'Sablés', exact: true }).press('Enter');
   for (const key of ['ArrowRight', 'ArrowDown', 'Enter', 'Escape']) await page.keyboard.press(key);
   await page.getByText('14 produits').waitFor();
+  expect((await cards(page).first().boundingBox())?.y).toBeGreaterThan(0);
 
   const late = page.waitForResponse(/product-family-up=1%2C201/);
   slow.come();
@@ -131,7 +132,7 @@ test('a renaming that fails keeps what was typed; the list keeps its products, a
   expect(await page.getByText('Quatre heures').count()).toBe(0);
 });
 
-test('two products taken out quickly both stay out, and an emptied page gives way to the one before', async () => {
+test('two products taken out quickly both stay out, an emptied page gives way, and a double tap takes one', async () => {
   const page = await openAt('/product-bag/1,1018');
   await page.getByText('23 produits').waitFor();
   const slow = moment();
@@ -144,4 +145,16 @@ test('two products taken out quickly both stay out, and an emptied page gives wa
   slow.come();
   await page.getByText('21 produits').waitFor();
   expect(await button(page, /^Supprimer/).count()).toBe(10);
+
+  const first = button(page, /^Supprimer/).first();
+  await first.click();
+  await page.getByText('20 produits').waitFor();
+  await first.dispatchEvent('click', { detail: 2 });
+  await button(page, /^Supprimer/)
+    .last()
+    .click();
+  await page.getByText('19 produits').waitFor();
+  expect(corvia.office.requests.filter(({ method, path }) => method === 'POST' && path.endsWith('1018'))).toHaveLength(
+    4,
+  );
 });

@@ -1,6 +1,7 @@
 import { apiClient } from '../core/server/apiClient';
-import { resourceList, singleRecord, toArray } from '../core/server/envelope';
+import { resourceList, toArray } from '../core/server/envelope';
 import { failureStatus } from '../core/server/failureKinds';
+import { requiredRecord } from '../core/server/requiredRecord';
 import { buildQueryString, pathPart } from '../core/server/urls';
 import { type DateInput, isoDateOrToday } from '../core/values/dates';
 
@@ -49,7 +50,7 @@ export async function fetchOrderModels(
 
 async function fetchOrderModelRecord(orfmdUid: number, withGroups: boolean): Promise<OrderModelRecord> {
   const fields = withGroups ? '&fields=+sku-group' : '';
-  return singleRecord(await apiClient.apiGet(`order-model/${pathPart(orfmdUid)}?format=json${fields}`));
+  return requiredRecord(await apiClient.apiGet(`order-model/${pathPart(orfmdUid)}?format=json${fields}`));
 }
 
 /** With its groups, where the server knows of such. */

@@ -1,7 +1,7 @@
-import { isAxiosError } from 'axios';
 import type { ProductCaseRecord } from '../records/product';
 import { apiClient } from '../server/apiClient';
 import { resourceList, totalCount } from '../server/envelope';
+import { failureStatus } from '../server/failureKinds';
 import { buildQueryString, pathPart } from '../server/urls';
 import { isOutsideValidityAt } from '../values/validity';
 import { type PriceMode, productOfCase } from './productCases';
@@ -78,7 +78,7 @@ function askOlderServer({ count, page = 0, familyId, tmkCodes, prdcsCodes }: Prd
 /** The cases on offer, without those whose product is closed or not on the market at the delivery. */
 export async function fetchOrderPrdCases(query: PrdCaseQuery): Promise<PrdCasesPage> {
   const answer = await askForCases(query).catch((failure) => {
-    if (isAxiosError(failure) && failure.response?.status === 400) return askOlderServer(query);
+    if (failureStatus(failure) === 400) return askOlderServer(query);
     throw failure;
   });
   const { isReturn, deliveryTime } = query;

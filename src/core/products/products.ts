@@ -1,6 +1,7 @@
 import type { ProductCaseRecord, ProductRecord } from '../records/product';
 import { apiClient } from '../server/apiClient';
 import { resourceList, singleRecord, totalCount } from '../server/envelope';
+import { requiredRecord } from '../server/requiredRecord';
 import { buildQueryString, pathPart } from '../server/urls';
 
 interface ProductsPage {
@@ -32,7 +33,7 @@ export async function fetchProductsPage(
 }
 
 export async function fetchProduct(prdCode: string): Promise<ProductRecord> {
-  return singleRecord(await apiClient.apiGet(`product/${pathPart(prdCode)}?format=json`));
+  return requiredRecord(await apiClient.apiGet(`product/${pathPart(prdCode)}?format=json`));
 }
 
 export async function fetchProductName(prdCode: string): Promise<Pick<ProductRecord, 'name'>> {

@@ -7,6 +7,10 @@ import { fetchFile } from './fetchFile';
 import { downloadFile } from './files';
 import { buildApiUrl, type QueryParameters } from './urls';
 
+/** The page of a proxy or a Wi-Fi portal. Some servers call everything HTML, so the content decides. */
+const isWebPage = async (file: Blob) =>
+  file.type.startsWith('text/html') && !(await file.slice(0, 1024).text()).includes('%PDF');
+
 /**
  * Saves the PDF that the server prints of a record, in the user's language, under the overlay; a failure is told.
  * `path` is the document's, such as "/invoice/F12/pdf", with its id through `pathPart`.
@@ -15,6 +19,7 @@ export async function downloadRecordPdf(path: string, filename: string, paramete
   await runWithOverlay(async () => {
     try {
       const blob = await fetchFile(buildApiUrl(path, { language: getStoredLanguage(), ...parameters }));
+      if (await isWebPage(blob)) throw new Error(translator.t('connexion-no-response-from-server'));
       await downloadFile({ blob, filename });
     } catch (failure) {
       logError(failure);

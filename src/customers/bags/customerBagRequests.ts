@@ -2,6 +2,7 @@ import { notify } from '../../core/page/notify';
 import type { CustomerRecord } from '../../core/records/customer';
 import { apiClient } from '../../core/server/apiClient';
 import { childrenByRel, logError, resourceList, singleRecord } from '../../core/server/envelope';
+import { requiredRecord } from '../../core/server/requiredRecord';
 import { pathPart } from '../../core/server/urls';
 import { translator } from '../../core/translator';
 import { type CustomerBagEntry, type CustomerBagRecord, customerBagEntry } from './customerBagRecord';
@@ -10,12 +11,10 @@ import { type CustomerBagEntry, type CustomerBagRecord, customerBagEntry } from 
 export const fetchPrivateCustomerBags = async (): Promise<CustomerBagRecord[]> =>
   resourceList(await apiClient.apiGet('customer-bag?private=true&format=json'));
 
-/** One list with its customers. An answer without a record is a failure: posted back, that list would lose them all. */
+/** One list with its customers. */
 export async function fetchCustomerBag(id: string): Promise<CustomerBagRecord> {
   const answer = await apiClient.apiGet(`customer-bag/${pathPart(id)}?fields=+customer&format=json`);
-  const bag = singleRecord<CustomerBagRecord | undefined>(answer);
-  if (!bag) throw Object.assign(new Error(translator.t('error-404')), { name: '' });
-  return bag;
+  return requiredRecord(answer);
 }
 
 /** As the server sends them: one customer comes alone. */

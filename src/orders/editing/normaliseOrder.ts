@@ -66,7 +66,7 @@ const lineKeyOf = (parentKey: string, line: OrderLineRecord) => `${parentKey},${
 const subOrderKeyOf = (subOrder: SubOrderRecord) => `${orderKeyOf(subOrder)},${subOrder['orf-id']}`;
 
 /** The order's own sub-order, number 0, is a delivery only where the installation works with it. */
-const deliveriesOf = (order: OrderRecord, useOnlySubOrder0: boolean) =>
+const keptSubOrders = (order: OrderRecord, useOnlySubOrder0: boolean) =>
   childrenByRel<SubOrderRecord & { 'orf-id': number }>(order, 'sub-order').filter(
     ({ 'orf-id': id }) => id > 0 || (useOnlySubOrder0 && id === 0),
   );
@@ -86,7 +86,7 @@ function normaliseOrderHeader(order: OrderRecord, useOnlySubOrder0: boolean): Or
       'orf-model': related('orf-model'),
       'user-data': related('user-data'),
       'order-line': linesOf(order).map((line) => lineKeyOf(key, line)),
-      'sub-order': deliveriesOf(order, useOnlySubOrder0).map(subOrderKeyOf),
+      'sub-order': keptSubOrders(order, useOnlySubOrder0).map(subOrderKeyOf),
     },
   };
 }
@@ -104,7 +104,7 @@ function normaliseOrderLines(order: OrderRecord): OrderState['orderLines'] {
 
 function normaliseSubOrders(order: OrderRecord, useOnlySubOrder0: boolean): OrderState['subOrders'] {
   return Object.fromEntries(
-    deliveriesOf(order, useOnlySubOrder0).map((subOrder) => {
+    keptSubOrders(order, useOnlySubOrder0).map((subOrder) => {
       const key = subOrderKeyOf(subOrder);
       const entry = {
         ...pick(subOrder, ['@rel', 'orf-id', 'status', 'date', 'delivery-date', 'price']),
@@ -125,7 +125,7 @@ function normaliseSubOrderLines(
 ): OrderState['subOrderLines'] {
   const idOrder = orderKeyOf(order);
   return Object.fromEntries(
-    deliveriesOf(order, useOnlySubOrder0).flatMap((subOrder) =>
+    keptSubOrders(order, useOnlySubOrder0).flatMap((subOrder) =>
       linesOf(subOrder).map((line) => {
         const entry = {
           ...pick(line, lineFields),

@@ -9,7 +9,7 @@ export const addOrderToBreadcrumbs = (order: OrderRecord, cmrUid: string) =>
   addFirstToHistory('orderList', order, { where: (entry) => isEntryOfCustomer(entry, cmrUid) });
 
 export const updateOrderInBreadcrumbs = (order: OrderRecord) =>
-  replaceInHistory('orderList', { ...order, 'orfmd-name': orderModelName(order) } as OrderRecord);
+  replaceInHistory<OrderRecord>('orderList', { ...order, 'orfmd-name': orderModelName(order) });
 
 export const removeOrderFromBreadcrumbs = (idOrder: string) =>
   removeFromHistory('orderList', { 'id-resource': idOrder });

@@ -2,17 +2,12 @@ import type { ProductFamilyRecord, ProductRecord } from '../../core/records/prod
 import { apiClient } from '../../core/server/apiClient';
 import { resourceList, singleRecord } from '../../core/server/envelope';
 import type { ApiResponse } from '../../core/server/httpClient';
+import { requiredRecord } from '../../core/server/requiredRecord';
 import { buildQueryString, pathPart } from '../../core/server/urls';
-import { translator } from '../../core/translator';
 import type { OrderRecord } from './orderRecord';
 import type { ProductAvailability } from './orderState';
 
-/** An answer without the order must not pass for an empty one. */
-export function orderOf(answer: ApiResponse): OrderRecord {
-  const order = singleRecord<OrderRecord | undefined>(answer);
-  if (!order) throw Object.assign(new Error(translator.t('error-500')), { name: '' });
-  return order;
-}
+export const orderOf = (answer: ApiResponse) => requiredRecord<OrderRecord>(answer, 'error-500');
 
 /** `answers` are those to the server's prompts; they go out as they are. */
 function addressOf({ '@href': href }: OrderRecord, action = '', answers = '') {

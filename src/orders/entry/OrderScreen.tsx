@@ -81,7 +81,7 @@ function ModelFailure() {
         </Button>
       }
     >
-      {t('order-model-unread')} {failure.message}
+      {t('order-model-unread')} {failure}
     </Alert>
   );
 }

@@ -2,9 +2,10 @@ import type { ListResult } from '../../core/lists/recordLists';
 import { fetchPrdCase } from '../../core/products/products';
 import type { CustomerRecord } from '../../core/records/customer';
 import { apiClient } from '../../core/server/apiClient';
-import { childrenByRel, findByRel, listResult, singleRecord } from '../../core/server/envelope';
+import { childrenByRel, findByRel, listResult } from '../../core/server/envelope';
 import { isNotFound } from '../../core/server/failureKinds';
 import { downloadRecordPdf } from '../../core/server/recordPdf';
+import { requiredRecord } from '../../core/server/requiredRecord';
 import { buildQueryString, pathPart } from '../../core/server/urls';
 import { translator } from '../../core/translator';
 import type { InvoiceLineRecord, InvoiceRecord, InvoiceWithLines } from './invoiceRecord';
@@ -47,10 +48,8 @@ const fetchCaseIfAny = (code: string) =>
   });
 
 export async function fetchInvoice(code: string): Promise<InvoiceWithLines> {
-  const invoice = singleRecord<InvoiceRecord | undefined>(
-    await apiClient.apiGet(`invoice/${pathPart(code)}?format=json`),
-  );
-  if (!invoice) throw new Error(translator.t('no-invoice'));
+  const answer = await apiClient.apiGet(`invoice/${pathPart(code)}?format=json`);
+  const invoice = requiredRecord<InvoiceRecord>(answer, 'no-invoice');
   const lines = childrenByRel<InvoiceLineRecord>(invoice, 'inv-line');
   const codes = [...new Set(lines.flatMap((line) => line['prdcs-code'] || []))];
   const cases = new Map(await Promise.all(codes.map(async (each) => [each, await fetchCaseIfAny(each)] as const)));

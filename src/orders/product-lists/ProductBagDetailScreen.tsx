@@ -89,7 +89,8 @@ export function ProductBagDetailScreen() {
                 </div>
                 <IconButton
                   aria-label={`${t('delete')} : ${product.name}`}
-                  onClick={() => void remove(bag, product)}
+                  // The second half of a double tap would take the product that has moved up.
+                  onClick={({ detail }) => detail < 2 && void remove(bag, product)}
                   sx={{ width: 44, height: 44, color: 'var(--action)' }}
                 >
                   <DeleteIcon />

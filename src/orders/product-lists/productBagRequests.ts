@@ -2,6 +2,7 @@ import { notify } from '../../core/page/notify';
 import type { ProductRecord } from '../../core/records/product';
 import { apiClient } from '../../core/server/apiClient';
 import { resourceList, singleRecord } from '../../core/server/envelope';
+import { requiredRecord } from '../../core/server/requiredRecord';
 import { pathPart } from '../../core/server/urls';
 import { translator } from '../../core/translator';
 import { type ProductBagEntry, type ProductBagRecord, productsOfBag } from './productBagRecord';
@@ -9,19 +10,15 @@ import { type ProductBagEntry, type ProductBagRecord, productsOfBag } from './pr
 export const fetchPrivateProductBags = async (): Promise<ProductBagRecord[]> =>
   resourceList(await apiClient.apiGet('product-bag?private=true&format=json'));
 
-/** An answer without a record is a failure: posted back, that list would lose all its products. */
-async function readBag(id: string, query: string): Promise<ProductBagRecord> {
-  const bag = singleRecord<ProductBagRecord | undefined>(
-    await apiClient.apiGet(`product-bag/${pathPart(id)}?${query}`),
-  );
-  if (!bag?.['id-resource'] && !bag?.name) throw Object.assign(new Error(translator.t('error-404')), { name: '' });
-  return bag;
-}
+const readBag = async (id: string, query: string) =>
+  requiredRecord<ProductBagRecord>(await apiClient.apiGet(`product-bag/${pathPart(id)}?${query}`));
 
 /** With its products. */
 export const fetchProductBag = (id: string) => readBag(id, 'format=json');
 
 const fetchBeforeChange = (id: string) => readBag(id, 'fields=+product&format=json');
+
+const fetchProductBagProducts = async (id: string) => productsOfBag(await fetchBeforeChange(id));
 
 const idOf = (bag: ProductBagRecord) => `${bag['dtb-id']},${bag['prdbg-uid']}`;
 
@@ -54,7 +51,7 @@ const entryOf = (product: ProductRecord): ProductBagEntry => ({
 /** A product that the list holds already is not added twice. */
 export async function addProductToProductBag(bag: ProductBagRecord, product: ProductRecord): Promise<ProductBagRecord> {
   const id = bag['id-resource'];
-  const products = productsOfBag(await fetchBeforeChange(id));
+  const products = await fetchProductBagProducts(id);
   const isHeld = products.some((held) => held['prd-code'] === product['prd-code']);
   const saved = isHeld ? bag : await save(id, { ...bag, resource: [...products, entryOf(product)] });
   notify('success', translator.t('addition-confirmed'));

@@ -41,7 +41,7 @@ const Sums = styled('dl')({
   '& dd': { margin: 0, fontSize: '1.5rem', fontWeight: 700 },
 });
 
-const Table = styled('table')({
+const Table = styled('table')(({ theme }) => ({
   width: '100%',
   borderCollapse: 'collapse',
   fontSize: '0.875rem',
@@ -49,7 +49,16 @@ const Table = styled('table')({
   '& th, & td': { padding: '0.25rem 0.5rem', textAlign: 'end' },
   '& th:first-of-type, & td:first-of-type': { minWidth: '12rem', textAlign: 'start' },
   '& tbody tr:nth-of-type(odd)': { background: 'var(--background-color)' },
-});
+  // Five columns do not fit a phone: the product stands above its four figures.
+  [theme.breakpoints.down('sm')]: {
+    '&, & thead, & tbody': { display: 'block' },
+    '& thead': { position: 'sticky', top: 0, zIndex: 1, background: '#fff' },
+    '& tr': { display: 'grid', gridTemplateColumns: 'repeat(4, minmax(0, 1fr))' },
+    '& th, & td': { padding: '0.25rem 0', textAlign: 'center' },
+    '& th': { position: 'static', fontSize: '0.6875rem' },
+    '& th:first-of-type, & td:first-of-type': { gridColumn: '1 / -1' },
+  },
+}));
 
 /** What has become of the selected delivery. */
 export function DeliveryUpdates() {

@@ -22,7 +22,8 @@ export interface EntryState {
   canValidate: boolean;
   /** It tells a return from an order, so no line can be changed without it. */
   orfModel: OrderModelRecord | null;
-  modelFailure?: Error;
+  /** Why it could not be read, in words. */
+  modelFailure?: string;
   /** Day of the delivery on display; the first one shows while no delivery has this day. */
   selectedDate: string;
   /** The case whose line panel is open. */

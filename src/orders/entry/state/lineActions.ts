@@ -93,10 +93,14 @@ export interface ManualValues {
   'discount3-percent': number;
 }
 
+function updateOrderLineHandler(entry: OrderEntry, place: LinePlace, values: ManualValues): void {
+  if (place.line) changeLine(entry, place, 'discount', editSubOrderLine({ ...place.line, ...values }));
+}
+
 /** Free cases alone make a line. One that is left with no case at all goes, unless `keepsEmpty`. */
 export function saveFreeValues(entry: OrderEntry, place: LinePlace, values: ManualValues, keepsEmpty = false): void {
   const { line } = place;
   const isEmpty = values['free3-qty'] === 0 && lineQuantity(line, entry.order.isReturn) === 0;
   if (!line || (isEmpty && !keepsEmpty)) changeProductQty(entry, place, 0, values['free3-qty']);
-  else changeLine(entry, place, 'discount', editSubOrderLine({ ...line, ...values }));
+  else updateOrderLineHandler(entry, place, values);
 }

@@ -144,7 +144,7 @@ test('after a failed pricing the amounts stay provisional, and the user is told 
 test('without its model no line of an order can be changed, until another try has brought it', async () => {
   await display({ 'order-model/1': refusal(500) });
   type(12);
-  expect([quantity(), entry.state.modelFailure?.message]).toEqual([2, 'Refused 500']);
+  expect([quantity(), entry.state.modelFailure]).toEqual([2, 'Refused 500']);
   serverSays({ 'order-model/1': inOrder(refusal(400), record({ code: 'RETURN' })) });
   await loadModel(entry, 1);
   type(12);
@@ -176,6 +176,21 @@ test.each([
   await validateOrder(entry);
   expect(toast()).toBe(words);
 });
+
+test.each([
+  [1, 0, 'La commande a bien été validée'],
+  [0, 2, 'No answer'],
+])(
+  'after a validation without an answer, leaving first looks whether the status is %i',
+  async (status, sent, words) => {
+    await display();
+    serverSays({ [VALIDATION]: noAnswer });
+    await validateOrder(entry);
+    const requests = serverSays({ [READ_OR_SAVE]: record(sampleOrder({ status })) });
+    await leaveOrder(entry);
+    expect([posts(requests).length, toast(), navigation.goBack.mock.calls.length]).toEqual([sent, words, 1]);
+  },
+);
 
 test.each([
   ['the save before it fails', [noAnswer]],

@@ -35,13 +35,12 @@ export async function loadModel(entry: OrderEntry, orfmdUid: number): Promise<vo
   try {
     const orfModel = await fetchOrderModel(orfmdUid);
     entry.ensureShown();
-    if (!orfModel) throw new Error(translator.t('error-404'));
     appStore.dispatch(setOrderIsReturn(orfModel.code === 'RETURN'));
     entry.set({ orfModel, modelFailure: undefined });
   } catch (failure) {
     entry.ensureShown();
     logError(failure);
-    entry.set({ modelFailure: failure as Error });
+    entry.set({ modelFailure: failureText(failure) });
   }
 }
 

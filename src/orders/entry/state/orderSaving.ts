@@ -7,9 +7,10 @@ import { updateOrderInBreadcrumbs } from '../../editing/orderHistory';
 import type { OrderRecord } from '../../editing/orderRecord';
 import { postOrder, postPricing, postValidation } from '../../editing/orderRequests';
 import type { ProductDict } from '../../editing/orderState';
-import type { OrderPromptRecord } from './entryState';
+import { fetchOrder } from '../../list/orderListRequests';
+import { type OrderPromptRecord, Step } from './entryState';
 import { type OrderEntry, TaskEnded } from './OrderEntry';
-import { applyLoadedOrder, getOrder, showOrder, stateOf } from './orderReading';
+import { applyLoadedOrder, getOrder, giveUpDraft, showOrder, stateOf } from './orderReading';
 import { postWithPrompts } from './serverPrompts';
 
 type OnPrompt = (prompt: OrderPromptRecord) => void;
@@ -57,9 +58,27 @@ export async function store(entry: OrderEntry, justRead?: ProductDict, onPrompt?
   await applyLoadedOrder(entry, saved, justRead);
 }
 
+const tellValidated = () => notify('success', translator.t('order-validation-success'));
+
+/** Had the server taken a validation whose answer was lost, it would refuse every save: look first, and end there. */
+async function endIfValidated(entry: OrderEntry): Promise<void> {
+  const order = await fetchOrder(entry.idOrder).catch(logError);
+  if (!order) return;
+  entry.mayBeValidated = false;
+  if (order.status <= 0) return;
+  updateOrderInBreadcrumbs(order);
+  await applyLoadedOrder(entry, order, entry.order.productDict);
+  entry.set({ stepValue: Step.cart });
+  if (entry.draft.read()) giveUpDraft(entry);
+  else tellValidated();
+  throw new TaskEnded();
+}
+
 /** Belongs inside `entry.run`. */
-export const priceAndStore = async (entry: OrderEntry, onPrompt?: OnPrompt) =>
-  store(entry, await priceQuietly(entry), onPrompt);
+export async function priceAndStore(entry: OrderEntry, onPrompt?: OnPrompt): Promise<void> {
+  if (entry.mayBeValidated) await endIfValidated(entry);
+  await store(entry, await priceQuietly(entry), onPrompt);
+}
 
 /** Tells whether the server has stored the order; when not, the user knows why. */
 export async function saveOrder(entry: OrderEntry): Promise<boolean> {
@@ -83,17 +102,20 @@ export const validateOrder = (entry: OrderEntry) =>
     const validated = await withFailureText(
       postWithPrompts(entry, (answers) => postValidation(order, answers)),
       { failed: translator.t('order-validation-error') },
-    );
+    ).catch((failure) => {
+      if (isUnanswered(failure)) entry.mayBeValidated = true;
+      throw failure;
+    });
     if (validated) updateOrderInBreadcrumbs(validated);
     const { status } = await getOrder(entry, entry.order.productDict);
-    if (status > 0) notify('success', translator.t('order-validation-success'));
+    if (status > 0) tellValidated();
   }, false);
 
 /** The back button: saves first, and asks when that fails. While a prompt waits for its answer, nothing has failed. */
 export async function leaveOrder(entry: OrderEntry): Promise<void> {
-  const canLeave = !entry.state.canEdit || (await saveOrder(entry));
+  const isSaved = entry.state.canEdit && (await saveOrder(entry));
   if (entry.isOver) return;
-  if (canLeave) entry.navigation.goBack();
+  if (isSaved || !entry.state.canEdit) entry.navigation.goBack();
   else entry.set({ isExitDialogOpen: true });
 }
 

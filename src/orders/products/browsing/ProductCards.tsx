@@ -57,7 +57,8 @@ const Row = styled('article')({
   marginBottom: 1,
 });
 
-const Name = styled('button')(({ theme }) => ({
+/** It wraps: one line would end before what tells two sizes of a product apart. */
+const Name = styled('button')({
   display: 'block',
   width: '100%',
   padding: 0,
@@ -68,11 +69,9 @@ const Name = styled('button')(({ theme }) => ({
   color: 'var(--primary)',
   background: 'none',
   cursor: 'pointer',
-  ...oneLine,
+  overflowWrap: 'anywhere',
   ...coveringLink,
-  // On a phone one line would end before what tells two sizes of a product apart.
-  [theme.breakpoints.down('sm')]: { whiteSpace: 'normal' },
-}));
+});
 
 const Line = styled('div')({ display: 'flex', flexWrap: 'wrap', alignItems: 'center', gap: '0.25rem 0.75rem' });
 
@@ -103,7 +102,7 @@ export const ProductTile = ({
 }: ProductCardProps) => (
   <Tile data-selected={selected}>
     <ProductPicture {...picture} height="150px" />
-    <Name type="button" title={name} onClick={onSelect}>
+    <Name type="button" onClick={onSelect}>
       {name}
     </Name>
     <Line style={{ fontSize: '0.75rem' }}>
@@ -126,7 +125,7 @@ export function ProductRow({ name, code, price, packing, selected, onSelect, chi
       <div style={{ display: 'flex', flex: '2 1 20rem', alignItems: 'center', gap: '0.75rem', minWidth: 0 }}>
         <ProductPicture {...picture} width={isTablet ? '120px' : '96px'} height="80px" />
         <div style={{ display: 'grid', flex: 1, gap: '0.25rem' }}>
-          <Name type="button" title={name} onClick={onSelect}>
+          <Name type="button" onClick={onSelect}>
             {name}
           </Name>
           <span style={{ ...oneLine, fontSize: '0.75rem' }}>{code}</span>
@@ -137,7 +136,9 @@ export function ProductRow({ name, code, price, packing, selected, onSelect, chi
         </div>
       </div>
       {children && (
-        <Controls style={{ flex: '3 1 22rem', justifyContent: 'space-between', minWidth: 0 }}>{children}</Controls>
+        <Controls style={{ flex: '3 1 22rem', alignItems: 'flex-start', justifyContent: 'space-between', minWidth: 0 }}>
+          {children}
+        </Controls>
       )}
       {selected && <Mark style={{ margin: '0.25rem' }} />}
     </Row>

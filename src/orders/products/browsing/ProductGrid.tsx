@@ -30,12 +30,14 @@ const placeholders = [...Array(8).keys()];
 
 /** One page of what is browsed, with its page buttons. It belongs into an area that scrolls by itself. */
 export function ProductGrid<T>(props: ProductGridProps<T>) {
-  const { page, pageCount, setPage } = props.browsing;
+  const { key, search, page, pageCount, setPage } = props.browsing;
   return (
     <>
       <div id={listTop} />
       <Page {...props} />
       <Pagination
+        // Drawn anew, it brings the top into view: another family or search starts there, as another page does.
+        key={`${key} ${search}`}
         curPage={page}
         totalPageNb={pageCount}
         handlePageChange={setPage}

@@ -39,6 +39,7 @@ export function useBrowsing<T>({ key, isWaiting = false, read, matches }: Browsi
   const pageRecords = useMemo(() => matching.slice(page * perPage, (page + 1) * perPage), [matching, page]);
 
   return {
+    key,
     records,
     totalCount: answer?.totalCount ?? 0,
     matchCount: matching.length,
