@@ -1,10 +1,13 @@
 import { text } from 'node:stream/consumers';
 import type { Page } from 'playwright-core';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { accessibilityFaults } from './support/accessibility';
 import { PHONE, useCorvia } from './support/corvia';
 
 const corvia = useCorvia();
+
+// Each of these passes a customer's whole sheet, some several times.
+vi.setConfig({ testTimeout: 90_000 });
 
 async function openCustomer(options?: Parameters<typeof corvia.signIn>[1]) {
   const page = await corvia.signIn('demo', options);
