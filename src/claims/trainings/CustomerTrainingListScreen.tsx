@@ -66,7 +66,7 @@ export function CustomerTrainingListScreen({ activities, kind }: ActivitySheetPa
       title={t('training-list')}
       subtitle={customer?.name}
       logo={<TrainingsTabIcon style={kindSquare} />}
-      areasSizes={['2.75rem', 'auto', '4rem']}
+      areasSizes={['2.75rem', 'auto', '4.5rem']}
       showResearch
       showAdvancedResearch
       advancedSearchTitle={t('advanced-search')}
