@@ -30,8 +30,10 @@ test('a check is made at the customer, typed in table and drawer, completed by a
   await stepper(first, 'Facing').plus.tap();
   await first.getByRole('textbox', { name: 'Prix' }).pressSequentially('349');
   await first.getByRole('switch', { name: 'Rupture' }).tap();
-  await first.getByRole('combobox', { name: 'Motif de rupture' }).selectOption({ label: 'Réassort' });
-  await first.getByRole('combobox', { name: 'Niveau' }).selectOption({ label: 'Sol' });
+  for (const [name, label] of Object.entries({ 'Motif de rupture': 'Réassort', Niveau: 'Sol' })) {
+    await first.getByRole('combobox', { name }).focus();
+    await first.getByRole('combobox', { name }).selectOption({ label });
+  }
   const presence = tableRow(page, 2).getByRole('switch', { name: 'Présence' });
   await presence.tap();
   await presence.tap();

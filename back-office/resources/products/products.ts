@@ -1,7 +1,7 @@
 import type { Fields } from '../../records';
 import { sampleCheckedProducts } from '../../sample/collections/checkedProducts';
 import { sampleProductCases, sampleProducts } from '../../sample/products';
-import { drawnPicture, pictureRoute } from '../pictures';
+import { drawnPack, pictureRoute } from '../pictures';
 import type { Resource } from '../resource';
 import { familyLine } from './productFamilies';
 
@@ -13,7 +13,7 @@ const orderPrice = ({ price }: Fields) => ({ price: Math.round(Number(price) * 9
 
 /** Every seventh product has none. */
 const productPicture = pictureRoute('product', 'main-image', (product) =>
-  Number(product.order) % 7 === 0 ? undefined : drawnPicture(String(product.name)),
+  Number(product.order) % 7 === 0 ? undefined : drawnPack(String(product.name)),
 );
 
 export const products: Resource = {

@@ -1,54 +1,53 @@
-import AddIcon from '@mui/icons-material/Add';
-import RemoveIcon from '@mui/icons-material/Remove';
-import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
-import { type ComponentProps, type MouseEvent, useEffect, useEffectEvent, useState } from 'react';
-import { useTranslation } from 'react-i18next';
+import { type MouseEvent, useEffect, useEffectEvent, useState } from 'react';
+import { rowText } from '../../core/rowText';
 import type { ControlProps } from './formInputProps';
 import { belowMaximum, decimalText, settledNumber, stepDown, stepUp } from './numberBounds';
 
+const bar = (size: string) => `linear-gradient(currentColor 0 0) center / ${size} no-repeat`;
+
+/** Four plain elements, with signs that are painted: long lists make two of these for each row that comes into view. */
 const StepperRow = styled('div')({
+  '--size': '22px',
+  '&[data-big="true"]': { '--size': '30px' },
   display: 'inline-flex',
   alignItems: 'center',
+  height: 'calc(var(--size) + 6px)',
   padding: '0 2px',
   border: '1px solid var(--light-grey)',
   borderRadius: '1rem',
   backgroundColor: '#fff',
-});
+  '& > button': { padding: 0, border: 0, cursor: 'pointer', WebkitTapHighlightColor: 'transparent' },
+  '& > button:disabled': { cursor: 'default', pointerEvents: 'none' },
 
-/** Small to the eye, as large as a finger to the touch. */
-const RoundButton = styled(ButtonBase)({
-  position: 'relative',
-  borderRadius: '50%',
-  color: '#000',
-  '&::after': { content: '""', position: 'absolute', inset: '-11px -8px' },
-  '&:hover': { color: 'var(--primary)' },
-  '&:active': { opacity: 0.6 },
-  '&.Mui-disabled': { color: 'var(--medium-grey)' },
-});
-
-const PlusButton = styled(RoundButton)({
-  '&, &:hover, &.Mui-disabled': { color: '#fff' },
-  backgroundColor: 'var(--primary)',
-  '&.Mui-disabled': { backgroundColor: 'var(--medium-grey)' },
-});
-
-const NumberText = styled(ButtonBase)({
-  width: '3rem',
-  height: '100%',
-  fontFamily: 'inherit',
-  fontSize: '1rem',
-  color: 'var(--text-color)',
-});
-
-const NumberEntry = styled('input')({
-  width: '3rem',
-  height: '100%',
-  padding: 0,
-  border: 0,
-  outline: 0,
-  font: 'inherit',
-  textAlign: 'center',
+  // Small to the eye, as large as a finger to the touch.
+  '& > .step': {
+    position: 'relative',
+    flexShrink: 0,
+    width: 'var(--size)',
+    height: 'var(--size)',
+    borderRadius: '50%',
+    background: bar('54% 2px'),
+    color: '#000',
+    '&::after': { content: '""', position: 'absolute', inset: '-11px -8px' },
+    '&:active': { opacity: 0.6 },
+    '&:disabled': { color: 'var(--medium-grey)' },
+  },
+  '& > .step.up': {
+    background: `${bar('54% 2px')}, ${bar('2px 54%')} var(--primary)`,
+    color: '#fff',
+    '&:disabled': { backgroundColor: 'var(--medium-grey)' },
+  },
+  '& > .number': {
+    width: '3rem',
+    height: '100%',
+    background: 'none',
+    color: 'var(--text-color)',
+    fontFamily: 'inherit',
+    fontSize: '1rem',
+    textAlign: 'center',
+  },
+  '& > input.number': { padding: 0, border: 0, outline: 0 },
 });
 
 /** A card around the stepper must not open. */
@@ -61,17 +60,8 @@ const alone = (action: () => void) => (event: MouseEvent) => {
 /** A number between a minus and a plus button; a tap on the number lets it be typed. */
 export function NumberStepper(props: ControlProps<'number'>) {
   const { changed, disabled, isBig, label } = props;
-  const { t } = useTranslation();
   const [typed, setTyped] = useState<string>();
   const value = Number(props.value) || 0;
-  const size = isBig ? 30 : 22;
-  // A ripple would have the page drawn for half a second after each tap: in a long list that costs more than the tap.
-  const button: ComponentProps<typeof ButtonBase> = {
-    disabled,
-    disableRipple: true,
-    style: { width: size, height: size },
-  };
-  const icon = { style: { fontSize: size - 2 } };
 
   const type = (text: string) => {
     // Less than nothing becomes 0 when the field is left: without its minus, -3 would be taken for 3.
@@ -93,17 +83,28 @@ export function NumberStepper(props: ControlProps<'number'>) {
   useEffect(() => () => reportAtEnd(), []);
 
   return (
-    <StepperRow role="group" aria-label={label} style={{ height: size + 6 }}>
-      <RoundButton {...button} aria-label={t('decrease')} onClick={alone(() => changed(stepDown(value, props)))}>
-        <RemoveIcon {...icon} />
-      </RoundButton>
+    <StepperRow role="group" aria-label={label} data-big={isBig}>
+      <button
+        type="button"
+        className="step"
+        disabled={disabled}
+        aria-label={rowText('decrease')}
+        onClick={alone(() => changed(stepDown(value, props)))}
+      />
       {typed === undefined ? (
-        <NumberText disabled={disabled} data-testid={props.testId} onClick={alone(() => setTyped(String(value)))}>
+        <button
+          type="button"
+          className="number"
+          disabled={disabled}
+          data-testid={props.testId}
+          onClick={alone(() => setTyped(String(value)))}
+        >
           {value}
-        </NumberText>
+        </button>
       ) : (
-        <NumberEntry
-          className="inputNumber"
+        <input
+          className="number inputNumber"
+          // biome-ignore lint/a11y/noAutofocus: it takes the place of the button that was just pressed
           autoFocus
           inputMode="decimal"
           aria-label={label ?? String(value)}
@@ -119,9 +120,13 @@ export function NumberStepper(props: ControlProps<'number'>) {
           onBlur={leave}
         />
       )}
-      <PlusButton {...button} aria-label={t('increase')} onClick={alone(() => changed(stepUp(value, props)))}>
-        <AddIcon {...icon} />
-      </PlusButton>
+      <button
+        type="button"
+        className="step up"
+        disabled={disabled}
+        aria-label={rowText('increase')}
+        onClick={alone(() => changed(stepUp(value, props)))}
+      />
     </StepperRow>
   );
 }

@@ -4,7 +4,7 @@ import type { Measures } from '../collections/collectionRecords';
 import { CollectionLineImage } from '../collections/lines/CollectionLineImage';
 import { LineFacts, LineName, type LineProps } from '../collections/lines/lineParts';
 import { totalShelfWidth } from '../collections/lines/lineRules';
-import { CountField, LengthField, MeasureRow } from '../collections/lines/MeasureFields';
+import { LengthField, MeasureRow, Stepper } from '../collections/lines/MeasureFields';
 import { PreviousValueHint } from '../collections/lines/PreviousValueHint';
 import { compareFamilyLines } from '../collections/lines/previousValues';
 import { canEditCheck } from '../collections/open/OpenCheck';
@@ -35,7 +35,7 @@ export function FamilyCollectionEntry({ line, shelvesChange }: FamilyCollectionE
       </div>
       <Question>
         <MeasureRow label={t('shelf-number')}>
-          <CountField
+          <Stepper
             label={t('shelf-number')}
             value={line.value3 ?? 0}
             changed={(count) => edit(shelvesChange(count))}

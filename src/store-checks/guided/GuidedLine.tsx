@@ -3,8 +3,8 @@ import SearchOff from '@mui/icons-material/SearchOff';
 import VerifiedOutlined from '@mui/icons-material/VerifiedOutlined';
 import { styled } from '@mui/material/styles';
 import type { PropsWithChildren, ReactNode } from 'react';
-import { useTranslation } from 'react-i18next';
 import { oneLine } from '../../controls/oneLine';
+import { rowText } from '../../core/rowText';
 import type { CollectionProductRecord } from '../collections/collectionRecords';
 import { CollectionLineImage } from '../collections/lines/CollectionLineImage';
 import { CommercialPriority, LineButton, LineFacts, type LineProps, Trademark } from '../collections/lines/lineParts';
@@ -62,7 +62,6 @@ export function GuidedLine({
   menu,
   children,
 }: PropsWithChildren<GuidedLineProps>) {
-  const { t } = useTranslation();
   return (
     <Card style={{ gridTemplateColumns: bigImg ? '100%' : 'auto minmax(0, 1fr)' }}>
       <div>
@@ -70,7 +69,7 @@ export function GuidedLine({
         {state && (
           <Ribbon style={{ color: state.color, background: state.ground }}>
             <state.Icon style={{ background: state.color }} />
-            {t(state.text)}
+            {rowText(state.text)}
           </Ribbon>
         )}
       </div>
@@ -88,9 +87,11 @@ export function GuidedLine({
         <LineFacts>{line['prd-code']}</LineFacts>
         <LineFacts style={{ flexWrap: 'wrap' }}>
           <Trademark line={line} />
-          {isMandatoryReferenced(line) && <VerifiedOutlined titleAccess={t('isMandatory')} style={{ fontSize: 16 }} />}
+          {isMandatoryReferenced(line) && (
+            <VerifiedOutlined titleAccess={rowText('isMandatory')} style={{ fontSize: 16 }} />
+          )}
           <CommercialPriority line={line} />
-          {Boolean(line['mnf-competitor']) && <span>{t('competitor')}</span>}
+          {Boolean(line['mnf-competitor']) && <span>{rowText('competitor')}</span>}
         </LineFacts>
         {children}
       </div>
@@ -132,14 +133,13 @@ interface CollectionStatCellProps {
 }
 
 export function CollectionStatCell({ text, value, icon, color = 'grey' }: CollectionStatCellProps) {
-  const { t } = useTranslation();
   return (
     <Stat>
       <b style={{ color }}>
         {icon}
         <span style={oneLine}>{value}</span>
       </b>
-      <div style={{ ...oneLine, color: 'var(--text-tertiary)' }}>{t(text)}</div>
+      <div style={{ ...oneLine, color: 'var(--text-tertiary)' }}>{rowText(text)}</div>
     </Stat>
   );
 }

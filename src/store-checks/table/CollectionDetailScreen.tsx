@@ -119,7 +119,7 @@ function TablePage({ view, changeView, typeFailure, topFamilies, askToValidate }
         {typeFailure ? (
           <LoadFailure {...typeFailure} />
         ) : (
-          <CollectionTable ref={table} {...{ shown, is4P, view, changeView, openLine }} />
+          <CollectionTable ref={table} levels={view.levelOptions} {...{ shown, is4P, openLine }} />
         )}
       </OnceLinesRead>
       <LineEditorDrawer

@@ -1,6 +1,6 @@
 import LightbulbOutlined from '@mui/icons-material/LightbulbOutlined';
 import StarOutlined from '@mui/icons-material/StarOutlined';
-import { useTranslation } from 'react-i18next';
+import { rowText } from '../../core/rowText';
 import { LineChip, LineFacts, type LineProps } from '../collections/lines/lineParts';
 
 const flags = [
@@ -11,7 +11,6 @@ const flags = [
 
 /** What makes a product special to its maker. */
 export function FlagChips({ line }: LineProps) {
-  const { t } = useTranslation();
   const set = flags.filter(({ field }) => line[field]);
   if (set.length === 0) return null;
   return (
@@ -19,7 +18,7 @@ export function FlagChips({ line }: LineProps) {
       {set.map(({ text, Icon, color, background }) => (
         <LineChip key={text} style={{ color, background }}>
           {Icon && <Icon style={{ fontSize: 14 }} />}
-          {t(text)}
+          {rowText(text)}
         </LineChip>
       ))}
     </LineFacts>

@@ -11,12 +11,11 @@ export interface TableView extends LineFilter {
   /** `clntp-code`; empty for a type that the shelf does not offer, missing until that is known. */
   typeCode?: string;
   levelOptions?: SelectOption<number>[];
-  scroll: { top: number; left: number };
 }
 
 export const noFilter = { flags: [], search: '', family: undefined, productCodes: undefined };
 
-export const firstView: TableView = { ...noFilter, sortMode: 'default', scroll: { top: 0, left: 0 } };
+export const firstView: TableView = { ...noFilter, sortMode: 'default' };
 
 export interface TableViewProps {
   view: TableView;

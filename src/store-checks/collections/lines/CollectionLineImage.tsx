@@ -1,24 +1,43 @@
 import { styled } from '@mui/material/styles';
-import { useIsTablet } from '../../../controls/breakpoints';
-import { ProductPicture } from '../../../orders/products/ProductPicture';
+import type { SyntheticEvent } from 'react';
+import imageNotFoundUrl from '../../../controls/pictures/image-not-found-crv.png';
+import { productPictureUrl } from '../../../core/products/productPicture';
 import type { CollectionProductRecord } from '../collectionRecords';
 
-type Box = readonly [width: string, height: string];
+type Size = readonly [width: string, height: string];
+
+const badge = { padding: '1px 4px', borderRadius: 4, background: 'var(--light-grey)' };
+const outlined = { WebkitTextStroke: '3px #fff', paintOrder: 'stroke' };
 
 /** The box holds whatever the picture's own size, so that nothing moves under a finger when it arrives. */
+const box = (phone: Size, tablet: Size, numberLook: object) =>
+  styled('span')(({ theme }) => ({
+    position: 'relative',
+    display: 'block',
+    flexShrink: 0,
+    width: phone[0],
+    height: phone[1],
+    color: 'var(--text-primary)',
+    [theme.breakpoints.up('sm')]: { width: tablet[0], height: tablet[1] },
+    '& > b': { position: 'absolute', top: -2, left: 5, fontSize: 10, ...numberLook },
+    '& > img': { display: 'block', width: '100%', height: '100%', objectFit: 'scale-down' },
+    '& > img:not([data-shows])': { borderRadius: 4, background: 'var(--very-light-grey)' },
+  }));
+
 const sizes = {
-  row: { pixels: 150, tablet: ['70px', '70px'], phone: ['40px', '40px'] },
-  drawer: { pixels: 400, tablet: ['100%', '8rem'], phone: ['100%', '8rem'] },
-  list: { pixels: 150, tablet: ['120px', '100px'], phone: ['80px', '60px'] },
-  entry: { pixels: 400, tablet: ['100%', '10rem'], phone: ['100%', '50vh'] },
-  family: { pixels: 400, tablet: ['100%', '30vh'], phone: ['100%', '30vh'] },
-} satisfies Record<string, { pixels: number; tablet: Box; phone: Box }>;
+  row: { pixels: 150, Box: box(['40px', '40px'], ['70px', '70px'], badge) },
+  drawer: { pixels: 400, Box: box(['100%', '8rem'], ['100%', '8rem'], badge) },
+  list: { pixels: 150, Box: box(['80px', '60px'], ['120px', '100px'], outlined) },
+  entry: { pixels: 400, Box: box(['100%', '50vh'], ['100%', '10rem'], outlined) },
+  family: { pixels: 400, Box: box(['100%', '30vh'], ['100%', '30vh'], outlined) },
+};
 
-const numberLook = { position: 'absolute', top: -2, left: 5, zIndex: 1, fontSize: 10, fontWeight: 700 } as const;
+// Past React: a picture that arrives while the finger scrolls must not cost a drawing of its own.
+const show = ({ currentTarget }: SyntheticEvent<HTMLImageElement>) => currentTarget.toggleAttribute('data-shows', true);
 
-const Badge = styled('span')({ ...numberLook, padding: '1px 4px', borderRadius: 4, background: 'var(--light-grey)' });
-
-const Outlined = styled('span')({ ...numberLook, WebkitTextStroke: '3px #fff', paintOrder: 'stroke' });
+function showNotFound({ currentTarget }: SyntheticEvent<HTMLImageElement>) {
+  if (currentTarget.getAttribute('src') !== imageNotFoundUrl) currentTarget.src = imageNotFoundUrl;
+}
 
 interface CollectionLineImageProps {
   line: CollectionProductRecord;
@@ -27,13 +46,14 @@ interface CollectionLineImageProps {
   number?: number;
 }
 
+/** It asks for its picture at once: the lists hold only the lines near the view. */
 export function CollectionLineImage({ line, size, number }: CollectionLineImageProps) {
-  const [width, height] = sizes[size][useIsTablet() ? 'tablet' : 'phone'];
-  const Place = size === 'row' || size === 'drawer' ? Badge : Outlined;
+  const { pixels, Box } = sizes[size];
+  const src = productPictureUrl(line['prd-code'], pixels);
   return (
-    <div style={{ position: 'relative', flexShrink: 0, width, color: 'var(--text-primary)' }}>
-      {number !== undefined && <Place>{number}</Place>}
-      <ProductPicture pictureKey={line['prd-code']} size={sizes[size].pixels} height={height} />
-    </div>
+    <Box>
+      {number !== undefined && <b>{number}</b>}
+      <img key={src} src={src} alt="" decoding="async" onLoad={show} onError={showNotFound} />
+    </Box>
   );
 }

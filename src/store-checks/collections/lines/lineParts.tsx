@@ -1,8 +1,8 @@
 import { styled } from '@mui/material/styles';
-import { useTranslation } from 'react-i18next';
 import { coveringLink } from '../../../controls/lists/coveringLink';
 import { oneLine } from '../../../controls/oneLine';
 import { useEnumText } from '../../../core/enums/enumHooks';
+import { rowText } from '../../../core/rowText';
 import { colorToHex } from '../../../core/values/colours';
 import type { CollectionProductRecord } from '../collectionRecords';
 import { isMandatoryReferenced, isOnShelf, isOptional } from './lineRules';
@@ -70,9 +70,8 @@ function referencingOf(line: CollectionProductRecord) {
 
 /** Whether the store has to carry the product, coloured by whether it does. */
 export function ReferencingChip({ line }: LineProps) {
-  const { t } = useTranslation();
   const { text, style } = referencingOf(line);
-  return <LineChip style={style}>{t(text)}</LineChip>;
+  return <LineChip style={style}>{rowText(text)}</LineChip>;
 }
 
 /** The product's name as the button that covers its card, which is `position: relative`. */

@@ -29,12 +29,17 @@ import { OpenCheckContext, useCheckState, useOpenCheck } from './useOpenCheck';
 
 type Saved<T> = Partial<ListResult<T>> | undefined;
 
-interface CustomData extends Partial<Pick<KeptCheck, 'modeList' | 'currPrdIndex'>> {
+interface CustomData extends Partial<Pick<KeptCheck, 'modeList' | 'currPrdIndex' | 'tableScroll'>> {
   collectionProducts?: CollectionProductRecord[];
 }
 
 function keptIn(entry: HistoryEntry): KeptCheck {
-  const { modeList = false, currPrdIndex = 0, collectionProducts } = (entry.customData ?? {}) as CustomData;
+  const {
+    modeList = false,
+    currPrdIndex = 0,
+    tableScroll,
+    collectionProducts,
+  } = (entry.customData ?? {}) as CustomData;
   return {
     collection: (entry.collectionList as Saved<CollectionRecord>)?.resource?.[0],
     customer: (entry.customerList as Saved<CustomerRecord>)?.resource?.[0],
@@ -43,12 +48,15 @@ function keptIn(entry: HistoryEntry): KeptCheck {
     lines: collectionProducts,
     modeList,
     currPrdIndex,
+    tableScroll,
   };
 }
 
 /** Each list stays the same object while its records do, so that a tap does not copy the others into the history. */
 function useCheckEntry() {
-  const { collection, customer, pictures, previous, lines, modeList, currPrdIndex } = useCheckState((state) => state);
+  const { collection, customer, pictures, previous, lines, modeList, currPrdIndex, tableScroll } = useCheckState(
+    (state) => state,
+  );
   const around = useMemo(
     () => ({
       loaded: collection !== undefined,
@@ -60,8 +68,8 @@ function useCheckEntry() {
     [collection, customer, pictures, previous],
   );
   return useMemo(
-    () => ({ ...around, customData: { modeList, currPrdIndex, collectionProducts: lines } }),
-    [around, modeList, currPrdIndex, lines],
+    () => ({ ...around, customData: { modeList, currPrdIndex, tableScroll, collectionProducts: lines } }),
+    [around, modeList, currPrdIndex, tableScroll, lines],
   );
 }
 

@@ -45,6 +45,8 @@ export interface KeptCheck {
   currPrdIndex: number;
   /** The guided screens show the list in place of the entry. */
   modeList: boolean;
+  /** Here, since a change of it must not draw the table's screen again. */
+  tableScroll?: { top: number; left: number };
 }
 
 export interface CheckState extends KeptCheck {
@@ -101,7 +103,7 @@ export class OpenCheck {
   };
 
   /** Changes what is only shown, and never posted. */
-  show(view: Partial<Pick<KeptCheck, 'currPrdIndex' | 'modeList' | 'pictures' | 'previous'>>): void {
+  show(view: Partial<Pick<KeptCheck, 'currPrdIndex' | 'modeList' | 'pictures' | 'previous' | 'tableScroll'>>): void {
     this.#set(view);
   }
 

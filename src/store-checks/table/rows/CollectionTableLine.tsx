@@ -1,7 +1,7 @@
 import { styled } from '@mui/material/styles';
 import { type MouseEvent, memo } from 'react';
 import { useTranslation } from 'react-i18next';
-import { translator } from '../../../core/translator';
+import { rowText } from '../../../core/rowText';
 import { shallowEqual } from '../../../core/values/objects';
 import type { Measures } from '../../collections/collectionRecords';
 import { CollectionLineImage } from '../../collections/lines/CollectionLineImage';
@@ -73,7 +73,7 @@ const ProductButton = styled('button')(({ theme }) => ({
   },
 }));
 
-export function CollectionColumnHeaders({ template }: { template: readonly ColumnTemplate[] }) {
+export const CollectionColumnHeaders = memo(({ template }: { template: readonly ColumnTemplate[] }) => {
   const { t } = useTranslation();
   return (
     <Row
@@ -89,7 +89,7 @@ export function CollectionColumnHeaders({ template }: { template: readonly Colum
       ))}
     </Row>
   );
-}
+});
 
 const Product = memo(({ line, number }: LineProps & { number: number }) => (
   <ProductButton type="button">
@@ -133,7 +133,7 @@ const LineCell = memo(({ column, line, options, canEdit }: LineCellProps) => {
   const edit = (change: Measures) => check.edit(line['prd-code'], change);
   return (
     <Cell role="cell" onClick={canEdit && !column.isText ? keepFromRow : undefined}>
-      <column.Cell label={translator.t(column.name)} {...{ line, canEdit, edit, options }} />
+      <column.Cell label={rowText(column.name)} {...{ line, canEdit, edit, options }} />
     </Cell>
   );
 }, showsTheSame);
@@ -143,7 +143,12 @@ export const CollectionTableLine = memo((props: CollectionTableLineProps) => {
   const { product, index, template, options, canEdit } = props;
   const line = useLineAt(index) ?? product;
   return (
-    <Row role="row" aria-rowindex={props.rank + 2} onClick={() => props.openLine(index)}>
+    <Row
+      role="row"
+      aria-rowindex={props.rank + 2}
+      style={{ position: 'absolute', inset: `${props.rank * ROW_HEIGHT}px 0 auto` }}
+      onClick={() => props.openLine(index)}
+    >
       <ProductCell role="rowheader">
         <Product line={product} number={index + 1} />
       </ProductCell>
