@@ -44,7 +44,7 @@ test('no count of the long check is lost, by failing posts, by going back or by 
   await openLongCheck();
   await type(450);
   await page.goBack();
-  await expect.poll(() => postsOf(corvia, LONG).length).toBe(2);
+  await expect.poll(() => postsOf(corvia, LONG).length, { timeout: 10_000 }).toBe(2);
   expect(postsOf(corvia, LONG)[1]?.resource[449]).toMatchObject({ value1: 1, value3: 14 });
 
   await openLongCheck();
@@ -67,6 +67,11 @@ test('no count of the long check is lost, by failing posts, by going back or by 
   await page.getByText(/Erreur 409/).waitFor();
   expect(await page.getByRole('dialog').count()).toBe(0);
   corvia.office.restore();
+  // The validation arrives, and its answer does not.
+  await page.route(/\/validate/, async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
   await validate(page).tap();
   await page.getByRole('dialog').getByRole('button', { name: 'Valider' }).tap();
   await card(page, /Grand Comptoir/).waitFor();

@@ -5,7 +5,7 @@ import { addFirstToHistory, removeFromHistory, replaceInHistory } from '../../co
 import type { ListResult } from '../../core/lists/recordLists';
 import { apiClient } from '../../core/server/apiClient';
 import { logError, resourceList, singleRecord, totalCount } from '../../core/server/envelope';
-import { failureStatus, isNotFound } from '../../core/server/failureKinds';
+import { failureStatus, isNotFound, isUnanswered } from '../../core/server/failureKinds';
 import type { ApiResponse } from '../../core/server/httpClient';
 import { buildQueryString, pathPart } from '../../core/server/urls';
 import { forgetDrafts } from '../../core/store/drafts';
@@ -149,7 +149,17 @@ async function postAndReplace(path: string, body?: unknown): Promise<CollectionR
 export const updateCollection = (collection: CollectionRecord, lines: readonly CollectionProductRecord[]) =>
   postAndReplace(pathOf(collection['id-resource']), { resource: { ...collection, resource: lines } });
 
-export const validateCollection = (id: string) => postAndReplace(pathOf(id, '/validate'));
+/** Where an answer was lost the check may be closed all the same, and would refuse every further try. */
+export async function validateCollection(id: string): Promise<void> {
+  try {
+    await postAndReplace(pathOf(id, '/validate'));
+  } catch (failure) {
+    const isInDoubt = isUnanswered(failure) || failureStatus(failure) === 409;
+    const stored = isInDoubt ? await fetchCollection(id).catch(logError) : undefined;
+    if (!stored?.status) throw failure;
+    replaceInHistory('collectionList', stored);
+  }
+}
 
 export async function deleteCollection(id: string): Promise<void> {
   // Here a 401 means "not yours to delete", which no new sign-in would cure.

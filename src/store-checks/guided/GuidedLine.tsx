@@ -40,6 +40,8 @@ const Card = styled('div')({
   color: 'var(--text-primary)',
 });
 
+const StatCells = styled('div')({ display: 'flex', gridColumn: '1 / -1', marginTop: '-0.5rem' });
+
 interface GuidedLineProps extends LineProps {
   /** Its place along the shelf, from 1. */
   number?: number;
@@ -50,6 +52,8 @@ interface GuidedLineProps extends LineProps {
   onClick?: () => void;
   /** Beside the name. */
   menu?: ReactNode;
+  /** `CollectionStatCell`s, under picture and text. */
+  stats?: ReactNode;
 }
 
 /** A line's picture and product; its children stand under the text. */
@@ -60,6 +64,7 @@ export function GuidedLine({
   state,
   onClick,
   menu,
+  stats,
   children,
 }: PropsWithChildren<GuidedLineProps>) {
   return (
@@ -95,6 +100,7 @@ export function GuidedLine({
         </LineFacts>
         {children}
       </div>
+      {stats && <StatCells>{stats}</StatCells>}
     </Card>
   );
 }
@@ -112,10 +118,8 @@ export const ListedLine = styled('div')({
   },
 });
 
-export const StatCells = styled('div')({ display: 'flex', marginTop: '0.25rem' });
-
 const Stat = styled('div')({
-  flex: '0 1 5rem',
+  flex: '0 1 6rem',
   minWidth: 0,
   paddingRight: 2,
   fontSize: '0.6875rem',

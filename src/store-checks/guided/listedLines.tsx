@@ -9,7 +9,7 @@ import type { CollectionProductRecord } from '../collections/collectionRecords';
 import type { ShownLine } from '../collections/lines/lineFilters';
 import { isInRupture, totalShelfWidth } from '../collections/lines/lineRules';
 import { useLineAt } from '../collections/open/useOpenCheck';
-import { CollectionStatCell, GuidedLine, ListedLine, StatCells, stateLookOf } from './GuidedLine';
+import { CollectionStatCell, GuidedLine, ListedLine, stateLookOf } from './GuidedLine';
 import { shelfLevels } from './shelfLevels';
 
 interface ListedProps {
@@ -47,21 +47,23 @@ export const CollectionProductLine = memo(
         )}
       </MoreActionsButton>
     );
+    const stats = (
+      <>
+        <CollectionStatCell text="facing" value={line.value3 || ''} color={color} />
+        <CollectionStatCell
+          text="level"
+          icon={level && <level.Icon />}
+          value={level && rowText(level.text)}
+          color={color}
+        />
+        <CollectionStatCell text="discount" value={placement && rowText(placement)} color={color} />
+        <CollectionStatCell text="price" value={line.value4 ? formatCurrency(line.value4) : ''} color={color} />
+      </>
+    );
     return (
       <ListedLine aria-current={isCurrent}>
-        <GuidedLine {...{ line, state, menu }} number={shown.index + 1} onClick={open && (() => open(shown))}>
+        <GuidedLine {...{ line, state, menu, stats }} number={shown.index + 1} onClick={open && (() => open(shown))}>
           {isInRupture(line) && reason && <b style={{ color, fontSize: '0.8125rem' }}>{reason}</b>}
-          <StatCells>
-            <CollectionStatCell text="facing" value={line.value3 || ''} color={color} />
-            <CollectionStatCell
-              text="level"
-              icon={level && <level.Icon />}
-              value={level && rowText(level.text)}
-              color={color}
-            />
-            <CollectionStatCell text="discount" value={placement && rowText(placement)} color={color} />
-            <CollectionStatCell text="price" value={line.value4 ? formatCurrency(line.value4) : ''} color={color} />
-          </StatCells>
         </GuidedLine>
       </ListedLine>
     );
@@ -74,15 +76,16 @@ export const FamilyCollectionProductRow = memo(({ shown, isCurrent, open }: List
   const cell = (text: string, value: number, unit = '') => (
     <CollectionStatCell text={text} value={`${value}${unit}`} color={value > 0 ? 'var(--primary)' : undefined} />
   );
+  const stats = (
+    <>
+      {cell('number', line.value3 ?? 0)}
+      {cell('width', line.value8 ?? 0, ' cm')}
+      {cell('total', totalShelfWidth(line), ' cm')}
+    </>
+  );
   return (
     <ListedLine aria-current={isCurrent}>
-      <GuidedLine line={line} number={shown.index + 1} onClick={open && (() => open(shown))}>
-        <StatCells>
-          {cell('number', line.value3 ?? 0)}
-          {cell('width', line.value8 ?? 0, ' cm')}
-          {cell('total', totalShelfWidth(line), ' cm')}
-        </StatCells>
-      </GuidedLine>
+      <GuidedLine {...{ line, stats }} number={shown.index + 1} onClick={open && (() => open(shown))} />
     </ListedLine>
   );
 });

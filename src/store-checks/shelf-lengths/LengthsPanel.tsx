@@ -15,9 +15,11 @@ import { canEditCheck } from '../collections/open/OpenCheck';
 import { useCheckState, useOpenCheck } from '../collections/open/useOpenCheck';
 import { familyRecords, inShelfOrder, type Lengths, lengthsIn } from './shelfLengths';
 
+/** The families that are measured, as the screen has read them; null where the server has no such catalogue. */
+export type AuditCatalog = ReturnType<typeof useRead<string, CatalogEntry | null>>;
+
 export interface ShelfLengthDialogProps {
-  /** The families that are measured, as the screen has read them; null where the server has no such catalogue. */
-  catalog: ReturnType<typeof useRead<string, CatalogEntry | null>>;
+  catalog: AuditCatalog;
   close: () => void;
 }
 

@@ -5,7 +5,6 @@ import { useIsTablet } from '../../controls/breakpoints';
 import { LoadFailure } from '../../controls/lists/LoadFailure';
 import { notify } from '../../core/page/notify';
 import { fetchCatalogTreeByCode } from '../../core/products/productCatalogs';
-import type { ProductFamilyRecord } from '../../core/records/product';
 import { useRead } from '../../core/server/useRead';
 import { hasDraft } from '../../core/store/drafts';
 import { ScanOrSearchOverlay } from '../../shell/scanners/ScanOverlays';
@@ -17,6 +16,7 @@ import { saveCollection } from '../collections/open/checkActions';
 import { useMatchingLines, useOpenCheck } from '../collections/open/useOpenCheck';
 import { usePreviousCheck } from '../collections/open/usePreviousCheck';
 import { useProductScan } from '../collections/open/useProductScan';
+import type { AuditCatalog } from '../shelf-lengths/LengthsPanel';
 import { CollectionMenuHeader, type HeaderMenu } from './CollectionMenuHeader';
 import { LineEditorDrawer } from './drawer/LineEditorDrawer';
 import { CollectionTable, type CollectionTableHandle } from './rows/CollectionTable';
@@ -54,7 +54,7 @@ function TableScreen() {
       view={table.view}
       restoreView={(view) => table.changeView(view as TableView)}
     >
-      <TablePage {...table} topFamilies={catalog.answer?.tree} askToValidate={askToValidate} />
+      <TablePage {...table} catalog={catalog} askToValidate={askToValidate} />
       <EndCollectionDialog isOpen={isEnding} close={() => setIsEnding(false)} />
       <AddCheckPicture />
     </CheckScreen>
@@ -75,11 +75,11 @@ const Page = styled('div')(({ theme }) => ({
 
 interface TablePageProps extends TableViewProps {
   typeFailure?: ComponentProps<typeof LoadFailure>;
-  topFamilies?: ProductFamilyRecord[];
+  catalog: AuditCatalog;
   askToValidate: () => unknown;
 }
 
-function TablePage({ view, changeView, typeFailure, topFamilies, askToValidate }: TablePageProps) {
+function TablePage({ view, changeView, typeFailure, catalog, askToValidate }: TablePageProps) {
   const { language } = useTranslation().i18n;
   const check = useOpenCheck();
   usePreviousCheck(useIsTablet(), { underOverlay: true });
@@ -111,7 +111,7 @@ function TablePage({ view, changeView, typeFailure, topFamilies, askToValidate }
     <Page>
       <KpiRow matching={isFiltered ? matching : undefined} askToValidate={askToValidate} />
       <CollectionToolbar
-        {...{ view, is4P, topFamilies, addProduct }}
+        {...{ view, is4P, catalog, addProduct }}
         changeView={narrow}
         matchCount={isFiltered ? matching.length : undefined}
       />

@@ -34,10 +34,10 @@ export function PreviousValueHint({ $show = true, ...comparison }: Comparison & 
     <Hint>
       {t('prev-value')} <span style={isStressed ? { color: 'var(--text-primary)', fontWeight: 600 } : {}}>{str}</span>
       {diffStr && (
-        <>
+        <span style={{ display: 'inline-flex', alignItems: 'center', gap: 2 }}>
           {` ${differenceText(comparison)}`}
           <TrendArrow arrow={arrow} />
-        </>
+        </span>
       )}
     </Hint>
   );

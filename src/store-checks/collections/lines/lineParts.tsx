@@ -40,7 +40,7 @@ export function Trademark({ line }: LineProps) {
 }
 
 export function CommercialPriority({ line }: LineProps) {
-  return <span>{useEnumText('PrdComPriority', line['prd-com-priority'])}</span>;
+  return <span style={{ fontStyle: 'italic' }}>{useEnumText('PrdComPriority', line['prd-com-priority'])}</span>;
 }
 
 export const LineChip = styled('span')({

@@ -50,7 +50,7 @@ export function CollectionLineEditor({ line, canEdit, levelOptions }: Collection
       <MeasureRow label={t('price')}>
         <PriceField {...field('value4', 'price')} />
       </MeasureRow>
-      <div style={{ display: 'flex', justifyContent: 'space-between', alignItems: 'flex-start', gap: '1rem' }}>
+      <div style={{ display: 'flex', justifyContent: 'space-between', alignItems: 'flex-start', gap: '0.5rem' }}>
         <PreviousValueHint $show={$show} {...compared.price} />
         <LineFacts style={{ flexShrink: 0 }}>{Boolean(target) && `${t('PMC')} ${priceText(target)}`}</LineFacts>
       </div>

@@ -74,7 +74,8 @@ export function CollectionTable({ ref, shown, is4P, levels, openLine }: Collecti
   }));
 
   const template = is4P ? collection4PColumns : familyCollectionColumns;
-  const widths = template.map(({ width }) => `${width}rem`);
+  // On a phone no column fills the view: the edge of the next one says that there is more.
+  const widths = template.map(({ width }) => `min(${width}rem, 44vw)`);
   const layout = {
     '--columns': `minmax(var(--product-width), 1fr) ${widths.join(' ')}`,
     minWidth: `calc(var(--product-width) + ${widths.join(' + ')})`,

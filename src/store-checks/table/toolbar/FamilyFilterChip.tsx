@@ -6,15 +6,16 @@ import { useTranslation } from 'react-i18next';
 import { useIsTablet } from '../../../controls/breakpoints';
 import { AppButton } from '../../../controls/buttons/AppButton';
 import { FilterChipButton, FilterSheetChip } from '../../../controls/filters/FilterChips';
+import { LoadFailure } from '../../../controls/lists/LoadFailure';
 import { SheetTitleBar } from '../../../controls/sheets/SheetTitleBars';
 import type { ProductFamilyRecord } from '../../../core/records/product';
 import { FamilyTreeView } from '../../../orders/products/families/FamilyTreeView';
 import { ProductFamilyRow } from '../../../orders/products/families/ProductFamilyRow';
+import type { AuditCatalog } from '../../shelf-lengths/LengthsPanel';
 
 interface FamilyFilterChipProps {
   value?: ProductFamilyRecord;
-  /** The top families, each with its `children`. */
-  options?: readonly ProductFamilyRecord[];
+  catalog: AuditCatalog;
   changed: (family?: ProductFamilyRecord) => unknown;
 }
 
@@ -23,7 +24,8 @@ const FilterIcon = styled(FilterListIcon)({ fontSize: 18 });
 const ChipButton = styled(FilterChipButton)({ gap: '0.25rem', '& .MuiChip-label': { maxWidth: 'min(15rem, 30vw)' } });
 
 /** Narrows the lines to one family, of any level. */
-export function FamilyFilterChip({ value, options = [], changed }: FamilyFilterChipProps) {
+export function FamilyFilterChip({ value, catalog, changed }: FamilyFilterChipProps) {
+  const options = catalog.answer?.tree ?? [];
   const { t } = useTranslation();
   const [isOpen, setIsOpen] = useState(false);
   const [top, setTop] = useState(value);
@@ -56,7 +58,10 @@ export function FamilyFilterChip({ value, options = [], changed }: FamilyFilterC
     >
       <SheetTitleBar title={t('filter-by-family')} close={() => setIsOpen(false)} clearData={clear} />
       <div style={{ height: 'calc(85dvh - 170px)', overflowY: 'auto' }}>
-        {options.length === 0 && <Typography sx={{ fontWeight: 700 }}>{t('no-families')}</Typography>}
+        {catalog.failure && <LoadFailure failure={catalog.failure} retry={catalog.retry} />}
+        {catalog.answer !== undefined && options.length === 0 && (
+          <Typography sx={{ fontWeight: 700 }}>{t('no-families')}</Typography>
+        )}
         {options.map((family) => {
           const isTop = family['id-resource'] === top?.['id-resource'];
           return (
