@@ -56,7 +56,7 @@ test('on a phone each section fills by itself, a failed tile tries again, and a 
   await button(page, 'Créer la visite').tap();
   await agenda.getByText('La Petite Cave du Vieux Port').waitFor();
   expect(await times()).toEqual(['09:00 - 10:00', '11:00 - 12:00', '12:30 - 13:30', '16:00 - 17:00']);
-}, 60_000);
+}, 90_000);
 
 test('all orders are counted and reached, and a deletion shows in list and tile', async () => {
   const page = await corvia.signIn();

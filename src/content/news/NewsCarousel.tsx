@@ -20,9 +20,9 @@ const CarouselArrowButton = styled(ButtonBase)({
   color: 'var(--text-tertiary)',
   // A phone needs its width for the text: the rest of a finger's room lies in the margin of the page.
   '@media (max-width: 599px)': {
-    width: 28,
-    '&::after': { content: '""', position: 'absolute', inset: '0 -16px 0 0' },
-    '&:first-of-type::after': { inset: '0 0 0 -16px' },
+    width: 36,
+    '&::after': { content: '""', position: 'absolute', inset: '0 -8px 0 0' },
+    '&:first-of-type::after': { inset: '0 0 0 -8px' },
   },
 });
 

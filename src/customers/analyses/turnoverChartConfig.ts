@@ -100,7 +100,13 @@ export function turnoverChartConfig(months: TurnoverMonth[], look: ChartLook): C
           position: 'bottom',
           labels: { color, font: { ...font, weight: 'bold' }, boxWidth: 16, sort: bySeries },
         },
-        tooltip: { filter: ({ raw }) => raw !== null, itemSort: bySeries, callbacks: { label: tip } },
+        tooltip: {
+          titleFont: font,
+          bodyFont: font,
+          filter: ({ raw }) => raw !== null,
+          itemSort: bySeries,
+          callbacks: { label: tip },
+        },
       },
     },
   };
