@@ -11,8 +11,8 @@ import { LoginErrorText } from './LoginErrorText';
 import { connectUser, signInFailureText } from './signIn';
 
 /**
- * A reloaded page has no password with which to renew a refused token. The login screen, or a new session, would take
- * the editor away and the plan with it: so the password is asked for here, whenever a save ends without a token.
+ * A refused token cannot be renewed after a reload, or once the password was changed. The login screen, or a new session,
+ * would take the editor away and the plan with it: so the password is asked for here, whenever a save ends without a token.
  */
 export function PasswordAgainDialog() {
   const isAtRest = useBriselSelector((state) => selectPlanogramLoaded(state) && !selectLoading(state));

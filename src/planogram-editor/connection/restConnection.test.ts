@@ -69,6 +69,24 @@ describe('a refused token', () => {
     expect(connexion.connected).toBe(false);
   });
 
+  test('with a password that the server no longer takes means signing in again, and that one is not sent twice', async () => {
+    const { urls } = fakeServer(strictServer);
+    const connexion = signedIn('former');
+    const outcomes = await Promise.allSettled([connexion.json.get('a'), connexion.json.get('b')]);
+    expect(outcomes).toMatchObject(Array(2).fill({ reason: { name: 'SessionExpiredError' } }));
+    expect(connexion.connected).toBe(false);
+    await expect(connexion.json.get('a')).rejects.toThrow();
+    expect(urls().filter((url) => url.includes('/token'))).toHaveLength(1);
+  });
+
+  test('is renewed at the next request when the server could not do it at once', async () => {
+    const connexion = signedIn('s&cret');
+    fakeServer((request) => (request.url.includes('/token') ? [503] : strictServer(request)));
+    await expect(connexion.json.get('a')).rejects.toThrow('503');
+    fakeServer(strictServer);
+    await expect(connexion.json.get('a')).resolves.toMatchObject({ status: 200 });
+  });
+
   test('is not renewed a second time for the same request', async () => {
     const { requests } = fakeServer(({ url }) => (url.includes('/token') ? [200, { access_token: 'T3' }] : [401]));
     await expect(signedIn('any').json.get('a')).rejects.toThrow('401');

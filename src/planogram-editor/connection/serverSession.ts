@@ -1,4 +1,5 @@
 import { logError } from '../../core/server/envelope';
+import { isRefusal } from '../../core/server/failureKinds';
 import { hostMessenger } from '../frame/hostMessenger';
 import { discardAccessToken, getUserAccessToken } from './tokenRequests';
 
@@ -101,11 +102,20 @@ export abstract class ServerSession {
 
   async renewAccessToken() {
     if (this.embedded) return;
-    if (!this.delegateToken && !this.password) {
-      this.accessToken = undefined;
-      throw new SessionExpiredError();
+    if (this.delegateToken) return this.getAccessToken();
+    const { password } = this;
+    if (password) {
+      try {
+        return await this.getAccessToken();
+      } catch (failure) {
+        // Whoever has signed in anew meanwhile keeps his session.
+        if (!isRefusal(failure) || (this.password && this.password !== password)) throw failure;
+      }
     }
-    await this.getAccessToken();
+    // A password that was changed on the server is as good as none: sent again, it could lock the user out.
+    this.password = undefined;
+    this.accessToken = undefined;
+    throw new SessionExpiredError();
   }
 
   private getAccessToken(): Promise<void> {

@@ -4,7 +4,7 @@ import { logError } from '../../core/server/envelope';
 import { failureText } from '../../core/server/failureKinds';
 import { useRead } from '../../core/server/useRead';
 import { briselNotify } from '../controls/BriselToast';
-import { fetchPlanogramTypes, PlanogramTypeList } from '../controls/usePlanogramTypes';
+import { usePlanogramTypes } from '../controls/usePlanogramTypes';
 import type { PlanogramFilter } from '../store/editorState';
 import { briselTranslate } from '../texts/briselI18n';
 import { deletePlanogram, fetchPlanograms } from './planogramListRequests';
@@ -13,7 +13,7 @@ export type PlanogramList = ReturnType<typeof usePlanogramList>;
 
 /** One page of planograms. Their types are part of the load: no row shows without them, and a retry asks for them too. */
 export function usePlanogramList(filter: PlanogramFilter, pageNumber = 0) {
-  const types = useRead('types', async () => new PlanogramTypeList(await fetchPlanogramTypes()));
+  const types = usePlanogramTypes();
   const read = useRead(types.answer && JSON.stringify([filter, pageNumber]), () => fetchPlanograms(filter, pageNumber));
   const [deleted, setDeleted] = useState<{ from: object; id: string }[]>([]);
 

@@ -19,7 +19,7 @@ export function PlanogramHeader({ onGoBack }: { onGoBack?: () => void }) {
   const info = useBriselSelector(selectPlanogramInfo);
   const modeEdit = useBriselSelector(selectModeEdit);
   const isLoading = useBriselSelector(selectLoading);
-  const types = usePlanogramTypes();
+  const types = usePlanogramTypes().answer;
 
   return (
     <Box
