@@ -13,10 +13,9 @@ import { useParams } from 'react-router';
 import type { MediaRecord } from '../../../content/media/mediaRecord';
 import { ListSkeleton } from '../../../controls/lists/ListSkeleton';
 import { LoadFailure } from '../../../controls/lists/LoadFailure';
-import type { ListResult } from '../../../core/lists/recordLists';
+import { type ListResult, listOfOne, onlyRecord } from '../../../core/lists/recordLists';
 import { notify } from '../../../core/page/notify';
 import type { CustomerRecord } from '../../../core/records/customer';
-import { toArray } from '../../../core/server/envelope';
 import { failureText } from '../../../core/server/failureKinds';
 import type { HistoryEntry } from '../../../core/store/historySlice';
 import { Screen } from '../../../shell/screen/Screen';
@@ -26,8 +25,6 @@ import type { CollectionProductRecord, CollectionRecord } from '../collectionRec
 import { saveOnLeaving } from './checkActions';
 import { type KeptCheck, OpenCheck } from './OpenCheck';
 import { OpenCheckContext, useCheckState, useOpenCheck } from './useOpenCheck';
-
-type Saved<T> = Partial<ListResult<T>> | undefined;
 
 interface CustomData extends Partial<Pick<KeptCheck, 'modeList' | 'currPrdIndex' | 'tableScroll'>> {
   collectionProducts?: CollectionProductRecord[];
@@ -41,9 +38,9 @@ function keptIn(entry: HistoryEntry): KeptCheck {
     collectionProducts,
   } = (entry.customData ?? {}) as CustomData;
   return {
-    collection: (entry.collectionList as Saved<CollectionRecord>)?.resource?.[0],
-    customer: (entry.customerList as Saved<CustomerRecord>)?.resource?.[0],
-    pictures: (entry.mediaList as Saved<MediaRecord>)?.resource ?? [],
+    collection: onlyRecord<CollectionRecord>(entry.collectionList),
+    customer: onlyRecord<CustomerRecord>(entry.customerList),
+    pictures: (entry.mediaList as ListResult<MediaRecord> | undefined)?.resource ?? [],
     previous: entry.previousCheck as KeptCheck['previous'],
     lines: collectionProducts,
     modeList,
@@ -60,8 +57,8 @@ function useCheckEntry() {
   const around = useMemo(
     () => ({
       loaded: collection !== undefined,
-      collectionList: { resource: toArray(collection) },
-      customerList: { resource: toArray(customer) },
+      collectionList: listOfOne(collection),
+      customerList: listOfOne(customer),
       mediaList: { resource: pictures },
       previousCheck: previous,
     }),
