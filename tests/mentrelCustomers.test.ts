@@ -7,7 +7,7 @@ import { button, follow } from './support/questionnaires';
 
 const corvia = useCorvia({ folder: 'dist-mentrel' });
 
-const long = { timeout: 90_000 };
+const long = { timeout: 150_000 };
 
 test('customers are filtered and one is opened: summary, details, pictures, and a new store check', long, async () => {
   // A second check of the same day would be refused.

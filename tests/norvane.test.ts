@@ -43,7 +43,7 @@ test('from a search: a note and a claim head their sections, and the orders come
   await section(page, 'Factures').getByText('FA-0101').waitFor();
   expect(await page.getByRole('tab').allInnerTexts()).toEqual(['Vue 360°', 'Contacts']);
   expect(await accessibilityFaults(page)).toEqual([]);
-  expect(asked('order').at(-1)?.query).toContain('count=1000');
+  expect(asked('order').findLast(({ query }) => query.includes('cmr-uid=1001'))?.query).toContain('count=1000');
   expect([...asked('planogram'), ...asked('media')]).toEqual([]);
 
   await dial(page).tap();
@@ -130,7 +130,7 @@ test('a visit is started, gets a picture and the previous report, and is validat
   await tap(page, 'Visiter le client');
   await page.getByTestId('visit-info').getByText('Visité par').waitFor();
 
-  const band = page.locator('[data-testid=visit-band]:not([inert])');
+  const band = page.locator('[data-testid=visit-band]:not([inert], [inert] *)');
   expect(await band.count()).toBe(0);
   await scrollDown(page, 400);
   await band.getByText('En cours').waitFor();
@@ -244,6 +244,16 @@ test('of 1,000 orders only those near the view are drawn, and the same ones afte
   await page.getByTestId('order-total').first().waitFor();
   await page.goBack();
   await expect.poll(async () => (await opened.boundingBox())?.y, patiently).toBeCloseTo(place, -1);
+});
+
+test('a customer who cannot be read says so, leaves no placeholder, and comes with a second try', long, async () => {
+  corvia.office.fail('GET /v1.1/customer/1002', { status: 409 });
+  const page = await openSheet(1002);
+  await page.getByText("Impossible d'ouvrir la fiche client").waitFor();
+  expect(await section(page, 'Emplacements').count()).toBe(0);
+  corvia.office.restore();
+  await button(page, 'Réessayer').tap();
+  await section(page, 'Emplacements').getByRole('link', { name: 'Caisses' }).waitFor();
 });
 
 test('the compact screens are fetched ahead, and the wide ones never', async () => {

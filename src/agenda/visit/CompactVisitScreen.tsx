@@ -8,7 +8,7 @@ import type { ActivityName } from '../../customers/activities/activityKind';
 import { CompactBody, CompactOverview, compactScreen } from '../../customers/activities/compact/CompactColumn';
 import { CompactCreateMenu } from '../../customers/activities/compact/CompactCreateMenu';
 import { CompactPage } from '../../customers/activities/compact/CompactPage';
-import { CompactSection } from '../../customers/activities/compact/CompactSection';
+import { CompactSection, sectionsToShow } from '../../customers/activities/compact/CompactSection';
 import { titleBesideLogo } from '../../customers/activities/PageFrame';
 import { Screen } from '../../shell/screen/Screen';
 import { EventKindIcon } from '../events/EventKindIcon';
@@ -76,15 +76,15 @@ function CompactVisitOverview({ running, visit }: { running: RunningVisit; visit
   const { activities, customer } = running;
   const scroller = useRef<HTMLDivElement>(null);
   return (
-    <CompactBody inert={activities.openKind !== undefined}>
-      {!activities.openKind && <BandOnceScrolled visit={visit} scroller={scroller} />}
+    <CompactBody isCovered={activities.openKind !== undefined}>
+      <BandOnceScrolled visit={visit} scroller={scroller} />
       <CompactOverview activities={activities} scroller={scroller}>
         <div style={{ padding: '0.75rem 0 1rem' }}>
           <VisitInfoPanel visit={visit} customer={customer} />
           <VisitSteps running={running} />
           <VisitReports running={running} />
         </div>
-        {activities.kinds.map((kind) => (
+        {sectionsToShow(activities, running.customerFailure !== undefined).map((kind) => (
           <CompactSection key={kind.name} activities={activities} kind={kind} />
         ))}
       </CompactOverview>

@@ -39,6 +39,12 @@ function RowsNearView<T>({ area, records, children }: CardRowsProps<T> & { area:
     const distance = top.current.getBoundingClientRect().top - scroller.getBoundingClientRect().top;
     setHeightAbove(Math.round(distance + scroller.scrollTop));
   });
+  // React passes over an element that it knows: a scroll step draws only the card that comes into view.
+  const cards: ReactElement[] = [];
+  const cardOf = (record: T, place: number) => {
+    cards[place] ??= children(record, place);
+    return cards[place];
+  };
   return (
     <div ref={top}>
       <Virtualizer
@@ -48,7 +54,7 @@ function RowsNearView<T>({ area, records, children }: CardRowsProps<T> & { area:
         startMargin={heightAbove}
         data={records}
       >
-        {children}
+        {cardOf}
       </Virtualizer>
     </div>
   );

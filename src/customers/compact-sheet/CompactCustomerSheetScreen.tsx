@@ -65,7 +65,7 @@ export function CompactCustomerSheetScreen() {
       breadcrumbsState={sheet.entry}
       restoreFromBreadcrumb={sheet.restore}
     >
-      <CompactBody inert={isCovered}>
+      <CompactBody isCovered={isCovered}>
         <CompactSheetTabBar activities={activities} tab={tab} />
         <FullHeightTabPanel value={tab} index={tab} style={panel}>
           {tabKind ? (

@@ -9,7 +9,7 @@ import { runWithOverlay } from '../../core/page/overlay';
 import type { CustomerRecord } from '../../core/records/customer';
 import { useAppSelector } from '../../core/store/appStore';
 import { CompactOverview } from '../activities/compact/CompactColumn';
-import { CompactSection } from '../activities/compact/CompactSection';
+import { CompactSection, sectionsToShow } from '../activities/compact/CompactSection';
 import { CustomerSummaryPanel } from '../details/CustomerSummaryPanel';
 import { CustomerScorePanel } from '../scores/ScorePanel';
 import { useCustomerPicture } from '../sheet/useCustomerPicture';
@@ -36,7 +36,7 @@ export function CompactSheetOverview({ sheet }: { sheet: CustomerSheet }) {
           <CustomerScorePanel scores={sheet.scores} />
         </div>
       )}
-      {activities.kinds
+      {sectionsToShow(activities, !customer)
         .filter(({ name }) => sectionKinds.includes(name))
         .map((kind) => (
           <CompactSection key={kind.name} activities={activities} kind={kind} />

@@ -70,15 +70,17 @@ export function OrderMenu({ order, deleteOrderHandler, isCompact = false }: Orde
           </>
         )}
       </MoreActionsButton>
-      <ConfirmDeleteDialog
-        $open={isAsking}
-        setOpen={setIsAsking}
-        title={t('do-you-confirm-deleting-this-order')}
-        text={t('be-careful-this-step-cant-be-undone')}
-        cancelBtnText={t('cancel')}
-        confirmBtnText={t('delete')}
-        confirmAction={remove}
-      />
+      {isAsking && (
+        <ConfirmDeleteDialog
+          $open
+          setOpen={setIsAsking}
+          title={t('do-you-confirm-deleting-this-order')}
+          text={t('be-careful-this-step-cant-be-undone')}
+          cancelBtnText={t('cancel')}
+          confirmBtnText={t('delete')}
+          confirmAction={remove}
+        />
+      )}
     </div>
   );
 }

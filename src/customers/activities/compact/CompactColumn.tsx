@@ -1,18 +1,31 @@
 import { styled } from '@mui/material/styles';
-import type { PropsWithChildren, RefObject } from 'react';
+import { memo, type PropsWithChildren, type RefObject } from 'react';
 import { useScrollPosition } from '../../../shell/screen/useScrollPosition';
 import type { Activities } from '../useActivities';
 
 /** For the `Screen` of both compact screens, which scroll within their `CompactBody`. */
 export const compactScreen = { hideSettings: true, fullWidth: true, disablePaddingLeftRight: true };
 
-/** All below the top bar. While a full page lies over it, it is `inert` and keeps its position and its folds. */
-export const CompactBody = styled('div')({
+const Body = styled('div')({
   position: 'relative',
   display: 'flex',
   flexDirection: 'column',
   height: 'calc(100dvh - var(--header-height))',
 });
+
+type CompactBodyProps = PropsWithChildren<{ isCovered: boolean }>;
+
+const DrawnWhileInSight = memo(
+  ({ children }: CompactBodyProps) => children,
+  (_, { isCovered }) => isCovered,
+);
+
+/** All below the top bar. Under a full page it keeps its position and its folds, and is not drawn again. */
+export const CompactBody = (props: CompactBodyProps) => (
+  <Body inert={props.isCovered}>
+    <DrawnWhileInSight {...props} />
+  </Body>
+);
 
 export const CompactScroller = styled('div')({ flex: 1, minHeight: 0, overflow: 'hidden auto' });
 

@@ -13,6 +13,10 @@ export const NoneText = ({ text }: { text: string }) => (
   <Typography sx={{ padding: '0.25rem 0', color: 'var(--text-tertiary)' }}>{text}</Typography>
 );
 
+/** Some lists are read only once the customer is: while he cannot be, their sections would wait for ever. */
+export const sectionsToShow = ({ kinds }: Activities, isCustomerUnreadable: boolean) =>
+  kinds.filter(({ readWhen }) => !isCustomerUnreadable || readWhen !== 'customer-known');
+
 /** The newest records of one kind, under a header that folds them away and leads to all of them. */
 export function CompactSection({ activities, kind }: { activities: Activities; kind: ActivityKind }) {
   const { t } = useTranslation();
@@ -31,7 +35,7 @@ export function CompactSection({ activities, kind }: { activities: Activities; k
         Icon={Icon}
         count={activities.countOf(kind)}
         onClickShowMore={page ? () => activities.open(kind.name) : undefined}
-        headerStyle={{ minHeight: 52, marginLeft: '-0.375rem', fontSize: '0.875rem' }}
+        headerStyle={{ minHeight: 52, margin: '0 -0.5rem 0 -0.375rem', fontSize: '0.875rem' }}
         bodyStyle={{ paddingBottom: '0.75rem' }}
       >
         <div data-testid={page}>
