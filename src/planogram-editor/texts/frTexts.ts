@@ -5,12 +5,9 @@ const frGeneralTexts = {
   cancel: 'Annuler',
   create: 'Créér',
   confirm: 'Confirmer',
-  'data-incorrect': 'Les données renseignées sont incorrectes',
   error: 'Erreur',
   'field-mandatory': 'Champ obligatoire',
   or: 'Ou',
-  filters: 'Filtres',
-  filter: 'Filtrer',
   retry: 'Réessayer',
 };
 
@@ -32,7 +29,6 @@ const frEditorTexts = {
   'furniture-model': 'Modèle de meuble',
   Hauteur: 'Hauteur',
   Hauteur_base: 'Hauteur base',
-  ignore: 'Ignorer',
   Largeur: 'Largeur',
   Largeur_totale_etageres: 'Largeur totale étagères',
   Le_planogramme_a_ete_sauvegarde: 'Le planogramme a été sauvegardé avec succès !',
@@ -59,7 +55,6 @@ const frEditorTexts = {
   title: 'Titre',
   type: 'Type',
   status: 'Statut',
-  valid: 'Validé',
   Validation: 'Validation',
   Valider: 'Valider',
   'error-loading-furniture': 'Erreur lors du chargment du meuble.',
