@@ -56,6 +56,9 @@ const shared = (name: (id: string, graph: Graph) => string | null): Group => ({
 const folderOf = (id: string) => (id.includes('node_modules') ? undefined : /\/src\/([^/]+)\//.exec(id)?.[1]);
 const isBusiness = (id: string) => BUSINESS_FOLDERS.includes(folderOf(id) ?? '');
 
+/** Any other library comes with the module that imports it: what only engines share is thus left to them. */
+const isKit = (id: string) => (id.includes('node_modules') ? /\/(@mui\/|embla-carousel)/.test(id) : !isBusiness(id));
+
 /** The page's own script stays apart: it may wait for a download, which must not wait for it in turn. */
 const start: Group = { name: 'start', tags: ['$initial'], test: (id) => !/(main\.tsx|\.html)$/.test(id) };
 
@@ -63,9 +66,10 @@ const start: Group = { name: 'start', tags: ['$initial'], test: (id) => !/(main\
 export const corviaChunks: Group[] = [
   start,
   { name: 'home', test: /src\/app\/AppRoutes\.tsx$/ },
-  shared((id) => (isBusiness(id) ? null : 'kit')),
-  shared((id, graph) => (isEveryday(id, graph) ? 'everyday' : null)),
+  shared((id, graph) => (isKit(id) && isEveryday(id, graph) ? 'kit' : null)),
+  shared((id, graph) => (isBusiness(id) && isEveryday(id, graph) ? 'everyday' : null)),
+  shared((id) => (isKit(id) ? 'rare-kit' : null)),
   ...BUSINESS_FOLDERS.map((folder) => shared((id) => (folderOf(id) === folder ? folder : null))),
 ];
 
-export const briselChunks: Group[] = [start, shared(() => 'kit')];
+export const briselChunks: Group[] = [start, shared((id) => (isKit(id) ? 'kit' : null))];
