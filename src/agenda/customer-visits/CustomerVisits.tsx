@@ -10,18 +10,31 @@ import type { VisitRecord } from '../../core/records/visit';
 import type { ActivityCardsProps } from '../../customers/activities/activityKind';
 import { NoneText } from '../../customers/activities/compact/CompactSection';
 import { withoutReportOf, withReportOf } from '../../customers/notes/visitNotes';
-import { isTask } from '../events/agendaEvent';
+import { eventKey, isTask } from '../events/agendaEvent';
+import { isBeingSaved, useVisitChanges } from '../events/eventChanges';
 import { orderAfterChange } from '../events/eventHistory';
 import { EventList } from '../list/EventList';
 import { nextPlannedVisit } from './nextPlannedVisit';
 
-/** A customer's visits. What their pop-ups change, the screen's visits and notes learn too. */
-export function CustomerVisits({ records, host, changeList, changeListOf }: ActivityCardsProps<VisitRecord>) {
-  const isTablet = useIsTablet();
+type VisitsProps = ActivityCardsProps<VisitRecord>;
+
+/** Gives what shows a changed visit in the screen's visits and notes. A report that was still on its way gets there too. */
+function useChangedVisits({ host, changeList, changeListOf }: VisitsProps) {
   const changed = (visit: VisitRecord) => {
     changeList((list) => withRecordReplaced(list, visit, orderAfterChange));
     changeListOf<NoteRecord>('notes', (notes) => withReportOf(notes, visit));
   };
+  useVisitChanges(
+    (visit) => String(visit['cmr-uid']) === host.cmrUid && !isBeingSaved(eventKey(visit)) && changed(visit),
+  );
+  return changed;
+}
+
+/** A customer's visits. What their pop-ups change, the screen's visits and notes learn too. */
+export function CustomerVisits(props: VisitsProps) {
+  const { records, host, changeList, changeListOf } = props;
+  const isTablet = useIsTablet();
+  const changed = useChangedVisits(props);
   const deleted = (visit: VisitRecord) => {
     changeList((list) => withoutRecord(list, visit));
     changeListOf<NoteRecord>('notes', (notes) => withoutReportOf(notes, visit));
@@ -39,8 +52,9 @@ export function CustomerVisits({ records, host, changeList, changeListOf }: Acti
 }
 
 /** On a customer's overview: when he is visited next. */
-export function NextVisitSummary({ none, ...props }: ActivityCardsProps<VisitRecord> & { none?: ReactNode }) {
+export function NextVisitSummary({ none, ...props }: VisitsProps & { none?: ReactNode }) {
   const { t } = useTranslation();
+  useChangedVisits(props);
   const next = nextPlannedVisit(props.records);
   const records = useMemo(() => (next ? [next] : []), [next]);
   return (

@@ -73,6 +73,13 @@ export function withEventTimes<Event extends AgendaEvent>(event: Event, { start,
     : { ...event, 'cll-date': date, 'cll-start-time': startTime, 'cll-end-time': endTime };
 }
 
+/** When a visit takes place, without anything else of it. */
+export const visitTimeFields = (visit: VisitRecord) => ({
+  'cll-date': visit['cll-date'],
+  'cll-start-time': visit['cll-start-time'],
+  'cll-end-time': visit['cll-end-time'],
+});
+
 /** A visit that only a calendar knows: the placeholder of the form, or one that is being planned. It is never sent. */
 export function unsavedVisit(
   id: string,

@@ -1,10 +1,9 @@
 import type { VisitRecord } from '../../core/records/visit';
 import { apiClient } from '../../core/server/apiClient';
 import { resourceList, singleRecord } from '../../core/server/envelope';
-import { inTurn } from '../../core/server/inTurn';
 import { withRefusalReason } from '../../core/server/refusalReason';
 import { pathPart } from '../../core/server/urls';
-import { type AgendaEvent, eventKey, type TaskRecord } from './agendaEvent';
+import type { AgendaEvent, TaskRecord } from './agendaEvent';
 
 type Id = number | string;
 
@@ -52,19 +51,13 @@ export async function createTask(fields: NewTask, usrUid: Id): Promise<TaskRecor
   return create('task', { '@rel': 'task', 'usr-uid': usrUid, ...fields });
 }
 
-type EventId = Pick<AgendaEvent, '@rel' | 'id-resource'>;
+const pathOf = (event: AgendaEvent) => `${event['@rel']}/${pathPart(event['id-resource'])}`;
 
-const pathOf = (event: EventId) => `${event['@rel']}/${pathPart(event['id-resource'])}`;
-
-// The writes of one event wait for each other here: do not wrap them in `inTurn` under the same key again.
-
-/** Takes the whole visit or task, and gives it as the server now holds it. */
-export const updateEvent = <Event extends AgendaEvent>(event: Event): Promise<Event> =>
-  inTurn(eventKey(event), async () => {
-    const request = apiClient.apiPostRepeatable(`${pathOf(event)}?format=json`, { resource: event });
-    return { ...event, ...singleRecord<Event | undefined>(await withRefusalReason(request)) };
-  });
+/** Takes the whole visit or task, and gives it as the server now holds it. Screens call `changeEvent`. */
+export async function updateEvent(event: AgendaEvent): Promise<AgendaEvent> {
+  const request = apiClient.apiPostRepeatable(`${pathOf(event)}?format=json`, { resource: event });
+  return { ...event, ...singleRecord<object | undefined>(await withRefusalReason(request)) };
+}
 
 /** What is gone already counts as deleted. */
-export const deleteEvent = (event: EventId) =>
-  inTurn(eventKey(event), () => apiClient.apiDelete(`${pathOf(event)}/delete`));
+export const deleteEvent = (event: AgendaEvent) => apiClient.apiDelete(`${pathOf(event)}/delete`);

@@ -1,7 +1,8 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
 import { logError } from '../../core/server/envelope';
+import { useAppSelector } from '../../core/store/appStore';
 import { type AgendaEvent, earliestFirst, eventDate, eventKey, eventLastDate, isTask } from './agendaEvent';
-import { isBeingSaved } from './eventChanges';
+import { isBeingSaved, useVisitChanges } from './eventChanges';
 import { fetchTasks, fetchVisits } from './eventRequests';
 
 interface EventQuestion {
@@ -81,6 +82,11 @@ export function useEvents(question: EventQuestion, isWanted = true) {
     changes.current.set(eventKey(event), becomes);
     setHeld((old) => ({ ...old, events: withChanges(old.events, new Map([[eventKey(event), becomes]])) }));
   };
+  // A report that was on its way when its screen was left: the next drag posts this record whole.
+  const ownUid = useAppSelector((state) => state.user.usrUid);
+  useVisitChanges((visit) => {
+    if (String(visit['usr-uid']) === String(usrUid ?? ownUid) && !isBeingSaved(eventKey(visit))) change(visit, visit);
+  });
   const refresh = () => setTries((count) => count + 1);
 
   return {

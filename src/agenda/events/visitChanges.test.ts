@@ -6,8 +6,8 @@ import type { VisitRecord } from '../../core/records/visit';
 import { appStore } from '../../core/store/appStore';
 import { addBreadcrumbs, resetBreadcrumbs } from '../../core/store/historySlice';
 import { removeNoteFromBreadcrumbs } from '../../customers/notes/noteHistory';
+import { changeEvent, saveEventChange } from './eventChanges';
 import { removeVisitFromBreadcrumbs, replaceVisitInBreadcrumbs } from './eventHistory';
-import { changeVisit } from './visitChanges';
 
 const visit = {
   '@rel': 'customer-interaction',
@@ -57,12 +57,23 @@ test('changes that overlap are each laid over the last answer, and a failed one 
   const answers = [record({ 'cll-note': 'Réassort', stamp: 1 }), refusal(500), record({ 'cll-status': 1 })];
   const requests = answerRequests({ 'customer-interaction/1,7': () => answers.shift() ?? refusal(404) });
   const changes = [{ 'cll-note': 'Réassort' }, { 'cll-date': '2026-04-01' }, { 'cll-status': 1 }];
-  const outcomes = await Promise.allSettled(changes.map((change) => changeVisit(visit, change)));
+  const outcomes = await Promise.allSettled(changes.map((change) => changeEvent(visit, change)));
 
   const whole = { ...visit, 'cll-note': 'Réassort', 'cll-status': 1, stamp: 1 };
   expect(outcomes.map(({ status }) => status)).toEqual(['fulfilled', 'rejected', 'fulfilled']);
   expect(requests.at(-1)).toBe(`customer-interaction/1,7?format=json ${JSON.stringify({ resource: whole })}`);
   expect(saved('visitList')).toEqual([listOf(whole), listOf(whole)]);
+});
+
+test('a visit that is dragged while its report is on its way keeps that report', async () => {
+  const requests = answerRequests({ 'customer-interaction/1,7': record({}) });
+  const shown: object[] = [];
+  await Promise.all([
+    changeEvent(visit, { 'cll-note': 'Réassort' }),
+    saveEventChange(visit, { ...visit, 'cll-date': '2026-04-01' }, (event) => shown.push(event)),
+  ]);
+  expect(requests.at(-1)).toContain('"cll-date":"2026-04-01","cll-note":"Réassort"');
+  expect(shown.at(-1)).toMatchObject({ 'cll-date': '2026-04-01', 'cll-note': 'Réassort' });
 });
 
 test.each([
@@ -71,5 +82,5 @@ test.each([
 ])('a refused validation of a visit that the server holds at status %i is %s', async (status, outcome) => {
   const answers = [refusal(409), record({ ...visit, 'cll-status': status })];
   answerRequests({ 'customer-interaction/1,7': () => answers.shift() ?? refusal(404) });
-  expect(await Promise.allSettled([changeVisit(visit, { 'cll-status': 2 })])).toMatchObject([{ status: outcome }]);
+  expect(await Promise.allSettled([changeEvent(visit, { 'cll-status': 2 })])).toMatchObject([{ status: outcome }]);
 });

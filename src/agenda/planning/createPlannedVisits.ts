@@ -5,6 +5,7 @@ import { mayHaveBeenSaved } from '../../core/server/failureKinds';
 import { appStore } from '../../core/store/appStore';
 import { translator } from '../../core/translator';
 import { canScheduleCustomer } from '../../customers/activities/customerRights';
+import { visitTimeFields } from '../events/agendaEvent';
 import { addVisitToBreadcrumbs } from '../events/eventHistory';
 import { createVisit } from '../events/eventRequests';
 
@@ -33,13 +34,7 @@ export async function createPlannedVisits(
     try {
       if (type === undefined) throw new Error('There is no type for a new visit');
       if (!canScheduleCustomer(visit.resource, visit['slf-uid'])) throw new Error('The customer may not be visited');
-      const fields = {
-        'cll-type': type,
-        'cmr-uid': String(visit['cmr-uid']),
-        'cll-date': visit['cll-date'],
-        'cll-start-time': visit['cll-start-time'],
-        'cll-end-time': visit['cll-end-time'],
-      };
+      const fields = { 'cll-type': type, 'cmr-uid': String(visit['cmr-uid']), ...visitTimeFields(visit) };
       addVisitToBreadcrumbs(await createVisit(fields, visit['slf-uid'], usrUid));
       onCreated(visit);
     } catch (failure) {

@@ -14,9 +14,8 @@ import { useGoBack } from '../../shell/screen/useGoBack';
 import { EventFormScreen } from '../calendar/EventFormLayout';
 import { eventKey, eventTimeRange, type TaskRecord, withEventTimes, withTaskType } from '../events/agendaEvent';
 import { DeleteEventDialog } from '../events/DeleteEventDialog';
-import { deleteAgendaEvent } from '../events/eventChanges';
-import { replaceVisitInBreadcrumbs } from '../events/eventHistory';
-import { fetchTask, updateEvent } from '../events/eventRequests';
+import { changeEvent, deleteAgendaEvent } from '../events/eventChanges';
+import { fetchTask } from '../events/eventRequests';
 import { TaskForm } from './TaskForm';
 import type { TaskValues } from './TaskFormFields';
 
@@ -24,7 +23,7 @@ import type { TaskValues } from './TaskFormFields';
 export function TaskEditScreen() {
   const { t } = useTranslation();
   const { idResource } = useParams();
-  const { answer: task, failure, retry } = useRead(idResource, fetchTask);
+  const { answer: task, failure, isLoading, retry } = useRead(idResource, fetchTask);
   const [isAsking, setIsAsking] = useState(false);
   const goBack = useGoBack();
   const canDelete = task !== undefined && task['@can-modify'] !== false && task['@can-delete'] !== false;
@@ -54,7 +53,7 @@ export function TaskEditScreen() {
     <EventFormScreen kind="task" title={t('modify-task')} customActionBtns={menu}>
       {task && <SavedTaskForm task={task} leave={goBack} />}
       {failure && <LoadFailure failure={failure} retry={retry} />}
-      {!task && !failure && <ListSkeleton count={3} />}
+      {isLoading && <ListSkeleton count={3} />}
       <DeleteEventDialog kind="task" isOpen={isAsking} close={() => setIsAsking(false)} onConfirm={remove} />
     </EventFormScreen>
   );
@@ -83,7 +82,7 @@ function SavedTaskForm({ task, leave }: { task: TaskRecord; leave: () => void })
       submitText={t('save-2')}
       onSubmit={() =>
         runWithOverlay(async () => {
-          replaceVisitInBreadcrumbs(await updateEvent(changed));
+          await changeEvent(task, changed);
           end();
         }, true)
       }

@@ -2,7 +2,7 @@ import { notify } from '../../core/page/notify';
 import type { VisitRecord } from '../../core/records/visit';
 import { draftNamed } from '../../core/store/drafts';
 import { eventKey } from '../events/agendaEvent';
-import { changeVisit } from '../events/visitChanges';
+import { changeEvent } from '../events/eventChanges';
 
 /** Below the visit's key, so that the draft goes when the visit is deleted. */
 export const reportDraftName = (visit: VisitRecord) => `${eventKey(visit)}/report`;
@@ -12,7 +12,7 @@ const typedReport = (visit: VisitRecord) => draftNamed<string>(reportDraftName(v
 /** An empty text deletes the report. Gives whether the server took it; a failure is told. */
 export async function saveReport(visit: VisitRecord, text: string): Promise<boolean> {
   try {
-    await changeVisit(visit, { 'cll-note': text });
+    await changeEvent(visit, { 'cll-note': text });
     return true;
   } catch (failure) {
     notify('error', failure);
@@ -34,6 +34,6 @@ export async function saveTypedReport(visit: VisitRecord): Promise<void> {
   const draft = typedReport(visit);
   const typed = draft.read();
   if (typed === undefined) return;
-  await changeVisit(visit, { 'cll-note': typed });
+  await changeEvent(visit, { 'cll-note': typed });
   draft.forget();
 }

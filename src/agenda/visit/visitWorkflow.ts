@@ -3,12 +3,12 @@ import { runWithOverlay } from '../../core/page/overlay';
 import type { VisitRecord } from '../../core/records/visit';
 import type { Activities } from '../../customers/activities/useActivities';
 import { VisitStatus } from '../../customers/activities/visitStatus';
-import { changeVisit } from '../events/visitChanges';
+import { changeEvent } from '../events/eventChanges';
 import { validateVisitCompletion } from './visitCompletion';
 import { saveTypedReport } from './visitReport';
 
 const setStatus = (visit: VisitRecord, status: VisitStatus) =>
-  runWithOverlay(() => changeVisit(visit, { 'cll-status': status }), true);
+  runWithOverlay(() => changeEvent(visit, { 'cll-status': status }), true);
 
 export const startVisit = (visit: VisitRecord) => setStatus(visit, VisitStatus.InProgress);
 
