@@ -12,11 +12,19 @@ export const EventCardFrame = styled('div')({
   height: '100%',
   borderRadius: 3,
   fontSize: '0.8125rem',
-  lineHeight: '1rem',
+  // A line for each quarter of an hour.
+  lineHeight: '0.9375rem',
   '@media (max-width: 599px)': { fontSize: '0.6875rem', lineHeight: '0.8125rem' },
   '& .content': { display: 'flex', height: '100%', overflow: 'hidden', borderRadius: 'inherit', containerType: 'size' },
   '& .stripe': { flex: 'none' },
-  '& .body': { flex: 1, minWidth: 0, padding: '0 3px' },
+  // Only whole lines show: none is cut through its letters.
+  '& .body': {
+    flex: 1,
+    minWidth: 0,
+    maxHeight: 'max(1lh, round(down, 100% + 2px, 1lh))',
+    padding: '0 3px',
+    overflow: 'hidden',
+  },
   '& .row': { display: 'flex', alignItems: 'center', columnGap: 4 },
   '& .row > *, & .line': { ...oneLine, minWidth: 0 },
   '& .title': { flex: '1 1 auto', fontWeight: 600 },
@@ -24,10 +32,9 @@ export const EventCardFrame = styled('div')({
   '& .row > .author': {
     flex: 'none',
     width: 22,
-    borderRadius: '50%',
+    borderRadius: 11,
     color: '#fff',
     fontSize: '0.625rem',
-    lineHeight: '22px',
     textAlign: 'center',
     '@container (max-width: 7.5rem)': { display: 'none' },
   },

@@ -1,5 +1,5 @@
 import Typography from '@mui/material/Typography';
-import { type MouseEvent, useEffect, useState } from 'react';
+import { type MouseEvent, useEffect, useEffectEvent, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { CardRows } from '../../controls/lists/CardRows';
 import { EmptyState } from '../../controls/lists/EmptyState';
@@ -78,10 +78,13 @@ export function EventList(props: EventListProps) {
   const hasDays = !loading && groups.length > 0;
 
   const wantedId = hasDays && scrollToDate && dayGroupId(dateOf(scrollToDate));
+  const scrollTo = useEffectEvent((id: string) => {
+    // It would close the pop-up that a quick hand has opened meanwhile.
+    if (!openEvent) document.getElementById(id)?.scrollIntoView({ block: 'start', behavior: 'smooth' });
+  });
   useEffect(() => {
     if (!wantedId) return;
-    const scroll = () => document.getElementById(wantedId)?.scrollIntoView({ block: 'start', behavior: 'smooth' });
-    const timer = setTimeout(scroll, SCROLL_AFTER_MS);
+    const timer = setTimeout(() => scrollTo(wantedId), SCROLL_AFTER_MS);
     return () => clearTimeout(timer);
   }, [wantedId]);
 

@@ -52,6 +52,7 @@ function CardText({ event, times }: Pick<DraggableEventCardProps, 'event' | 'tim
     );
   }
   const length = lengthOf(times ?? event);
+  const hasType = length > 59;
   const { usrUid, name } = eventAuthor(record);
   return (
     <>
@@ -62,13 +63,17 @@ function CardText({ event, times }: Pick<DraggableEventCardProps, 'event' | 'tim
       {length > 30 && (
         <div className="row">
           {usrUid && (
-            <span className="author" title={name} style={{ background: avatarColor(usrUid) }}>
+            <span
+              className="author"
+              title={name}
+              style={{ background: avatarColor(usrUid), lineHeight: hasType ? '22px' : undefined }}
+            >
               {initials(name)}
             </span>
           )}
           <div>
             <div className="line">{time}</div>
-            {length > 59 && <div className="line">{event.typeLabel}</div>}
+            {hasType && <div className="line">{event.typeLabel}</div>}
           </div>
         </div>
       )}
