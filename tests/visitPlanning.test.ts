@@ -3,8 +3,9 @@ import { expect, test } from 'vitest';
 import { weekDay } from '../back-office/sample/days';
 import { accessibilityFaults } from './support/accessibility';
 import { middleOf, pointAt, slide, weekOf } from './support/agenda';
-import { useCorvia } from './support/corvia';
+import { PHONE, useCorvia } from './support/corvia';
 import { finger } from './support/pointers';
+import { follow } from './support/questionnaires';
 
 const corvia = useCorvia();
 
@@ -73,6 +74,24 @@ test('three customers are placed in two weeks, one is put back, and a refused cr
   const ofFirst = `1001 ${weekDay(10)} 10:00:00 11:00:00`;
   expect(visits()).toEqual([ofFirst, `1002 ${weekDay(15)} 11:15:00 12:15:00`, ofFirst]);
   expect(await page.evaluate(() => localStorage.getItem('customersToSchedule'))).toBe('[]');
+});
+
+test('on a phone twenty customers keep their height, and a finger on a card scrolls to the others', async () => {
+  const page = await corvia.signIn('demo', { viewport: PHONE, hasTouch: true });
+  const twenty = Array.from({ length: 20 }, (_, index) => String(1101 + index));
+  await page.evaluate((ticked) => localStorage.setItem('customersToSchedule', ticked), JSON.stringify(twenty));
+  await follow(page, '/agenda-planification');
+  const from = await middleOf(waiting(page).nth(3));
+  const list = page.getByTestId('customer-cards-list');
+  const overflowing = await list.evaluate(({ children }) =>
+    [...children].filter((card) => card.scrollHeight > card.clientHeight).map((card) => card.textContent),
+  );
+  expect(overflowing).toEqual([]);
+
+  const pointer = await finger(page);
+  await slide(pointer, from, { x: from.x, y: from.y - 150 });
+  await pointer.up();
+  await expect.poll(() => list.evaluate(({ scrollTop }) => Math.round(scrollTop)), { timeout: 10_000 }).toBe(150);
 });
 
 test('the device’s back key asks first, each time, and then leads back to the customers', async () => {

@@ -33,7 +33,7 @@ const Column = styled('div')({
   background: 'var(--background-color)',
   '& > .cards': {
     display: 'grid',
-    alignContent: 'start',
+    gridAutoRows: 'max-content',
     gap: '0.5rem',
     boxSizing: 'border-box',
     height: '100%',
@@ -61,7 +61,7 @@ const Card = styled('div')({
 });
 
 const cardLooks = {
-  // A finger on the card drags it; the list scrolls from its rim.
+  // A finger on the card drags it: the drag itself scrolls the list.
   plannable: { cursor: 'grab', touchAction: 'none' },
   lifted: { cursor: 'grabbing', touchAction: 'none', scale: 1.02, boxShadow: '0 4px 16px rgba(0, 0, 0, 0.14)' },
   away: { touchAction: 'none', opacity: 0.35, filter: 'grayscale(60%)' },
@@ -121,7 +121,7 @@ export function PlanningCustomerList(props: PlanningCustomerListProps) {
 
   return (
     <Column ref={ref} data-testid="customers-to-plan">
-      <div className="cards">
+      <div className="cards" data-testid="customer-cards-list">
         {isLoading
           ? [0, 1, 2].map((place) => <Skeleton key={place} variant="rounded" height={72} />)
           : customers.map(renderCard)}

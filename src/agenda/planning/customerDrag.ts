@@ -27,6 +27,8 @@ export interface CustomerDragDrawing {
 }
 
 interface CustomerDragOptions {
+  /** The list that scrolls along with a finger until that has reached the week: else a long one could not be scrolled. */
+  scroller?: HTMLElement | null;
   preview: () => HTMLElement | null;
   /** Draws at once; nothing ends the drag. */
   draw: (drawing?: CustomerDragDrawing) => void;
@@ -34,7 +36,9 @@ interface CustomerDragOptions {
 }
 
 /** Carries a customer from the planning's list onto the week. */
-export function customerDrag(stage: WeekStage, pressed: Point, { preview, draw, drop }: CustomerDragOptions): Gesture {
+export function customerDrag(stage: WeekStage, pressed: Point, options: CustomerDragOptions): Gesture {
+  const { scroller, preview, draw, drop } = options;
+  const scrollTop = scroller?.scrollTop ?? 0;
   let pointer = pressed;
   let shown: CustomerDragDrawing | undefined;
   let isSettling = false;
@@ -83,6 +87,7 @@ export function customerDrag(stage: WeekStage, pressed: Point, { preview, draw, 
       else scrolling.stop();
       zones.follow(at.x, measureGrid(stage.area));
       place();
+      if (scroller && !shown?.isSlot) scroller.scrollTop = scrollTop - (at.y - pressed.y);
     },
     released: () => {
       const start = shown && startAt(measureGrid(stage.area));

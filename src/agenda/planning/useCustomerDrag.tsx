@@ -60,7 +60,9 @@ export function useCustomerDrag(
         setCarried((old) => (old?.isSettling ? undefined : old));
       }, SETTLE_MS);
     };
-    stage?.gestures.start(pointer, (at) => customerDrag(stage, at, { preview: () => element.current, draw, drop }));
+    const scroller = pointer.pointerType === 'mouse' ? undefined : pointer.currentTarget.parentElement;
+    const options = { scroller, preview: () => element.current, draw, drop };
+    stage?.gestures.start(pointer, (at) => customerDrag(stage, at, options));
   };
 
   const preview =

@@ -50,7 +50,9 @@ export function weekRangeLabel(day: DayRecord, language: string): string {
   const write = (date: Date, parts: Intl.DateTimeFormatOptions) =>
     date.toLocaleDateString(language, { day: '2-digit', ...parts });
   if (first.getMonth() === last.getMonth()) {
-    const month = last.toLocaleDateString(language, { month: 'long' });
+    // As it stands after a day, which in Polish is another form.
+    const parts = new Intl.DateTimeFormat(language, { day: 'numeric', month: 'long' }).formatToParts(last);
+    const month = parts.find(({ type }) => type === 'month')?.value;
     return `${padTwo(first.getDate())}–${padTwo(last.getDate())} ${month} ${last.getFullYear()}`;
   }
   const year = first.getFullYear() === last.getFullYear() ? undefined : 'numeric';

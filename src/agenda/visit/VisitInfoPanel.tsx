@@ -15,13 +15,14 @@ import type { CustomerRecord } from '../../core/records/customer';
 import type { VisitRecord } from '../../core/records/visit';
 import { pathPart } from '../../core/server/urls';
 import { useAppSelector } from '../../core/store/appStore';
-import { formatDayMonthYear, trimSeconds } from '../../core/values/dates';
+import { formatDayMonthYear } from '../../core/values/dates';
 import { useVisitStatusLabel, useVisitTypeLabel } from '../../customers/activities/visitLabels';
 import { statusColor, VisitStatus } from '../../customers/activities/visitStatus';
 import { ChainLogo } from '../../customers/cards/ChainLogo';
 import { MapDialog } from '../../shell/MapDialog';
 import { eventAuthor } from '../events/agendaEvent';
 import { marksOf } from '../events/EventMarks';
+import { eventTimeText } from '../events/useEventLabels';
 
 const backgrounds: Record<number, string> = {
   [VisitStatus.Planned]: 'var(--visit-scheduled-bg)',
@@ -79,7 +80,7 @@ export function VisitInfoPanel({ visit, customer }: { visit: VisitRecord; custom
               <Pill text={statusLabel} color={statusColor(status)} style={{ margin: 0, paddingInline: 8 }} />
             )}
           </div>
-          <div>{`${trimSeconds(visit['cll-start-time'])} - ${trimSeconds(visit['cll-end-time'])}`}</div>
+          <div>{eventTimeText(visit)}</div>
           <strong style={{ color: 'var(--text-secondary)' }}>{typeLabel}</strong>
         </div>
       </div>

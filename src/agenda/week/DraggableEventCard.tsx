@@ -36,6 +36,9 @@ const stateLooks: Record<CardState, CSSProperties> = {
   overlay: { opacity: 0.9, boxShadow: '0 10px 15px rgba(0, 0, 0, 0.3)' },
 };
 
+/** The author's disc where the card has room for it: what follows stays on the card's lines. */
+const twoLinesHigh = { lineHeight: '1.375rem', marginBlock: '0.25rem' };
+
 const timeText = ({ record }: CalendarEvent) =>
   eventStartTime(record) === '00:00:00' && eventEndTime(record) === '00:00:00'
     ? translator.t('all-day')
@@ -52,7 +55,6 @@ function CardText({ event, times }: Pick<DraggableEventCardProps, 'event' | 'tim
     );
   }
   const length = lengthOf(times ?? event);
-  const hasType = length > 59;
   const { usrUid, name } = eventAuthor(record);
   return (
     <>
@@ -66,14 +68,14 @@ function CardText({ event, times }: Pick<DraggableEventCardProps, 'event' | 'tim
             <span
               className="author"
               title={name}
-              style={{ background: avatarColor(usrUid), lineHeight: hasType ? '22px' : undefined }}
+              style={{ background: avatarColor(usrUid), ...(length >= 45 && twoLinesHigh) }}
             >
               {initials(name)}
             </span>
           )}
           <div>
             <div className="line">{time}</div>
-            {hasType && <div className="line">{event.typeLabel}</div>}
+            {length > 59 && <div className="line">{event.typeLabel}</div>}
           </div>
         </div>
       )}

@@ -30,7 +30,7 @@ export const cardOf = (target: EventTarget | null) =>
 
 function emptyTimeMeaning(stage: WeekStage, press: PointerEvent, at: Point, week: WeekAtPress): PressMeaning {
   const { onCreateVisit: select } = week;
-  const first = stage.area.contains(press.target as Node) ? quarterAt(stage, at) : undefined;
+  const first = press.target instanceof Node && stage.area.contains(press.target) ? quarterAt(stage, at) : undefined;
   const tolerance = POINTER_MOVED_PX;
   if (!select || !first) return { tolerance };
   // A tap that releases an event or closes a pop-up does only that.
