@@ -72,7 +72,9 @@ export function EventCardBody({
   );
 }
 
-export type ResizeEdge = 'top' | 'bottom';
+const edges = ['top', 'bottom'] as const;
+
+export type ResizeEdge = (typeof edges)[number];
 
 const Handle = styled('div')({
   position: 'absolute',
@@ -102,7 +104,7 @@ interface ResizeHandlesProps {
 
 /** The two dots by which an event is made longer or shorter. */
 export const ResizeHandles = ({ size: { width, height, reach }, isStopped }: ResizeHandlesProps) =>
-  (['top', 'bottom'] as const).map((edge) => (
+  edges.map((edge) => (
     <Handle
       key={edge}
       data-anchor-role={edge}
@@ -112,4 +114,4 @@ export const ResizeHandles = ({ size: { width, height, reach }, isStopped }: Res
 
 /** The edge whose handle was pressed, if any. */
 export const pressedEdge = (target: EventTarget) =>
-  (target as Element).closest<HTMLElement>('[data-anchor-role]')?.dataset.anchorRole as ResizeEdge | undefined;
+  edges.find((edge) => target instanceof Element && target.closest(`[data-anchor-role=${edge}]`));

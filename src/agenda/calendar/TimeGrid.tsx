@@ -1,12 +1,13 @@
 import { styled } from '@mui/material/styles';
 import { type CSSProperties, memo, type ReactNode, type Ref, useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
+import { shallowEqual } from 'react-redux';
 import { formatIsoDay, isToday } from '../../core/values/dates';
 import { weekdayName } from '../events/eventDays';
 import { DAY_MINUTES, minuteOfDay, minutesToClock } from '../time/dayTimes';
 import { isSameDay } from '../time/weeks';
 import { type CalendarEvent, isSeveralDaysLong } from './calendarEvent';
-import { type DayPiece, daySpan, layOutDay } from './gridLayout';
+import { type DayPiece, daySpan, layOutDay, mayTouch } from './gridLayout';
 
 interface TimeGridProps {
   /** The scrolling element, for `measureGrid` and `scrollToMinute`. */
@@ -15,7 +16,7 @@ interface TimeGridProps {
   days: readonly Date[];
   tintedDay?: Date;
   events: readonly CalendarEvent[];
-  /** `isFirst` is false for what remains of an event after midnight. */
+  /** `isFirst` is false for what remains of an event after midnight. Another function draws all events again. */
   renderEvent: (event: CalendarEvent, isFirst: boolean) => ReactNode;
   /** What else lies on a day, placed by `placeInDay`. */
   renderDay?: (day: Date) => ReactNode;
@@ -126,10 +127,26 @@ function DayHeader({ day, place }: { day: Date; place: number }) {
   );
 }
 
+/** A drag changes one or two days at each step: the others are neither laid out nor drawn again. */
+const DayEvents = memo(
+  ({ day, events, renderEvent }: { day: Date } & Pick<TimeGridProps, 'events' | 'renderEvent'>) =>
+    layOutDay(events, day).map(({ event, lane, lanes, ...piece }) => (
+      <div
+        key={event.key}
+        className="place"
+        style={{ ...placeInDay(piece), left: `${(100 * lane) / lanes}%`, width: `${100 / lanes}%` }}
+      >
+        {renderEvent(event, piece.isFirst)}
+      </div>
+    )),
+  (old, next) => +old.day === +next.day && old.renderEvent === next.renderEvent && shallowEqual(old.events, next.events),
+);
+
 /** The hours of one day or of several, with their events. It fills a column of flexible height. */
 export function TimeGrid({ areaRef, days, tintedDay, events, renderEvent, renderDay }: TimeGridProps) {
   const { t } = useTranslation();
-  const inHours = events.filter((event) => !isSeveralDaysLong(event));
+  const long = events.filter(isSeveralDaysLong);
+  const inHours = events.filter((event) => !long.includes(event));
   const columns = { '--columns': `var(--gutter) repeat(${days.length}, minmax(0, 1fr))` } as CSSProperties;
 
   return (
@@ -142,7 +159,7 @@ export function TimeGrid({ areaRef, days, tintedDay, events, renderEvent, render
         </Headers>
       )}
       <LongEvents>
-        {events.filter(isSeveralDaysLong).map((event) => {
+        {long.map((event) => {
           const span = daySpan(event, days);
           return (
             span && (
@@ -166,15 +183,7 @@ export function TimeGrid({ areaRef, days, tintedDay, events, renderEvent, render
           >
             {isToday(day) && <NowLine />}
             {renderDay?.(day)}
-            {layOutDay(inHours, day).map(({ event, lane, lanes, ...piece }) => (
-              <div
-                key={event.key}
-                className="place"
-                style={{ ...placeInDay(piece), left: `${(100 * lane) / lanes}%`, width: `${100 / lanes}%` }}
-              >
-                {renderEvent(event, piece.isFirst)}
-              </div>
-            ))}
+            <DayEvents day={day} events={inHours.filter(mayTouch(day))} renderEvent={renderEvent} />
           </div>
         ))}
       </Area>

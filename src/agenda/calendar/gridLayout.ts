@@ -18,6 +18,12 @@ export function pieceOnDay({ start, end }: TimeRange, day: Date): DayPiece | und
   return { from: top, to: clamp(to, top + MIN_EVENT_MINUTES, DAY_MINUTES), isFirst: from >= 0 };
 }
 
+/** A quick test that lets every event of that day pass, and hardly any other. */
+export function mayTouch(day: Date): (event: TimeRange) => boolean {
+  const [midnight, nextMidnight] = [+atMinute(day, 0), +atMinute(day, DAY_MINUTES)];
+  return ({ start, end }) => start.getTime() < nextMidnight && Math.max(start.getTime(), end.getTime()) >= midnight;
+}
+
 interface PlacedEvent<Event> extends DayPiece {
   event: Event;
   /** Its place among those that stand side by side, from 0, and how many places there are. */

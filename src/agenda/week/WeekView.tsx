@@ -1,5 +1,5 @@
 import { styled } from '@mui/material/styles';
-import { type KeyboardEvent, type MouseEvent, type PointerEvent, type Ref, useImperativeHandle, useState } from 'react';
+import { type KeyboardEvent, type MouseEvent, type PointerEvent, type Ref, useCallback, useImperativeHandle, useState } from 'react';
 import { createPortal } from 'react-dom';
 import { type CalendarEvent, useCalendarEvents } from '../calendar/calendarEvent';
 import { pieceOnDay } from '../calendar/gridLayout';
@@ -120,23 +120,17 @@ export function WeekView(props: WeekViewProps) {
       ]
     : events;
 
-  const renderEvent = (event: CalendarEvent, isFirst: boolean) => {
-    if (event.key !== inHand?.origin.key) {
-      return (
+  const { origin, isStopped } = inHand ?? {};
+  const stateInHand = dragged ? 'dragged' : 'resized';
+  const renderEvent = useCallback(
+    (event: CalendarEvent, isFirst: boolean) =>
+      event.key === origin?.key ? (
+        <DraggableEventCard event={origin} isFirst={isFirst} state={stateInHand} times={event} isStopped={isStopped} />
+      ) : (
         <DraggableEventCard event={event} isFirst={isFirst} state={event.key === activeKey ? 'active' : undefined} />
-      );
-    }
-    const { origin, times, isStopped } = inHand;
-    return (
-      <DraggableEventCard
-        event={origin}
-        isFirst={isFirst}
-        state={dragged ? 'dragged' : 'resized'}
-        times={times}
-        isStopped={isStopped}
-      />
-    );
-  };
+      ),
+    [origin, stateInHand, isStopped, activeKey],
+  );
 
   const renderDay = (day: Date) => {
     const ghost = dragged && !isUnsaved(dragged.origin.record) && pieceOnDay(dragged.origin, day);
@@ -162,7 +156,7 @@ export function WeekView(props: WeekViewProps) {
         onPointerDown={press}
         onClick={(click) => click.detail === 0 && openCard(click)}
         onKeyDown={(key) => (key.key === 'Enter' || key.key === ' ') && openCard(key)}
-        style={{ cursor: inHand?.isStopped ? 'not-allowed' : undefined }}
+        style={{ cursor: isStopped ? 'not-allowed' : undefined }}
       >
         <div
           ref={refs.slider}
