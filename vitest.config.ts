@@ -24,6 +24,7 @@ export default defineConfig({
           environment: 'node',
           include: ['tests/**/*.test.ts'],
           globalSetup: 'tests/support/browserServer.ts',
+          setupFiles: 'tests/support/journeyClock.ts',
           testTimeout: 30_000,
           hookTimeout: 60_000,
           maxWorkers: 4,

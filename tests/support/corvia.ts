@@ -2,6 +2,7 @@ import { type Browser, type BrowserContext, type BrowserContextOptions, chromium
 import { afterAll, afterEach, beforeAll, expect, inject } from 'vitest';
 import { startServer } from '../../back-office/server';
 import type { FakeCamera } from './fakeCamera';
+import { clockShift, shiftClock } from './journeyClock';
 import { submitSignIn } from './submitSignIn';
 
 export const PHONE = { width: 390, height: 844 };
@@ -69,6 +70,7 @@ export function useCorvia({ insideHost = false, folder = 'dist', camera }: Corvi
   const open = async (path = '/', options: BrowserContextOptions = {}) => {
     const context = await browser.newContext({ viewport: TABLET, locale: 'fr-FR', ...options });
     contexts.push(context);
+    if (clockShift !== 0) await context.addInitScript(shiftClock, clockShift);
     context.on('weberror', (event) => uncaught.push(event.error().stack || String(event.error())));
     context.on('request', (request) => asked.add(request.url()));
     context.on('page', (page) => page.on('websocket', (socket) => asked.add(socket.url())));
