@@ -139,7 +139,8 @@ const DayEvents = memo(
         {renderEvent(event, piece.isFirst)}
       </div>
     )),
-  (old, next) => +old.day === +next.day && old.renderEvent === next.renderEvent && shallowEqual(old.events, next.events),
+  (old, next) =>
+    +old.day === +next.day && old.renderEvent === next.renderEvent && shallowEqual(old.events, next.events),
 );
 
 /** The hours of one day or of several, with their events. It fills a column of flexible height. */

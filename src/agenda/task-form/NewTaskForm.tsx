@@ -19,7 +19,14 @@ interface NewTaskFormProps {
   onCancel: () => void;
 }
 
-const placeholder: TaskRecord = { '@rel': 'task', 'id-resource': 'new', status: -1, date: '', 'start-time': '', 'end-time': '' };
+const placeholder: TaskRecord = {
+  '@rel': 'task',
+  'id-resource': 'new',
+  status: -1,
+  date: '',
+  'start-time': '',
+  'end-time': '',
+};
 
 /** Creates a task. What is chosen and typed is a draft until the server has it. */
 export function NewTaskForm({ day, draftName, onCreated, onCancel }: NewTaskFormProps) {

@@ -1,5 +1,13 @@
 import { styled } from '@mui/material/styles';
-import { type KeyboardEvent, type MouseEvent, type PointerEvent, type Ref, useCallback, useImperativeHandle, useState } from 'react';
+import {
+  type KeyboardEvent,
+  type MouseEvent,
+  type PointerEvent,
+  type Ref,
+  useCallback,
+  useImperativeHandle,
+  useState,
+} from 'react';
 import { createPortal } from 'react-dom';
 import { type CalendarEvent, useCalendarEvents } from '../calendar/calendarEvent';
 import { pieceOnDay } from '../calendar/gridLayout';
