@@ -15,8 +15,9 @@ export const EventCardFrame = styled('div')({
   // A line for each quarter of an hour.
   lineHeight: '0.9375rem',
   '@media (max-width: 599px)': { fontSize: '0.6875rem', lineHeight: '0.8125rem' },
-  '& .content': { display: 'flex', height: '100%', overflow: 'hidden', borderRadius: 'inherit', containerType: 'size' },
-  '& .stripe': { flex: 'none' },
+  // No rounded clip: the browser goes over each of them again at every move of a drag.
+  '& .content': { display: 'flex', height: '100%', containerType: 'size' },
+  '& .stripe': { flex: 'none', borderRadius: '3px 0 0 3px' },
   // Only whole lines show: none is cut through its letters.
   '& .body': {
     flex: 1,
