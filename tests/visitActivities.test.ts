@@ -33,7 +33,7 @@ test(
   long,
   async () => {
     const page = await corvia.signIn();
-    await page.clock.install();
+    await page.clock.install({ time: Date.now() });
     await follow(page, '/customer/1001');
     await page.getByText('Moulin').waitFor();
     await showVisit(page, IN_PROGRESS);
