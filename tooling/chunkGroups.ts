@@ -57,7 +57,7 @@ const folderOf = (id: string) => (id.includes('node_modules') ? undefined : /\/s
 const isBusiness = (id: string) => BUSINESS_FOLDERS.includes(folderOf(id) ?? '');
 
 /** Any other library comes with the module that imports it: what only engines share is thus left to them. */
-const isKit = (id: string) => (id.includes('node_modules') ? /\/(@mui\/|embla-carousel)/.test(id) : !isBusiness(id));
+const isKit = (id: string) => (id.includes('node_modules') ? id.includes('/@mui/') : !isBusiness(id));
 
 /** The page's own script stays apart: it may wait for a download, which must not wait for it in turn. */
 const start: Group = { name: 'start', tags: ['$initial'], test: (id) => !/(main\.tsx|\.html)$/.test(id) };
@@ -66,7 +66,8 @@ const start: Group = { name: 'start', tags: ['$initial'], test: (id) => !/(main\
 export const corviaChunks: Group[] = [
   start,
   { name: 'home', test: /src\/app\/AppRoutes\.tsx$/ },
-  shared((id, graph) => (isKit(id) && isEveryday(id, graph) ? 'kit' : null)),
+  // The carousel stands on the home screen.
+  shared((id, graph) => ((isKit(id) && isEveryday(id, graph)) || id.includes('/embla-carousel') ? 'kit' : null)),
   shared((id, graph) => (isBusiness(id) && isEveryday(id, graph) ? 'everyday' : null)),
   shared((id) => (isKit(id) ? 'rare-kit' : null)),
   ...BUSINESS_FOLDERS.map((folder) => shared((id) => (folderOf(id) === folder ? folder : null))),

@@ -4,6 +4,7 @@ import { useLocation } from 'react-router';
 import { OverlayBackdrop } from '../controls/dialogs/Backdrops';
 import { LoadingSpinner } from '../controls/LoadingSpinner';
 import { appEdition } from '../core/config/edition';
+import { useOnChange } from '../core/page/useOnChange';
 import { useAppSelector } from '../core/store/appStore';
 import { SideMenuPanel } from './SideMenu';
 
@@ -40,10 +41,10 @@ function LoadingOverlay() {
 function useFocusOnNewScreen() {
   const { pathname } = useLocation();
   const main = useRef<HTMLElement>(null);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another path is another screen
-  useEffect(() => {
+  // Another path is another screen.
+  useOnChange([pathname], () => {
     if (!document.activeElement?.closest('main, [role="dialog"]')) main.current?.focus({ preventScroll: true });
-  }, [pathname]);
+  });
   return main;
 }
 

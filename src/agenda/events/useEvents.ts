@@ -1,4 +1,5 @@
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { useMemo, useRef, useState } from 'react';
+import { useOnChange } from '../../core/page/useOnChange';
 import { logError } from '../../core/server/envelope';
 import { useAppSelector } from '../../core/store/appStore';
 import { type AgendaEvent, earliestFirst, eventDate, eventKey, eventLastDate, isTask } from './agendaEvent';
@@ -37,8 +38,8 @@ export function useEvents(question: EventQuestion, isWanted = true) {
   const changes = useRef<Changes>(new Map());
   const shownUser = useRef(usrUid);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the key stands for the question; a try asks it again
-  useEffect(() => {
+  // The key stands for the question; a try asks it again.
+  useOnChange([key, tries, isWanted], () => {
     if (!isWanted) return;
     let isLatest = true;
     if (shownUser.current !== usrUid) changes.current.clear();
@@ -65,7 +66,7 @@ export function useEvents(question: EventQuestion, isWanted = true) {
     return () => {
       isLatest = false;
     };
-  }, [key, tries, isWanted]);
+  });
 
   const isLoading = held.key !== key;
   const events = useMemo(

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
+import { useOnChange } from '../../core/page/useOnChange';
 import { useAppDispatch, useAppSelector } from '../../core/store/appStore';
 import { addBreadcrumbs, resetBreadcrumbs } from '../../core/store/historySlice';
 import { setBottomMenuValue, showBottomMenu } from '../../core/store/uiSlice';
@@ -15,13 +16,13 @@ export function HomeScreen() {
   const dispatch = useAppDispatch();
   const usrUid = useAppSelector((state) => state.user.usrUid);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: at each display, not at each change of language
-  useEffect(() => {
+  // At each display, not at each change of language.
+  useOnChange([], () => {
     dispatch(resetBreadcrumbs());
     dispatch(addBreadcrumbs({ title: t('home'), path: '/', step: browserStep() }));
     dispatch(setBottomMenuValue(t('home')));
     dispatch(showBottomMenu(true));
-  }, []);
+  });
 
   // After the effects of the dashboard, which send its requests and start its downloads.
   useEffect(fetchEverydayScreensWhenIdle, []);

@@ -2,10 +2,10 @@ import ChevronLeft from '@mui/icons-material/ChevronLeft';
 import ChevronRight from '@mui/icons-material/ChevronRight';
 import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
-import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
 import { shownPages } from '../../core/lists/shownPages';
 import { scrollToTop } from '../../core/page/pageActions';
+import { useOnChange } from '../../core/page/useOnChange';
 import { lowScreen } from '../breakpoints';
 
 interface PaginationProps {
@@ -49,10 +49,10 @@ export function Pagination({
 }: PaginationProps) {
   const { t } = useTranslation();
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each new page starts at its top
-  useEffect(() => {
+  // Each new page starts at its top.
+  useOnChange([curPage, scrollToTopCustomId], () => {
     scrollToTop(scrollToTopCustomId);
-  }, [curPage, scrollToTopCustomId]);
+  });
 
   if (totalPageNb <= 1) return null;
   return (

@@ -1,4 +1,5 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
+import { useOnChange } from '../page/useOnChange';
 import { logError } from './envelope';
 
 /**
@@ -10,14 +11,14 @@ export function useAnswer<Key extends string | number, Answer>(
   ask: (key: Key) => Promise<Answer>,
 ): Answer | undefined {
   const [known, setKnown] = useState<{ key: Key; answer: Answer }>();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only another key is another question
-  useEffect(() => {
+  // Only another key is another question.
+  useOnChange([key], () => {
     if (!key) return;
     let isWanted = true;
     ask(key).then((answer) => isWanted && setKnown({ key, answer }), logError);
     return () => {
       isWanted = false;
     };
-  }, [key]);
+  });
   return known && known.key === key ? known.answer : undefined;
 }

@@ -1,4 +1,5 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useMemo, useState } from 'react';
+import { useOnChange } from '../page/useOnChange';
 import { logError } from './envelope';
 
 /**
@@ -13,8 +14,8 @@ export function useRead<Key extends string | number, Answer>(
   const question = useMemo(() => ({ key, tries }), [key, tries]);
   const [outcome, setOutcome] = useState<{ question: object; answer?: Answer; failure?: Error }>();
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only another key or another try asks again
-  useEffect(() => {
+  // Only another key or another try asks again.
+  useOnChange([question], () => {
     if (!question.key) return;
     let isWanted = true;
     ask(question.key).then(
@@ -27,7 +28,7 @@ export function useRead<Key extends string | number, Answer>(
     return () => {
       isWanted = false;
     };
-  }, [question]);
+  });
 
   const current = outcome?.question === question ? outcome : undefined;
   return {

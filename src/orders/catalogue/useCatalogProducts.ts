@@ -1,4 +1,5 @@
-import { useCallback, useEffect, useLayoutEffect, useState } from 'react';
+import { useCallback, useLayoutEffect, useState } from 'react';
+import { useOnChange } from '../../core/page/useOnChange';
 import { fetchOrderPrdCases } from '../../core/products/productCaseRequests';
 import { selectProductCatalog } from '../../core/products/productCatalogs';
 import { matchesPrdCaseSearch, matchesProductSearch } from '../../core/products/productSearch';
@@ -24,8 +25,8 @@ function useOpenedCatalog(catalogId?: string) {
     });
     setOpening({ isOver: true, failure });
   }, [catalogId]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the catalogues may arrive after the screen
-  useEffect(() => void open(), [open, hasCatalog]);
+  // The catalogues may arrive after the screen.
+  useOnChange([open, hasCatalog], () => void open());
 
   return { catalog: opening.isOver && !opening.failure ? catalog : null, ...opening, open };
 }

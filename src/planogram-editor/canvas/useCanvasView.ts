@@ -1,5 +1,6 @@
 import { useEffect, useLayoutEffect, useMemo, useState } from 'react';
 import { useElementSize } from '../../core/page/useElementSize';
+import { useOnChange } from '../../core/page/useOnChange';
 import { useDragSession } from '../drag/DragKit';
 import type { ScrollDriver } from '../drag/useDragAutoScroll';
 import { appConfig } from '../launch/editorConfig';
@@ -46,8 +47,8 @@ export function useCanvasView({ scrollResponsiveWidthRatio, scrollStep }: Scroll
     dispatch(briselActions.setForceOffsetX(null));
   }, [forceOffsetX, view.covered, dispatch]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another shelf may now lie under a resting pointer
-  useEffect(() => session.refresh(), [view.shownOffset, session]);
+  // Another shelf may now lie under a resting pointer.
+  useOnChange([view.shownOffset, session], () => session.refresh());
 
   const scrollDriver = useMemo(
     (): ScrollDriver => ({

@@ -2,10 +2,10 @@ import ChevronLeft from '@mui/icons-material/ChevronLeft';
 import ChevronRight from '@mui/icons-material/ChevronRight';
 import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
-import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
 import { shownPages } from '../../core/lists/shownPages';
 import { scrollToTop } from '../../core/page/pageActions';
+import { useOnChange } from '../../core/page/useOnChange';
 
 const BriselPaginationBar = styled('nav')({
   display: 'flex',
@@ -44,8 +44,8 @@ export function BriselPagination({
 }: BriselPaginationProps) {
   const { t } = useTranslation();
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each new page starts at its top
-  useEffect(() => void scrollToTop(scrollToTopCustomId), [curPage, scrollToTopCustomId]);
+  // Each new page starts at its top.
+  useOnChange([curPage, scrollToTopCustomId], () => void scrollToTop(scrollToTopCustomId));
 
   const button = (page: number, label: string, content: React.ReactNode) => (
     <BriselPageButton

@@ -1,5 +1,6 @@
-import { type RefObject, useEffect } from 'react';
+import type { RefObject } from 'react';
 import { useLocation } from 'react-router';
+import { useOnChange } from '../../core/page/useOnChange';
 import { backKey } from './backKey';
 import type { QuitCheck } from './useQuitCheck';
 
@@ -11,8 +12,8 @@ import type { QuitCheck } from './useQuitCheck';
 export function useBackKeyCheck(quitCheck: RefObject<QuitCheck | null>) {
   const { key } = useLocation();
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each history entry has its own address and state
-  useEffect(() => {
+  // Each history entry has its own address and state.
+  useOnChange([quitCheck, key], () => {
     const editor = { state: window.history.state, address: window.location.href };
     backKey.onStep = (event) => {
       if (!quitCheck.current?.wouldLoseChanges()) return;
@@ -25,5 +26,5 @@ export function useBackKeyCheck(quitCheck: RefObject<QuitCheck | null>) {
     return () => {
       backKey.onStep = undefined;
     };
-  }, [quitCheck, key]);
+  });
 }

@@ -1,4 +1,5 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
+import { useOnChange } from '../../core/page/useOnChange';
 import { logError } from '../../core/server/envelope';
 import type { Inbox } from './inboxClient';
 import { isInFilter, type Notice, type NoticeFilter } from './notice';
@@ -38,11 +39,11 @@ export function useNotices(inbox: Inbox, filter: NoticeFilter) {
     setShown((old) => ({ hasMore, ...old, notices: joined(notifications, old.notices), hasFailed: false }));
   }
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the functions follow from these two
-  useEffect(() => {
+  // The functions follow from these two.
+  useOnChange([inbox, filter], () => {
     void readOn();
     return inbox.listen('notification_received', () => void readNewest().catch(logError));
-  }, [inbox, filter]);
+  });
 
   return {
     ...shown,

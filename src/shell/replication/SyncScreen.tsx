@@ -1,7 +1,8 @@
-import { type ComponentProps, useEffect } from 'react';
+import type { ComponentProps } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useNavigate, useParams } from 'react-router';
 import { notify } from '../../core/page/notify';
+import { useOnChange } from '../../core/page/useOnChange';
 import {
   selectSyncError,
   selectSyncProgress,
@@ -47,8 +48,8 @@ function useAutostart() {
   const { otsyncAvailable, install, synchronize } = useSync();
   const credentials = useAppSelector((state) => state.auth.tmpCredentials);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a change of language starts no run
-  useEffect(() => {
+  // A change of language starts no run.
+  useOnChange([autostart, credentials], () => {
     if (!otsyncAvailable) {
       notify('error', t('rep-is-not-available'));
       return;
@@ -65,7 +66,7 @@ function useAutostart() {
     // A reload forgets them. What an earlier run achieved says nothing about this one, so the user signs in again.
     console.warn('autostart install without user and password');
     void navigate('/', { replace: true });
-  }, [autostart, credentials]);
+  });
 }
 
 type SyncScreenViewProps = ComponentProps<typeof SyncStatusBlock> & ComponentProps<typeof SyncActionButtons>;

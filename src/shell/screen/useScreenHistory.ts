@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { useLocation } from 'react-router';
+import { useOnChange } from '../../core/page/useOnChange';
 import { logError } from '../../core/server/envelope';
 import { appStore, useAppDispatch } from '../../core/store/appStore';
 import { addBreadcrumbs, type HistoryEntry, resetBreadcrumbs, updateBreadcrumbs } from '../../core/store/historySlice';
@@ -72,15 +73,15 @@ export function useScreenHistory(screen: ScreenHistoryOptions): boolean {
     void runFirstLoad();
   };
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a screen enters once; only its menu follows a property
-  useEffect(() => {
+  // A screen enters once; only its menu follows a property.
+  useOnChange([hideBottomMenu], () => {
     const showMenu = !hideBottomMenu && !(screen.hideSettings && screen.hideBackButton);
     dispatch(setSettings({ ...appStore.getState().ui.settings, showMenu }));
     if (!isEntered.current) enter();
     return () => {
       isEntered.current = true;
     };
-  }, [hideBottomMenu]);
+  });
 
   useEffect(() => {
     document.querySelector('main')?.scrollTo(0, 0);

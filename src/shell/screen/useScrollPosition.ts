@@ -1,4 +1,5 @@
-import { type RefObject, useEffect, useEffectEvent } from 'react';
+import { type RefObject, useEffectEvent } from 'react';
+import { useOnChange } from '../../core/page/useOnChange';
 
 const RECORD_AFTER_MS = 140;
 
@@ -49,9 +50,9 @@ export function useScrollPosition(
 ): void {
   const tell = useEffectEvent(setPosition);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the position is restored once, not at each scroll
-  useEffect(() => {
+  // The position is restored once, not at each scroll.
+  useOnChange([reference, elementId, enabled], () => {
     const element = reference ? reference.current : document.getElementById(elementId);
     if (enabled && element) return followScrolling(element, position, (scrolled) => tell(scrolled));
-  }, [reference, elementId, enabled]);
+  });
 }

@@ -1,9 +1,10 @@
 import ArrowDownward from '@mui/icons-material/ArrowDownward';
 import ArrowUpward from '@mui/icons-material/ArrowUpward';
 import ButtonBase from '@mui/material/ButtonBase';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { InitialsDisc } from '../../../controls/InitialsAvatar';
+import { useOnChange } from '../../../core/page/useOnChange';
 import { useAppSelector } from '../../../core/store/appStore';
 import { hasDraft } from '../../../core/store/drafts';
 import { nowTimestamp } from '../../../core/values/dates';
@@ -30,8 +31,8 @@ export function LitigationComments({ screen, claim }: { screen: OpenClaim; claim
   const canEdit = isEditable(claim);
   const Arrow = isOldestFirst ? ArrowUpward : ArrowDownward;
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another claim has another screen
-  useEffect(() => void comments.load(), []);
+  // Another claim has another screen.
+  useOnChange([], () => void comments.load());
 
   return (
     <section aria-label={t('comment')}>

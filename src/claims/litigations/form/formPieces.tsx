@@ -1,12 +1,13 @@
 import Check from '@mui/icons-material/Check';
 import { styled } from '@mui/material/styles';
-import { type PropsWithChildren, type ReactNode, useEffect } from 'react';
+import type { PropsWithChildren, ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useIsTablet } from '../../../controls/breakpoints';
 import { AppButton } from '../../../controls/buttons/AppButton';
 import { Modal } from '../../../controls/dialogs/Modal';
 import { StickyButtonRow } from '../../../controls/forms/ButtonRow';
 import { BarRoom, EditActionBar } from '../../../controls/forms/EditActionBar';
+import { useOnChange } from '../../../core/page/useOnChange';
 import { updateLitigationInBreadcrumbs } from '../litigationHistory';
 import type { LitigationRecord } from '../litigationRecord';
 import { Hint } from '../screenPieces';
@@ -112,11 +113,10 @@ export function Confirmation({ kind, code }: { kind: keyof typeof confirmations;
 /** In place of the form of a record that may not be changed: leads to its own screen. */
 export function LeadToDetail({ litigation, path }: { litigation: LitigationRecord; path: string }): ReactNode {
   const moveOn = useMoveOn();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it leaves once
-  useEffect(() => {
+  useOnChange([], () => {
     // That screen may lie behind, and still hold the record as it was.
     updateLitigationInBreadcrumbs(litigation);
     moveOn(path);
-  }, []);
+  });
   return null;
 }

@@ -1,6 +1,7 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffectEvent } from 'react';
 import { useIsLargeUp } from '../../../controls/breakpoints';
 import { useRecordList } from '../../../core/lists/useRecordList';
+import { useOnChange } from '../../../core/page/useOnChange';
 import { useAppSelector } from '../../../core/store/appStore';
 import { toDate } from '../../../core/values/dates';
 import type { ActivityDateFilter } from '../../../core/values/periodPresets';
@@ -51,8 +52,8 @@ export function MediaGallery(props: MediaGalleryProps) {
   const list = useRecordList<MediaRecord>(({ page }) => readPicturePage({ page, size, period }, search), undefined);
   const question = JSON.stringify([search, period, size, mediaCount]);
   const showPage = useEffectEvent(list.showPage);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each new question starts at its first page
-  useEffect(() => void showPage(0), [question]);
+  // Each new question starts at its first page.
+  useOnChange([question], () => void showPage(0));
 
   const subtree = mediaCategorySubtree(0, ownTheme, categories ?? []);
   const isOfTheme = (media: MediaRecord) =>

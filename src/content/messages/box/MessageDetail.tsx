@@ -9,6 +9,7 @@ import { AppButton } from '../../../controls/buttons/AppButton';
 import { ButtonRow } from '../../../controls/forms/ButtonRow';
 import { lazyComponent } from '../../../controls/lazyComponent';
 import { LoadFailure } from '../../../controls/lists/LoadFailure';
+import { useOnChange } from '../../../core/page/useOnChange';
 import { useRead } from '../../../core/server/useRead';
 import { formatLongDate } from '../../../core/values/dates';
 import { fullName } from '../../../core/values/people';
@@ -47,10 +48,10 @@ export function MessageDetail({ row, tab, onRead, back, reply }: MessageDetailPr
     MailBody.preload().catch(() => undefined);
   }, []);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening
-  useEffect(() => {
+  // Once for each opening.
+  useOnChange([mail], () => {
     if (mail) onRead(mail);
-  }, [mail]);
+  });
 
   return (
     <Box component="article" ref={article} tabIndex={-1} sx={{ p: 2, outline: 'none' }}>

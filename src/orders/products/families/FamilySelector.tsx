@@ -3,12 +3,13 @@ import CircularProgress from '@mui/material/CircularProgress';
 import IconButton from '@mui/material/IconButton';
 import { styled } from '@mui/material/styles';
 import Typography from '@mui/material/Typography';
-import { Fragment, useEffect } from 'react';
+import { Fragment } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useIsTablet } from '../../../controls/breakpoints';
 import { AppButton } from '../../../controls/buttons/AppButton';
 import { FormInput } from '../../../controls/forms/FormInput';
 import type { OptionValue } from '../../../controls/inputs/formInputProps';
+import { useOnChange } from '../../../core/page/useOnChange';
 import { selectProductCatalog } from '../../../core/products/productCatalogs';
 import type { ProductFamilyRecord } from '../../../core/records/product';
 import { hasHostBridge } from '../../../core/server/hostBridge';
@@ -120,12 +121,12 @@ function CatalogSelect({ selectedFamily, setSelectedFamily, ...props }: FamilySe
   // The catalogue in use is named, also where it could not be chosen.
   const inUse = catalog && !options.some((option) => option.value === value) ? [catalog] : [];
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only another catalogue can take the family away
-  useEffect(() => {
+  // Only another catalogue can take the family away.
+  useOnChange([catalog], () => {
     const id = selectedFamily?.['id-resource'];
     const isKept = catalog?.families.some((family) => family['id-resource'] === id);
     if (catalog && !isKept) setSelectedFamily(catalog.tree[0] ?? null);
-  }, [catalog]);
+  });
 
   const choose = (uid: OptionValue) => {
     const chosen = catalogs[String(uid)];
