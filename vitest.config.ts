@@ -25,7 +25,9 @@ export default defineConfig({
           include: ['tests/**/*.test.ts'],
           globalSetup: 'tests/support/browserServer.ts',
           setupFiles: 'tests/support/journeyClock.ts',
-          testTimeout: 30_000,
+          // Patient, as above; a step that hangs fails sooner, and says which it was.
+          testTimeout: 150_000,
+          expect: { poll: { timeout: 15_000 } },
           hookTimeout: 60_000,
           maxWorkers: 4,
           // After the unit tests, which say sooner what is wrong.

@@ -9,7 +9,6 @@ import { finger, mouse, type Pointer } from './support/pointers';
 
 const corvia = useCorvia();
 
-const patiently = { timeout: 10_000 };
 const posts = () =>
   corvia.office.requests.filter(({ method, path }) => method === 'POST' && /customer-interaction|task/.test(path));
 const lastPost = () => JSON.parse(posts().at(-1)?.body ?? '{}').resource;
@@ -56,13 +55,13 @@ describe.each([
     // It is held by its middle, and let go while its new week still loads.
     await pointer.move(await pointAt(page, day, 13.5));
     await pointer.up();
-    await expect.poll(() => heldTimes(id), patiently).toBe(`${day} 13:00:00 14:00:00`);
+    await expect.poll(() => heldTimes(id)).toBe(`${day} 13:00:00 14:00:00`);
     slowWeek.letGo();
 
     const handle = await middleOf(visitCard(page, id).locator('[data-anchor-role=bottom]'));
     await slide(pointer, handle, await pointAt(page, day, 15.5));
     await pointer.up();
-    await expect.poll(() => heldTimes(id), patiently).toBe(`${day} 13:00:00 15:30:00`);
+    await expect.poll(() => heldTimes(id)).toBe(`${day} 13:00:00 15:30:00`);
     await page.locator(`[data-day="${day}"]`).getByText('13:00 - 15:30').waitFor();
     expect(lastPost()).toMatchObject({ 'id-resource': id, 'cll-status': 0, 'cll-end-time': '15:30:00' });
   });
@@ -80,7 +79,7 @@ test('on a phone a finger scrolls the hours, swipes the week and taps empty time
   const empty = await pointAt(page, weekDay(10), 13);
   await slide(pointer, empty, { x: empty.x - 15, y: empty.y - 120 });
   await pointer.up();
-  await expect.poll(scrolled, patiently).toBe(atEight + 120);
+  await expect.poll(scrolled).toBe(atEight + 120);
   expect(await page.locator(`[data-day="${weekDay(10)}"]`).isVisible()).toBe(true);
 
   await slide(pointer, { x: 330, y: empty.y }, { x: 130, y: empty.y + 10 });
@@ -197,7 +196,7 @@ test('by keyboard a task is opened and changed; a note that the server refused i
   expect(await popover.getByLabel('Note').inputValue()).toBe('Rapport du mois');
   expect(await accessibilityFaults(page)).toEqual([]);
   await popover.getByRole('button', { name: 'Enregistrer' }).press('Enter');
-  await expect.poll(() => corvia.office.records.find('task', '1,508')?.note, patiently).toBe('Rapport du mois');
+  await expect.poll(() => corvia.office.records.find('task', '1,508')?.note).toBe('Rapport du mois');
 });
 
 test('a week that was only half read shows what came, and can be read again', async () => {

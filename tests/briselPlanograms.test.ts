@@ -3,19 +3,17 @@ import { expect, test } from 'vitest';
 import { accessibilityFaults } from './support/accessibility';
 import {
   BRISEL,
-  button,
   chooseOption,
   goToScreen,
   homeBanner,
   signInToBrisel,
   submitBriselSignIn,
 } from './support/briselAlone';
+import { button } from './support/button';
 import { useCorvia } from './support/corvia';
 import { editorPath } from './support/planogramEditor';
 
 const corvia = useCorvia();
-const LONG = { timeout: 120_000 };
-const PATIENT = { timeout: 10_000 };
 const LIST = 'count=25&offset=0&sort=-date&fields=+user-data-creator,+user-data-update';
 
 const sent = (path: string) => corvia.office.requests.filter((request) => request.path === `/v1.1/${path}`);
@@ -53,75 +51,71 @@ async function pickCustomer(page: Page, code: string, name: string) {
 
 const codeOf = (cmrUid: number) => String(corvia.office.records.find('customer', cmrUid)?.code);
 
-test(
-  'a merchandiser chooses his shelf, creates a planogram, fills it, finds it first and deletes it',
-  LONG,
-  async () => {
-    const page = await corvia.open(BRISEL);
-    await submitBriselSignIn(page, 'rayons');
-    await page.getByText('Connexion réussie').waitFor();
-    await page.getByRole('combobox', { name: 'Choix du rayon' }).click();
-    await page.getByRole('option').first().click();
-    await button(page, 'Accepter').click();
-    await page.getByRole('link', { name: 'Plans' }).click();
-    await planogramLinks(page).nth(24).waitFor();
-    expect(sent('planogram2').at(-1)?.query).toBe(`${LIST}&format=json`);
-    expect(await accessibilityFaults(page)).toEqual([]);
+test('a merchandiser chooses his shelf, creates a planogram, fills it, finds it first and deletes it', async () => {
+  const page = await corvia.open(BRISEL);
+  await submitBriselSignIn(page, 'rayons');
+  await page.getByText('Connexion réussie').waitFor();
+  await page.getByRole('combobox', { name: 'Choix du rayon' }).click();
+  await page.getByRole('option').first().click();
+  await button(page, 'Accepter').click();
+  await page.getByRole('link', { name: 'Plans' }).click();
+  await planogramLinks(page).nth(24).waitFor();
+  expect(sent('planogram2').at(-1)?.query).toBe(`${LIST}&format=json`);
+  expect(await accessibilityFaults(page)).toEqual([]);
 
-    await button(page, 'Créer un planogramme').click();
-    await page.getByLabel('Titre').fill('Thés & "infusions"');
-    await pickCustomer(page, codeOf(1004), 'Comptoir des Écrins');
-    await page.getByText('Ce client ne dispose pas des droits').waitFor();
-    expect(await button(page, 'Créér').isDisabled()).toBe(true);
-    await pickCustomer(page, codeOf(1002), 'Halles Bellerive Lyon Part-Dieu');
-    expect(await accessibilityFaults(page)).toEqual([]);
+  await button(page, 'Créer un planogramme').click();
+  await page.getByLabel('Titre').fill('Thés & "infusions"');
+  await pickCustomer(page, codeOf(1004), 'Comptoir des Écrins');
+  await page.getByText('Ce client ne dispose pas des droits').waitFor();
+  expect(await button(page, 'Créér').isDisabled()).toBe(true);
+  await pickCustomer(page, codeOf(1002), 'Halles Bellerive Lyon Part-Dieu');
+  expect(await accessibilityFaults(page)).toEqual([]);
 
-    corvia.office.fail('POST /v1.1/planogram2/full-content', { status: 200, body: '<OT/>', times: 1 });
-    await button(page, 'Créér').click();
-    await page.getByText("Le serveur n'a pas confirmé").waitFor();
-    await button(page, 'Créér').dblclick();
-    await button(page, 'Nouveau meuble').click();
-    expect(sent('planogram2/full-content')).toHaveLength(2);
-    expect(sent('planogram2/full-content')[1]).toMatchObject({
-      query: '',
-      body:
-        '<?xml version="1.0" encoding="UTF-8" standalone="yes"?><planogram><infos>' +
-        '<field name="SMTPL_STATUS" type="0" value="0"/>' +
-        '<field name="SMTPL_NAME" type="9" value="Thés &amp; &quot;infusions&quot;"/>' +
-        '<field name="SMTPT_UID" type="0" value="1"/><field name="SMTPL_MODE" type="0" value="1"/>' +
-        '<field name="SLF_UID" type="0" value="1"/><field name="CMR_UID" type="0" value="1002"/></infos></planogram>',
-    });
+  corvia.office.fail('POST /v1.1/planogram2/full-content', { status: 200, body: '<OT/>', times: 1 });
+  await button(page, 'Créér').click();
+  await page.getByText("Le serveur n'a pas confirmé").waitFor();
+  await button(page, 'Créér').dblclick();
+  await button(page, 'Nouveau meuble').click();
+  expect(sent('planogram2/full-content')).toHaveLength(2);
+  expect(sent('planogram2/full-content')[1]).toMatchObject({
+    query: '',
+    body:
+      '<?xml version="1.0" encoding="UTF-8" standalone="yes"?><planogram><infos>' +
+      '<field name="SMTPL_STATUS" type="0" value="0"/>' +
+      '<field name="SMTPL_NAME" type="9" value="Thés &amp; &quot;infusions&quot;"/>' +
+      '<field name="SMTPT_UID" type="0" value="1"/><field name="SMTPL_MODE" type="0" value="1"/>' +
+      '<field name="SLF_UID" type="0" value="1"/><field name="CMR_UID" type="0" value="1002"/></infos></planogram>',
+  });
 
-    await chooseOption(page, 'Modèle de meuble', 'Gondole 133 cm');
-    expect(await accessibilityFaults(page)).toEqual([]);
-    await button(page, 'Ajouter').click();
-    await page.getByText('Marque').waitFor();
-    expect(await accessibilityFaults(page)).toEqual([]);
-    await chooseAction(page, 'Sauvegarder');
-    await page.getByText('sauvegardé avec succès').waitFor();
-    await button(page, 'Retour').click();
+  await chooseOption(page, 'Modèle de meuble', 'Gondole 133 cm');
+  expect(await accessibilityFaults(page)).toEqual([]);
+  await button(page, 'Ajouter').click();
+  await page.getByText('Marque').waitFor();
+  expect(await accessibilityFaults(page)).toEqual([]);
+  await chooseAction(page, 'Sauvegarder');
+  await page.getByText('sauvegardé avec succès').waitFor();
+  await button(page, 'Retour').click();
 
-    const made = () => corvia.office.records.all('planogram2').filter(({ name }) => name === 'Thés & "infusions"');
-    await planogramLinks(page).nth(24).waitFor();
-    expect(await planogramLinks(page).first().textContent()).toBe('Thés & "infusions"');
-    expect(made()[0]?.content).toContain('GON133');
+  const made = () => corvia.office.records.all('planogram2').filter(({ name }) => name === 'Thés & "infusions"');
+  await planogramLinks(page).nth(24).waitFor();
+  expect(await planogramLinks(page).first().textContent()).toBe('Thés & "infusions"');
+  expect(made()[0]?.content).toContain('GON133');
 
-    const askToDelete = async () => {
-      await button(page, /^Actions Thés/).click();
-      await page.getByRole('menuitem', { name: 'Supprimer le planogramme' }).click();
-      await button(page, 'Confirmer').click();
-    };
-    corvia.office.fail(/planogram2.*delete/, { status: 403, times: 1 });
-    await askToDelete();
-    await page.getByText('Impossible de supprimer le planogramme').waitFor();
-    await askToDelete();
-    await page.getByText('Le planogramme a bien été supprimé').waitFor();
-    await expect.poll(() => planogramLinks(page).count(), PATIENT).toBe(24);
-    expect(made()).toEqual([]);
-  },
-);
+  const askToDelete = async () => {
+    await button(page, /^Actions Thés/).click();
+    await page.getByRole('menuitem', { name: 'Supprimer le planogramme' }).click();
+    await button(page, 'Confirmer').click();
+  };
+  corvia.office.fail(/planogram2.*delete/, { status: 403, times: 1 });
+  await askToDelete();
+  await page.getByText('Impossible de supprimer le planogramme').waitFor();
+  await askToDelete();
+  await page.getByText('Le planogramme a bien été supprimé').waitFor();
+  await expect.poll(() => planogramLinks(page).count()).toBe(24);
+  expect(made()).toEqual([]);
+});
 
-test('filter and page outlast a visit to the editor, and a page that is gone leads to the first', LONG, async () => {
+test('filter and page outlast a visit to the editor, and a page that is gone leads to the first', async () => {
   const page = await signInToBrisel(corvia);
   await page.getByRole('link', { name: 'Plans' }).click();
   await button(page, 'Filtres').click();
@@ -131,7 +125,7 @@ test('filter and page outlast a visit to the editor, and a page that is gone lea
   await button(page, 'Afficher les résultats').click();
   await button(page, 'Filtres 2').waitFor();
   await button(page, 'Page 2').click();
-  await expect.poll(() => planogramLinks(page).count(), PATIENT).toBe(5);
+  await expect.poll(() => planogramLinks(page).count()).toBe(5);
 
   await planogramLinks(page).first().click();
   await page.getByRole('banner').getByText('Marché Valdoré Chambéry').waitFor();
@@ -151,12 +145,10 @@ test('filter and page outlast a visit to the editor, and a page that is gone lea
   await button(page, 'Afficher les résultats').click();
   await button(page, 'Effacer Client : 1005').click();
   await button(page, 'Effacer Statut : Brouillon').waitFor();
-  await expect
-    .poll(() => sent('planogram2').at(-1)?.query, PATIENT)
-    .toBe(`${LIST}&name=%25%2C%20%25&status=0&format=json`);
+  await expect.poll(() => sent('planogram2').at(-1)?.query).toBe(`${LIST}&name=%25%2C%20%25&status=0&format=json`);
 });
 
-test('neither the back key nor a refused token loses a changed planogram', LONG, async () => {
+test('neither the back key nor a refused token loses a changed planogram', async () => {
   const page = await signInToBrisel(corvia);
   const backKey = () => page.evaluate(() => history.back());
   const stored = () => corvia.office.records.find('planogram2', '1,4900');

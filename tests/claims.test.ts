@@ -2,23 +2,13 @@ import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { day } from '../back-office/sample/days';
 import { accessibilityFaults } from './support/accessibility';
-import {
-  button,
-  claimsSaying,
-  lastPosted,
-  openAt,
-  picturesOf,
-  runAction,
-  select,
-  smallPhoto,
-  takePhoto,
-} from './support/claims';
+import { button } from './support/button';
+import { claimsSaying, lastPosted, picturesOf, runAction, select, smallPhoto, takePhoto } from './support/claims';
 import { PHONE, useCorvia } from './support/corvia';
 
 const corvia = useCorvia();
 const otherEdition = useCorvia({ folder: 'dist-mentrel' });
 
-const LONG = 90_000;
 const UPLOAD = 'POST /v1.1/media';
 const THEME = ['Mise en avant', 'Présentoir'];
 
@@ -41,10 +31,8 @@ async function enclose(page: Page, reason: string) {
   await page.getByText('Clôturé', { exact: true }).waitFor();
 }
 
-test('from a sheet a claim is filed with an invoice and an order, commented, changed and closed', {
-  timeout: LONG,
-}, async () => {
-  const page = await openAt(corvia, '/customer/1001');
+test('from a sheet a claim is filed with an invoice and an order, commented, changed and closed', async () => {
+  const page = await corvia.openAt('/customer/1001');
   await button(page, 'Créer une réclamation').click();
   await select(page, 'Type', 'Logistique / Transport');
   await description(page).fill('Trois colis percés');
@@ -113,7 +101,7 @@ test('from a sheet a claim is filed with an invoice and an order, commented, cha
   expect(await page.locator(`a[href="${claimPath(uid)}"]:visible`).count()).toBe(1);
 });
 
-test('on a phone nothing typed or photographed is lost, and the claim is made once', { timeout: LONG }, async () => {
+test('on a phone nothing typed or photographed is lost, and the claim is made once', async () => {
   const page = await corvia.signIn('demo', { viewport: PHONE, hasTouch: true, isMobile: true });
   await page.evaluate(() => {
     history.pushState({ idx: history.state.idx + 1 }, '', '/customer/1001/litigation/create');
@@ -153,8 +141,8 @@ test('on a phone nothing typed or photographed is lost, and the claim is made on
   await page.getByTestId('home-screen').waitFor();
 });
 
-test('a comment outlives a failure, another comment and a photo that does not go', { timeout: LONG }, async () => {
-  const page = await openAt(corvia, claimPath(6001));
+test('a comment outlives a failure, another comment and a photo that does not go', async () => {
+  const page = await corvia.openAt(claimPath(6001));
   const asked = corvia.office.requests.length;
   const own = comments(page).filter({ has: page.getByTestId('comment-picture') });
   const field = page.getByTestId('new-comment').getByRole('textbox');
@@ -203,10 +191,8 @@ test('a comment outlives a failure, another comment and a photo that does not go
   await button(own, 'Modifier').waitFor();
 });
 
-test('going back shows the claim that the address names, and deleting it touches no other', {
-  timeout: LONG,
-}, async () => {
-  const page = await openAt(corvia, '/customer/1001');
+test('going back shows the claim that the address names, and deleting it touches no other', async () => {
+  const page = await corvia.openAt('/customer/1001');
   await page.getByRole('button', { name: 'Afficher tout: Réclamations' }).click();
   await page.locator(`a[href="${claimPath(6001)}"]:visible`).click();
   await page.getByRole('heading', { name: 'Réclamation R6001', level: 2 }).waitFor();
@@ -241,11 +227,11 @@ test('going back shows the claim that the address names, and deleting it touches
   expect(await page.locator(gone.map((path) => `a[href="${path}"]`).join()).count()).toBe(0);
 });
 
-test('a change keeps what the user did not touch, also what could not be read', { timeout: LONG }, async () => {
+test('a change keeps what the user did not touch, also what could not be read', async () => {
   const claim = corvia.office.records.find('litigation', '1,6009') ?? {};
   Object.assign(claim, { 'lit-invoice-ref': 'FA-9999', 'lit-discount-ref': '000001000005026' });
   corvia.office.fail('/user?', { status: 409 });
-  const page = await openAt(corvia, `${claimPath(6009)}/edit`);
+  const page = await corvia.openAt(`${claimPath(6009)}/edit`);
   await page.getByRole('button', { name: /CDE-.*Livrée/ }).waitFor();
   await button(page, 'Réessayer').waitFor();
   await expect.poll(() => page.getByRole('combobox', { name: 'Responsable' }).inputValue()).toBe('Odile Vernay');
@@ -262,11 +248,9 @@ test('a change keeps what the user did not touch, also what could not be read', 
   });
 });
 
-test('without the right there is no form and no action, and a failed read is not told as nothing', {
-  timeout: LONG,
-}, async () => {
+test('without the right there is no form and no action, and a failed read is not told as nothing', async () => {
   corvia.office.fail('GET /v1.1/note?', { status: 409 });
-  const page = await openAt(corvia, `${claimPath(6007)}/edit`);
+  const page = await corvia.openAt(`${claimPath(6007)}/edit`);
   await button(page, 'Réessayer').waitFor();
   expect(new URL(page.url()).pathname).toBe(claimPath(6007));
   expect(await page.getByText('Aucun commentaire').count()).toBe(0);
@@ -277,8 +261,8 @@ test('without the right there is no form and no action, and a failed read is not
   await expect.poll(() => page.getByRole('menuitem', { disabled: true }).count()).toBe(3);
 });
 
-test('in the other edition a claim is changed on the form screen, and closed', { timeout: LONG }, async () => {
-  const page = await openAt(otherEdition, claimPath(6003), { viewport: PHONE });
+test('in the other edition a claim is changed on the form screen, and closed', async () => {
+  const page = await otherEdition.openAt(claimPath(6003), { viewport: PHONE });
   await button(page, 'Modifier').click();
   await description(page).fill('Cinq jours de retard');
   await takePhoto(page, 'Le bon', ...THEME);

@@ -85,7 +85,7 @@ test('on a phone a questionnaire is started, closed half done, finished and corr
   await button(page, 'Fermer').tap();
   await card.getByText('En cours').waitFor();
   expect(lastAnswers('1,1/response/1001')).toMatchObject({ interlocuteur: '', zone: '2' });
-}, 90_000);
+});
 
 test('no failure to save loses an answer, whichever way the user leaves', async () => {
   const page = await corvia.signIn();

@@ -16,9 +16,7 @@ const scripts = (page: Page) =>
 test('the everyday screens come while the home screen stands, and open when the line has gone', async () => {
   const page = await corvia.signIn();
   const ahead = (await page.locator('meta[name=everyday-files]').getAttribute('content'))?.split(' ') ?? [];
-  await expect
-    .poll(() => scripts(page), { timeout: 10_000 })
-    .toEqual(expect.arrayContaining(ahead.filter((file) => file.endsWith('.js'))));
+  await expect.poll(() => scripts(page)).toEqual(expect.arrayContaining(ahead.filter((file) => file.endsWith('.js'))));
   await page.waitForLoadState('networkidle');
   const there = new Set([...ahead, ...(await scripts(page))]);
 

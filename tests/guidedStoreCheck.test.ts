@@ -75,7 +75,7 @@ test('a check by product is walked through on a phone, and validated only with i
     { 'prd-code': 'BV19001', value1: 1, value3: 1, value4: 2.5 },
   ]);
   expect(corvia.office.records.find('collection', '1,7001')?.status).toBe(2);
-}, 90_000);
+});
 
 test('a check by family is searched, measured against the previous one and validated with its note', async () => {
   const page = await openOnPhone('/collection-family/1,7003');
@@ -108,4 +108,4 @@ test('a check by family is searched, measured against the previous one and valid
     { value1: 0, value3: null },
   ]);
   expect(corvia.office.records.find('collection', '1,7003')).toMatchObject({ status: 2, note: 'Rayon en travaux' });
-}, 60_000);
+});

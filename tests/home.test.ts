@@ -2,13 +2,13 @@ import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { day, weekDay } from '../back-office/sample/days';
 import { accessibilityFaults } from './support/accessibility';
+import { button } from './support/button';
 import { PHONE, useCorvia } from './support/corvia';
 import { heldBack } from './support/heldBack';
 import { submitSignIn } from './support/submitSignIn';
 
 const corvia = useCorvia();
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const customersTile = (page: Page) => page.getByRole('link', { name: /^Mes clients \d+ à visiter/ });
 const orderMenus = (page: Page) => page.getByRole('button', { name: /^Plus d'actions/ });
 
@@ -56,7 +56,7 @@ test('on a phone each section fills by itself, a failed tile tries again, and a 
   await button(page, 'Créer la visite').tap();
   await agenda.getByText('La Petite Cave du Vieux Port').waitFor();
   expect(await times()).toEqual(['09:00 - 10:00', '11:00 - 12:00', '12:30 - 13:30', '16:00 - 17:00']);
-}, 90_000);
+});
 
 test('all orders are counted and reached, and a deletion shows in list and tile', async () => {
   const page = await corvia.signIn();
@@ -151,7 +151,7 @@ test("the turnover's chart shows, and its library was not asked for before", asy
         ?.getImageData(0, canvas.height / 2, canvas.width, 1)
         .data.some(Boolean),
     );
-  await expect.poll(isDrawn, { timeout: 10_000 }).toBe(true);
+  await expect.poll(isDrawn).toBe(true);
   expect(await hasLibrary()).toBe(true);
   expect(await accessibilityFaults(page)).toEqual([]);
 });

@@ -1,13 +1,13 @@
 import type { Page } from 'playwright-core';
 import { beforeEach, expect, test } from 'vitest';
 import { accessibilityFaults } from './support/accessibility';
-import { button, claimsSaying, lastPosted, openAt, picturesOf, runAction, select, takePhoto } from './support/claims';
+import { button } from './support/button';
+import { claimsSaying, lastPosted, picturesOf, runAction, select, takePhoto } from './support/claims';
 import { PHONE, useCorvia } from './support/corvia';
 import { finger } from './support/pointers';
 
 const corvia = useCorvia();
 
-const LONG = 90_000;
 const byTouch = { viewport: PHONE, hasTouch: true, isMobile: true };
 
 beforeEach(() => {
@@ -44,8 +44,8 @@ async function meetRefusal(page: Page, text: string) {
   await page.getByText(text).waitFor();
 }
 
-test('by touch a fault is reported on an element, shows first, is changed and deleted', { timeout: LONG }, async () => {
-  const page = await openAt(corvia, '/subcustomer/3202', byTouch);
+test('by touch a fault is reported on an element, shows first, is changed and deleted', async () => {
+  const page = await corvia.openAt('/subcustomer/3202', byTouch);
   await page.getByText("Aucun élément d'inventaire").waitFor();
   await switchTo(page, 'Entrée');
   await tickets(page).first().waitFor();
@@ -105,8 +105,8 @@ test('by touch a fault is reported on an element, shows first, is changed and de
   expect([...claimsSaying(corvia, 'Présentoir retrouvé'), ...picturesOf(corvia, uid)]).toEqual([]);
 });
 
-test('a switch keeps the tab, and nothing of the former location', { timeout: LONG }, async () => {
-  const page = await openAt(corvia, '/subcustomer/3201', byTouch);
+test('a switch keeps the tab, and nothing of the former location', async () => {
+  const page = await corvia.openAt('/subcustomer/3201', byTouch);
   await page.getByRole('tab', { name: 'Médias' }).tap();
   // Two of its four pictures are of another division.
   await expect.poll(() => tiles(page).count()).toBe(2);

@@ -7,9 +7,7 @@ import { button, follow } from './support/questionnaires';
 
 const corvia = useCorvia({ folder: 'dist-mentrel' });
 
-const long = { timeout: 150_000 };
-
-test('customers are filtered and one is opened: summary, details, pictures, and a new store check', long, async () => {
+test('customers are filtered and one is opened: summary, details, pictures, and a new store check', async () => {
   // A second check of the same day would be refused.
   corvia.office.records.remove('collection', '1,7001');
   const page = await corvia.signIn('demo', BY_THUMB);

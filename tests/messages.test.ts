@@ -4,17 +4,9 @@ import { expect, test } from 'vitest';
 import { drawPng } from '../back-office/sample/files/drawPng';
 import { writePdf } from '../back-office/sample/files/writePdf';
 import { accessibilityFaults } from './support/accessibility';
+import { button } from './support/button';
 import { PHONE, useCorvia } from './support/corvia';
-import {
-  addRecipient,
-  button,
-  deliver,
-  dragSideways,
-  editor,
-  mailBody,
-  openMailBox,
-  postedMessages,
-} from './support/messages';
+import { addRecipient, deliver, dragSideways, editor, mailBody, openMailBox, postedMessages } from './support/messages';
 import { submitSignIn } from './support/submitSignIn';
 
 const corvia = useCorvia();
@@ -114,7 +106,7 @@ test('a mail with its picture and files reaches its recipient, who reads and ans
   await openMail(page, /Re: Offre de mars/);
   await mailBody(page).locator('img[width="140"]').waitFor();
   expect(await mailBody(page).locator('body').innerText()).toMatch(/Bien reçu\s+-{22}\s+Urgent en rouge/);
-}, 120_000);
+});
 
 test('a mail that meets a 503 is still there afterwards, files included, and goes out once', async () => {
   const page = await corvia.signIn();

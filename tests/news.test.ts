@@ -1,8 +1,9 @@
 import type { FrameLocator, Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { accessibilityFaults } from './support/accessibility';
+import { button } from './support/button';
 import { PHONE, useCorvia } from './support/corvia';
-import { button, deliver, dragSideways, editor, mailBody, openMailBox, postedMessages } from './support/messages';
+import { deliver, dragSideways, editor, mailBody, openMailBox, postedMessages } from './support/messages';
 
 const corvia = useCorvia();
 
@@ -61,7 +62,7 @@ test('nothing in a mail or a news item runs or changes the app, wherever it is s
   await button(page, 'Piège').click();
   await expectHarmless(page.getByRole('dialog'));
   for (const message of planted) corvia.office.records.remove('message', message['id-resource']);
-}, 120_000);
+});
 
 test('by touch: a news item is written, found on the home screen and in the feed; a refused deletion stays open', async () => {
   const page = await corvia.signIn('demo', { viewport: PHONE, hasTouch: true });
@@ -122,7 +123,7 @@ test('by touch: a news item is written, found on the home screen and in the feed
   await button(page, 'Confirmer').tap();
   await page.getByText("L'actualité a été supprimé").waitFor();
   await page.getByText('25', { exact: true }).waitFor();
-}, 120_000);
+});
 
 test('a deletion that empties the last page leads back to the one before', async () => {
   const news = () => corvia.office.records.all('message').filter((message) => message['info-n1'] === 1);

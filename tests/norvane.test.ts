@@ -23,8 +23,6 @@ import { copyOfVisit, heldVisit, showVisit } from './support/visits';
 const corvia = useCorvia();
 beforeEach(() => void becomeNorvane(corvia.office.records));
 
-const long = { timeout: 90_000 };
-const patiently = { timeout: 10_000 };
 const asked = (path: string) => corvia.office.requests.filter((request) => request.path.startsWith(`/v1.1/${path}`));
 
 async function openSheet(cmrUid: number): Promise<Page> {
@@ -34,7 +32,7 @@ async function openSheet(cmrUid: number): Promise<Page> {
   return page;
 }
 
-test('from a search: a note and a claim head their sections, and the orders come back as narrowed', long, async () => {
+test('from a search: a note and a claim head their sections, and the orders come back as narrowed', async () => {
   const page = await corvia.signIn('demo', BY_THUMB);
   await page.getByTestId('customers-menu-button').tap();
   const search = page.getByPlaceholder('Rechercher par nom');
@@ -82,39 +80,35 @@ test('from a search: a note and a claim head their sections, and the orders come
   expect(await search.inputValue()).toBe('Noël & Fils');
 });
 
-test(
-  'trainings are narrowed by a city and found so again; the 360 view keeps all, and leads to a location',
-  long,
-  async () => {
-    const page = await openSheet(1002);
-    const newest = section(page, 'Formations').getByRole('link');
-    await newest.first().waitFor();
-    const unfiltered = await newest.allInnerTexts();
+test('trainings are narrowed by a city and found so again; the 360 view keeps all, and leads to a location', async () => {
+  const page = await openSheet(1002);
+  const newest = section(page, 'Formations').getByRole('link');
+  await newest.first().waitFor();
+  const unfiltered = await newest.allInnerTexts();
 
-    await showAll(page, 'Formations');
-    await tap(page, 'Filtrer');
-    await select(page, 'Ville', 'Rhône & Saône');
-    const answered = page.waitForResponse(/norvane-formation.*lieu=Rh/);
-    await page.getByRole('dialog').locator('button[type=submit]').tap();
-    await answered;
-    const found = page.locator('a[href^="/formation/"]:not([inert] *)');
-    await found.first().waitFor();
-    const names = await found.allInnerTexts();
-    expect(names.slice(0, 2)).not.toEqual(unfiltered);
-    await found.first().tap();
-    await page.waitForURL(/formation/);
-    await page.goBack();
-    await button(page, 'Filtrer 1').waitFor();
-    await expect.poll(() => found.allInnerTexts(), patiently).toEqual(names);
+  await showAll(page, 'Formations');
+  await tap(page, 'Filtrer');
+  await select(page, 'Ville', 'Rhône & Saône');
+  const answered = page.waitForResponse(/norvane-formation.*lieu=Rh/);
+  await page.getByRole('dialog').locator('button[type=submit]').tap();
+  await answered;
+  const found = page.locator('a[href^="/formation/"]:not([inert] *)');
+  await found.first().waitFor();
+  const names = await found.allInnerTexts();
+  expect(names.slice(0, 2)).not.toEqual(unfiltered);
+  await found.first().tap();
+  await page.waitForURL(/formation/);
+  await page.goBack();
+  await button(page, 'Filtrer 1').waitFor();
+  await expect.poll(() => found.allInnerTexts()).toEqual(names);
 
-    await tap(page, 'Retour');
-    await expect.poll(() => newest.allInnerTexts(), patiently).toEqual(unfiltered);
-    await section(page, 'Emplacements').getByRole('link', { name: 'Allée centrale' }).tap();
-    await page.waitForURL(/subcustomer\/3202/);
-  },
-);
+  await tap(page, 'Retour');
+  await expect.poll(() => newest.allInnerTexts()).toEqual(unfiltered);
+  await section(page, 'Emplacements').getByRole('link', { name: 'Allée centrale' }).tap();
+  await page.waitForURL(/subcustomer\/3202/);
+});
 
-test('a visit is started, gets a picture and the previous report, and is validated', long, async () => {
+test('a visit is started, gets a picture and the previous report, and is validated', async () => {
   const id = copyOfVisit(corvia, '1,8014', { 'cll-status': 0, 'cll-note': '', '@can-modify': true });
   const visit = heldVisit(corvia, id);
   copyOfVisit(corvia, '1,8012', {
@@ -166,63 +160,55 @@ test('a visit is started, gets a picture and the previous report, and is validat
   expect(await dial(page).isDisabled()).toBe(true);
 
   await page.goBack();
-  await expect.poll(() => section(page, 'Notes').getByText('Revoir la gondole').count(), patiently).toBe(2);
+  await expect.poll(() => section(page, 'Notes').getByText('Revoir la gondole').count()).toBe(2);
 });
 
-test(
-  'where nothing is allowed nothing is offered, and a list that fails says so while the others fill',
-  long,
-  async () => {
-    const user = corvia.office.records.find('user', 101) ?? {};
-    Object.assign(user, { '@can-litigation': false });
-    corvia.office.fail('GET /v1.1/invoice', { status: 409, times: 1 });
-    const page = await openSheet(1004).finally(() => Object.assign(user, { '@can-litigation': true }));
-    await section(page, 'Factures').getByRole('alert').waitFor();
-    await section(page, 'Visites').getByTestId('next-visit').waitFor();
-    await section(page, 'Relevés').getByText('Aucun relevé trouvé').waitFor();
-    expect(await dial(page).isDisabled()).toBe(true);
-    await tap(section(page, 'Factures'), 'Réessayer');
-    await section(page, 'Factures').getByText(/^FA-/).first().waitFor();
+test('where nothing is allowed nothing is offered, and a list that fails says so while the others fill', async () => {
+  const user = corvia.office.records.find('user', 101) ?? {};
+  Object.assign(user, { '@can-litigation': false });
+  corvia.office.fail('GET /v1.1/invoice', { status: 409, times: 1 });
+  const page = await openSheet(1004).finally(() => Object.assign(user, { '@can-litigation': true }));
+  await section(page, 'Factures').getByRole('alert').waitFor();
+  await section(page, 'Visites').getByTestId('next-visit').waitFor();
+  await section(page, 'Relevés').getByText('Aucun relevé trouvé').waitFor();
+  expect(await dial(page).isDisabled()).toBe(true);
+  await tap(section(page, 'Factures'), 'Réessayer');
+  await section(page, 'Factures').getByText(/^FA-/).first().waitFor();
 
-    await showAll(page, 'Visites');
-    expect(await page.getByTestId('add-visit-fab').isDisabled()).toBe(true);
-    await tap(page, 'Retour');
-    await page.getByRole('tab', { name: 'Contacts' }).tap();
-    expect(await page.getByTestId('add-contact-fab').isDisabled()).toBe(true);
-  },
-);
+  await showAll(page, 'Visites');
+  expect(await page.getByTestId('add-visit-fab').isDisabled()).toBe(true);
+  await tap(page, 'Retour');
+  await page.getByRole('tab', { name: 'Contacts' }).tap();
+  expect(await page.getByTestId('add-contact-fab').isDisabled()).toBe(true);
+});
 
-test(
-  'a contact and a visit made on their own pages show on the sheet, whose period outlasts the way there',
-  long,
-  async () => {
-    const page = await openSheet(1001);
-    await page.getByRole('tab', { name: 'Contacts' }).tap();
-    await page.getByTestId('add-contact-fab').tap();
-    await page.getByRole('textbox', { name: /^Nom/ }).fill('Aabadie');
-    await tap(page, 'Créer le contact');
-    await page
-      .getByTestId('contact-list-page')
-      .getByRole('link', { name: /Aabadie/i })
-      .waitFor();
+test('a contact and a visit made on their own pages show on the sheet, whose period outlasts the way there', async () => {
+  const page = await openSheet(1001);
+  await page.getByRole('tab', { name: 'Contacts' }).tap();
+  await page.getByTestId('add-contact-fab').tap();
+  await page.getByRole('textbox', { name: /^Nom/ }).fill('Aabadie');
+  await tap(page, 'Créer le contact');
+  await page
+    .getByTestId('contact-list-page')
+    .getByRole('link', { name: /Aabadie/i })
+    .waitFor();
 
-    await page.getByRole('tab', { name: 'Vue 360°' }).tap();
-    await showAll(page, 'Visites');
-    await chooseOnChip(page, 'Dernières activités', 'À venir');
-    await page.getByTestId('add-visit-fab').tap();
-    await tap(page, 'Créer la visite');
-    await page
-      .getByRole('alert')
-      .getByText(/visite/i)
-      .waitFor();
-    await page.goBack();
-    const id = corvia.office.records.all('customer-interaction')[0]?.['id-resource'];
-    await page.getByTestId('visit-list-page').getByTestId(`customer-event-list-${id}`).waitFor();
-    await button(page, 'À venir').waitFor();
-  },
-);
+  await page.getByRole('tab', { name: 'Vue 360°' }).tap();
+  await showAll(page, 'Visites');
+  await chooseOnChip(page, 'Dernières activités', 'À venir');
+  await page.getByTestId('add-visit-fab').tap();
+  await tap(page, 'Créer la visite');
+  await page
+    .getByRole('alert')
+    .getByText(/visite/i)
+    .waitFor();
+  await page.goBack();
+  const id = corvia.office.records.all('customer-interaction')[0]?.['id-resource'];
+  await page.getByTestId('visit-list-page').getByTestId(`customer-event-list-${id}`).waitFor();
+  await button(page, 'À venir').waitFor();
+});
 
-test('of 1,000 orders only those near the view are drawn, and the same ones after a look at one', long, async () => {
+test('of 1,000 orders only those near the view are drawn, and the same ones after a look at one', async () => {
   addOrders(corvia.office.records, 1020, 1000);
   const page = await openSheet(1020);
   await showAll(page, 'Commandes');
@@ -243,10 +229,10 @@ test('of 1,000 orders only those near the view are drawn, and the same ones afte
   await opened.tap();
   await page.getByTestId('order-total').first().waitFor();
   await page.goBack();
-  await expect.poll(async () => (await opened.boundingBox())?.y, patiently).toBeCloseTo(place, -1);
+  await expect.poll(async () => (await opened.boundingBox())?.y).toBeCloseTo(place, -1);
 });
 
-test('a customer who cannot be read says so, leaves no placeholder, and comes with a second try', long, async () => {
+test('a customer who cannot be read says so, leaves no placeholder, and comes with a second try', async () => {
   corvia.office.fail('GET /v1.1/customer/1002', { status: 409 });
   const page = await openSheet(1002);
   await page.getByText("Impossible d'ouvrir la fiche client").waitFor();
@@ -265,7 +251,7 @@ test('the compact screens are fetched ahead, and the wide ones never', async () 
         .map(({ name }) => name)
         .join(' '),
     );
-  await expect.poll(fetched, patiently).toMatch(/\/CompactVisit-/);
+  await expect.poll(fetched).toMatch(/\/CompactVisit-/);
   await page.waitForLoadState('networkidle');
   expect(await fetched()).toMatch(/\/CompactCustomerSheet-/);
   expect(await fetched()).not.toMatch(/\/(CustomerSheet|Visit|MentrelCustomersScreen)-/);

@@ -45,13 +45,13 @@ test('notices come in pages, are archived and brought back, and stay as they wer
   await page.getByTestId('unread-dot').waitFor({ state: 'detached' });
   await changeAll(page, 'Tout archiver');
   await page.getByText('Vous êtes à jour').waitFor();
-}, 60_000);
+});
 
 test('a notice arrives and the dot shows; its link marks it read and opens the customers', async () => {
   inbox().change(inbox().notices, { isRead: true });
   await expect.poll(() => inbox().listeners.size).toBe(0);
   const page = await corvia.signIn();
-  await expect.poll(() => inbox().listeners.size, { timeout: 10_000 }).toBe(1);
+  await expect.poll(() => inbox().listeners.size).toBe(1);
   expect(await page.getByTestId('unread-dot').count()).toBe(0);
 
   inbox().deliver({ id: 'sector', body: 'Votre <b>secteur</b> a changé.', redirect: { url: '/customers' } });
@@ -91,7 +91,7 @@ test('a file that cannot be read leaves no bell and no toast', async () => {
   const asked = corvia.office.requests.length;
   const paths = () => corvia.office.requests.slice(asked).map(({ path }) => path);
   const page = await corvia.signIn();
-  await expect.poll(() => paths().join(), { timeout: 10_000 }).toContain('OTParam.Novu');
+  await expect.poll(() => paths().join()).toContain('OTParam.Novu');
   await page.getByRole('link', { name: /à visiter/ }).waitFor();
   expect(await bell(page).or(page.getByRole('alert')).count()).toBe(0);
   expect(paths().join()).not.toContain('inbox-service');

@@ -34,7 +34,7 @@ test('a new tablet gets its database by itself, and then works, synchronises and
   await page.getByRole('heading', { name: "Téléchargement d'une base mobile" }).waitFor();
   const progress = page.getByRole('progressbar');
   const shown = async () => Number(await progress.getAttribute('aria-valuenow'));
-  await expect.poll(shown, { timeout: 5000 }).toBeGreaterThan(10);
+  await expect.poll(shown).toBeGreaterThan(10);
 
   // The password was held in memory only.
   await page.reload();

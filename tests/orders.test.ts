@@ -2,10 +2,10 @@ import type { Page } from 'playwright-core';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { orderSection } from '../back-office/resources/orders/orderOptions';
 import { accessibilityFaults } from './support/accessibility';
+import { button } from './support/button';
 import { PHONE, useCorvia } from './support/corvia';
 import {
   backButton,
-  button,
   plus,
   quantityOf,
   SHORTBREAD,
@@ -203,7 +203,7 @@ test('CALVESSA offers the families of the model, and the trademarks of the deliv
   await page.getByPlaceholder('Rechercher par nom').fill('Lyon Part-Dieu');
   await page.getByRole('dialog').getByText('Halles Bellerive Lyon Part-Dieu').click();
   await button(page, 'Ajouter produits').click();
-  await expect.poll(offeredTrademarks, { timeout: 10_000 }).toEqual(['CLOSDAM']);
+  await expect.poll(offeredTrademarks).toEqual(['CLOSDAM']);
 });
 
 test('the options of the installation choose price, code, catalogue and deliveries, and a channel is kept', async () => {

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
+import { button } from './support/button';
 import { useCorvia } from './support/corvia';
-import { backButton, button, quantityOf, SHORTBREAD, startOrder, storedLines, typeQuantity } from './support/orders';
+import { backButton, quantityOf, SHORTBREAD, startOrder, storedLines, typeQuantity } from './support/orders';
 
 const corvia = useCorvia({ insideHost: true });
 
@@ -29,4 +30,4 @@ test('in the native app goods are taken back through tile and panel, and a promp
   expect(storedLines(corvia, idOrder)).toMatchObject([
     [{ 'prdcs-code': 'BV10000C', 'returned-qty': 12, 'ordered-qty': 0, 'free-qty': 0, 'free3-qty': 1 }],
   ]);
-}, 120_000);
+});

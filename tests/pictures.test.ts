@@ -1,5 +1,6 @@
-import type { BrowserContextOptions, Locator, Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { expect, onTestFinished, test } from 'vitest';
+import { button } from './support/button';
 import { PHONE, useCorvia } from './support/corvia';
 import { chooseTheme, drawPhoto, filePhoto } from './support/photos';
 
@@ -8,7 +9,6 @@ const corvia = useCorvia();
 const byTouch = { viewport: PHONE, hasTouch: true, isMobile: true };
 const UPLOAD = 'POST /v1.1/media?';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const preview = (page: Page) => page.getByRole('dialog', { name: 'Joindre un média' });
 const tiles = (page: Page) => page.getByTestId('media-tile');
 const links = (page: Page) => tiles(page).evaluateAll((all) => all.map((tile) => tile.querySelector('a')?.pathname));
@@ -16,12 +16,6 @@ const stored = (comment: string) =>
   corvia.office.records.all('media').filter((one) => one['doc-description'] === comment);
 const lastRequest = (method: string) =>
   corvia.office.requests.findLast((request) => request.method === method && request.path === '/v1.1/media');
-
-async function openAt(path: string, options?: BrowserContextOptions) {
-  const page = await corvia.signIn('demo', options);
-  await page.goto(corvia.url + path);
-  return page;
-}
 
 async function choosePhoto(page: Page, photo: Parameters<typeof drawPhoto>[1] = { width: 400, height: 300 }) {
   await page.locator('#media-gallery:enabled').setInputFiles(await drawPhoto(page, photo));
@@ -51,7 +45,7 @@ async function pinchOpen(page: Page) {
 }
 
 test('on a phone a large photo is filed, shows first as it was sent, is looked at, changed and deleted', async () => {
-  const page = await openAt('/customer/1001', byTouch);
+  const page = await corvia.openAt('/customer/1001', byTouch);
   await tiles(page).first().waitFor();
   const before = await links(page);
   const photo = await drawPhoto(page, { orientation: 6 });
@@ -104,10 +98,10 @@ test('on a phone a large photo is filed, shows first as it was sent, is looked a
   await page.getByText('La photo a bien été supprimée').waitFor();
   await expect.poll(() => links(page)).toEqual(before);
   expect(stored('Déplacé à midi')).toEqual([]);
-}, 90_000);
+});
 
 test('a photo outlives an upload without answer and the service page, and is stored once', async () => {
-  const page = await openAt('/customer/1002');
+  const page = await corvia.openAt('/customer/1002');
   await choosePhoto(page);
   await filePhoto(page, 'Concurrence');
   await page.getByPlaceholder('Commentaire').fill('Prix cassé');
@@ -141,10 +135,10 @@ test('a photo outlives an upload without answer and the service page, and is sto
   await tiles(page).filter({ hasText: 'Prix cassé' }).waitFor();
   await preview(page).waitFor({ state: 'detached' });
   expect(stored('Prix cassé')).toHaveLength(1);
-}, 60_000);
+});
 
 test('a small picture stays small, transparency becomes white, and what is no picture says so', async () => {
-  const page = await openAt('/customer/1002/media/0,4');
+  const page = await corvia.openAt('/customer/1002/media/0,4');
   await choosePhoto(page, { name: 'logo.webp', mimeType: 'image/webp', width: 200, height: 100 });
   expect(await lookAt(preview(page).getByAltText('logo.jpg'))).toEqual([200, 100, 'red', 'red', 'white']);
   await page.getByPlaceholder('Commentaire').fill('Leur logo');
@@ -221,7 +215,7 @@ test('as NORVANE the library has no theme chip, and only the pictures of the own
 
 test('a comment waits for its theme and outlives a refusal; a picture that cannot be read stays to try again', async () => {
   corvia.office.fail('GET /v1.1/media/1,103?', { status: 500, times: 1 });
-  const page = await openAt('/media/1,103');
+  const page = await corvia.openAt('/media/1,103');
   await button(page, 'Réessayer').click();
   await button(page, 'Modifier : Thématique').waitFor();
   await page.getByRole('textbox').fill('Allée centrale');

@@ -2,21 +2,15 @@ import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { accessibilityFaults } from './support/accessibility';
 import { moment } from './support/answerOverHttp';
+import { button } from './support/button';
 import { PHONE, useCorvia } from './support/corvia';
 
 const corvia = useCorvia();
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const cards = (page: Page) => page.getByRole('article');
 
-async function openAt(path: string, options?: Parameters<typeof corvia.signIn>[1]) {
-  const page = await corvia.signIn('demo', options);
-  await page.goto(corvia.url + path);
-  return page;
-}
-
 test('on a phone, a product found in the catalogue goes into a new list, and out of it again', async () => {
-  const page = await openAt('/settings', { viewport: PHONE, hasTouch: true, isMobile: true });
+  const page = await corvia.openAt('/settings', { viewport: PHONE, hasTouch: true, isMobile: true });
   await page.getByTestId('settings-menu-products').tap();
   await button(page, 'Parcourir les catalogues').tap();
   await page.getByRole('link', { name: 'Catalogue général' }).tap();
@@ -54,10 +48,10 @@ test('on a phone, a product found in the catalogue goes into a new list, and out
   await page.getByText('Pas de produit').waitFor();
   await page.reload();
   await page.getByText('0 produit').waitFor();
-}, 90_000);
+});
 
 test('the keyboard walks the family tree, and only the family chosen last fills the page, from its top', async () => {
-  const page = await openAt('/products/catalog/1');
+  const page = await corvia.openAt('/products/catalog/1');
   await cards(page).last().scrollIntoViewIfNeeded();
   const slow = moment();
   corvia.office.delay('product-family-up=1%2C201', slow.awaited);
@@ -94,7 +88,7 @@ test('families, products and a sheet that cannot be read are told, and come at t
 });
 
 test('a catalogue that ends today is archived, and the filter is found again', async () => {
-  const page = await openAt('/settings');
+  const page = await corvia.openAt('/settings');
   await page.getByTestId('settings-menu-products').click();
   await page.getByText('4 catalogue disponible').waitFor();
   await button(page, 'Parcourir les catalogues').click();
@@ -113,7 +107,7 @@ test('a catalogue that ends today is archived, and the filter is found again', a
 });
 
 test('a renaming that fails keeps what was typed; the list keeps its products, and is deleted without a question', async () => {
-  const page = await openAt('/settings');
+  const page = await corvia.openAt('/settings');
   await page.getByTestId('settings-menu-products').click();
   await button(page, "Plus d'actions : Opération goûter").click();
   await page.getByRole('menuitem', { name: 'Modifier' }).click();
@@ -133,7 +127,7 @@ test('a renaming that fails keeps what was typed; the list keeps its products, a
 });
 
 test('two products taken out quickly both stay out, an emptied page gives way, and a double tap takes one', async () => {
-  const page = await openAt('/product-bag/1,1018');
+  const page = await corvia.openAt('/product-bag/1,1018');
   await page.getByText('23 produits').waitFor();
   const slow = moment();
   corvia.office.delay('POST /v1.1/product-bag', slow.awaited);

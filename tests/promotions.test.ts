@@ -9,8 +9,6 @@ import { showVisit } from './support/visits';
 
 const corvia = useCorvia();
 
-const long = { timeout: 90_000 };
-
 async function open(path: string, options?: Parameters<typeof corvia.signIn>[1]) {
   const page = await corvia.signIn('demo', options);
   await follow(page, path);
@@ -23,8 +21,6 @@ const unfold = (page: Page, name: string) => promotion(page, name).locator('[ari
 const card = (page: Page, number: number | string) => page.getByRole('link', { name: `prise d'accord ${number}` });
 const volume = (page: Page, label: string, line: number) => page.getByRole('group', { name: label }).nth(line);
 const goBack = (page: Page) => page.getByTestId('default-back-button').click();
-
-const eventually = <T>(read: () => T) => expect.poll(read, { timeout: 10_000 });
 
 const stored = (id: string) => corvia.office.records.find('mko-contract', id);
 const storedVolumes = (id: string, field: string) =>
@@ -43,7 +39,7 @@ async function typeDay(page: Page, label: string, digits: string) {
   await page.keyboard.type(digits);
 }
 
-test('a customer is signed up for a promotion, and what was agreed and then observed is stored', long, async () => {
+test('a customer is signed up for a promotion, and what was agreed and then observed is stored', async () => {
   const page = await open('/customer/1001');
   const start = corvia.office.requests.length;
   await button(page, 'Découvrir : Printemps gourmand').click();
@@ -66,7 +62,7 @@ test('a customer is signed up for a promotion, and what was agreed and then obse
   await page.getByRole('textbox', { name: 'Commentaire' }).fill('Palette le lundi');
   await typeVolume(volume(page, 'Quantité négociée', 0), 24);
   await typeDay(page, 'du', '20052040');
-  await eventually(() => stored(id)?.['action-start-date']).toBe('2040-05-20');
+  await expect.poll(() => stored(id)?.['action-start-date']).toBe('2040-05-20');
   await typeDay(page, 'au', '10052040');
   await page.getByText(/La date de début ne peut être supérieure/).waitFor();
   await typeDay(page, 'au', '30');
@@ -89,12 +85,12 @@ test('a customer is signed up for a promotion, and what was agreed and then obse
   await button(page, 'Insérer').click();
   await button(page, 'Médias (1)').waitFor();
   await button(page, 'Terminer').click();
-  await eventually(() => stored(id)?.status).toBe(5);
+  await expect.poll(() => stored(id)?.status).toBe(5);
   expect(storedVolumes(id, 'n1')[0]).toBe(20);
   expect(storedVolumes(id, 'qty')[0]).toBe(24);
 });
 
-test('while every post fails nothing is told as saved, and nothing that was typed is lost', long, async () => {
+test('while every post fails nothing is told as saved, and nothing that was typed is lost', async () => {
   const page = await open('/customer/1001', { viewport: PHONE, hasTouch: true });
   const openAgreement = async () => {
     await unfold(page, 'Petit-déjeuner en fête');
@@ -134,95 +130,87 @@ test('while every post fails nothing is told as saved, and nothing that was type
   expect(stored('1,4002')).toMatchObject({ status: 1, note: 'Près des caisses' });
 });
 
-test(
-  'documents and a product open over an agreement; deleted, it is gone from the visit and from the sheet behind',
-  long,
-  async () => {
-    const { records } = corvia.office;
-    const action = toList(records.find('mko-operation', '1,301')?.items)[0];
-    records.add('mko-contract', { ...stored('1,4001'), 'mkoct-uid': 4300, 'mko-uid': 301, items: [action] });
-    const page = await open('/customer/1001');
-    await promotion(page, 'Printemps gourmand').waitFor();
-    await showVisit(page, '1,8001');
-    await unfold(page, 'Petit-déjeuner en fête');
-    await card(page, 4002).waitFor();
-    expect(await card(page, 4001).count()).toBe(0);
-    await unfold(page, 'Printemps gourmand');
-    await card(page, 4300).click();
+test('documents and a product open over an agreement; deleted, it is gone from the visit and from the sheet behind', async () => {
+  const { records } = corvia.office;
+  const action = toList(records.find('mko-operation', '1,301')?.items)[0];
+  records.add('mko-contract', { ...stored('1,4001'), 'mkoct-uid': 4300, 'mko-uid': 301, items: [action] });
+  const page = await open('/customer/1001');
+  await promotion(page, 'Printemps gourmand').waitFor();
+  await showVisit(page, '1,8001');
+  await unfold(page, 'Petit-déjeuner en fête');
+  await card(page, 4002).waitFor();
+  expect(await card(page, 4001).count()).toBe(0);
+  await unfold(page, 'Printemps gourmand');
+  await card(page, 4300).click();
 
-    await button(page, 'conditions.v2').click();
-    await button(page, 'Page suivante').click();
-    const width = () =>
-      page
-        .getByRole('img', { name: 'Page 2' })
-        .locator('canvas')
-        .evaluate((canvas) => canvas.clientWidth);
-    await eventually(width).toBeGreaterThan(300);
-    const before = await width();
-    await button(page, 'Agrandir').click();
-    await eventually(width).toBeGreaterThan(before);
-    await button(page, 'Fermer').click();
-    await button(page, 'Affiche').click();
-    await page.getByRole('dialog', { name: 'Affiche.png' }).getByRole('button', { name: 'Fermer' }).click();
-    await button(page, /^Fiche produit/)
-      .first()
-      .click();
-    await page.getByRole('heading', { name: 'Fiche produit' }).waitFor();
-    await page.getByRole('button', { name: "prise d'accord", exact: true }).click();
+  await button(page, 'conditions.v2').click();
+  await button(page, 'Page suivante').click();
+  const width = () =>
+    page
+      .getByRole('img', { name: 'Page 2' })
+      .locator('canvas')
+      .evaluate((canvas) => canvas.clientWidth);
+  await expect.poll(width).toBeGreaterThan(300);
+  const before = await width();
+  await button(page, 'Agrandir').click();
+  await expect.poll(width).toBeGreaterThan(before);
+  await button(page, 'Fermer').click();
+  await button(page, 'Affiche').click();
+  await page.getByRole('dialog', { name: 'Affiche.png' }).getByRole('button', { name: 'Fermer' }).click();
+  await button(page, /^Fiche produit/)
+    .first()
+    .click();
+  await page.getByRole('heading', { name: 'Fiche produit' }).waitFor();
+  await page.getByRole('button', { name: "prise d'accord", exact: true }).click();
 
-    const remove = async () => {
-      await button(page, /Plus d'actions : prise d'accord/).click();
-      await page.getByRole('menuitem', { name: 'Supprimer' }).click();
-      await button(page, 'Confirmer').click();
-    };
-    corvia.office.fail('/delete', { status: 409, times: 1 });
-    await remove();
-    await page.getByText("Impossible de supprimer la prise d'accord").waitFor();
-    // Both lists are read again, and must not wait for that.
-    corvia.office.delay('GET /v1.1/mko-operation?cmr-uid=1001&status=1', new Promise(() => {}));
-    const start = corvia.office.requests.length;
-    await remove();
-    await page.waitForURL(/customer-interaction/);
-    await button(page, 'Découvrir : Printemps gourmand').waitFor();
-    await goBack(page);
-    await page.waitForURL('**/customer/1001');
-    await button(page, 'Découvrir : Printemps gourmand').waitFor();
-    const readings = () =>
-      corvia.office.requests.slice(start).filter(({ query }) => query.includes('status=1&count=150'));
-    await eventually(readings).toHaveLength(2);
-  },
-);
-
-test(
-  'an agreement whose action cannot be read never frees its promotion, and a card deletes only in preparation',
-  long,
-  async () => {
-    const doomed = corvia.office.records.add('mko-contract', {
-      ...stored('1,4002'),
-      'mkoct-uid': 4100,
-      'mko-uid': 311,
-      status: 0,
-    });
-    corvia.office.fail('mko-contract/1,4007/items', { status: 400 });
-    const page = await open('/customer/1001');
-    await button(page, /Afficher tout.*Promotions/).click();
-    await button(promotion(page, 'Goûter de la rentrée'), 'Découvrir').waitFor();
-    expect(await button(promotion(page, 'Prix ronds'), 'Découvrir').count()).toBe(0);
-    expect(await page.getByText('Chandeleur').count()).toBe(0);
-    corvia.office.restore();
-    await button(page, 'Réessayer').last().click();
-    await promotion(page, 'Prix ronds').getByText('Bac soldeur').waitFor();
-    expect(await accessibilityFaults(page)).toEqual([]);
-
-    // 4008 is in preparation too, but a colleague's.
-    expect(await button(page, /Plus d'actions : prise d'accord 400[3-8]/).count()).toBe(0);
-    await button(page, "Plus d'actions : prise d'accord 4100").click();
-    await page.getByRole('menuitem', { name: "Supprimer la prise d'accord" }).click();
+  const remove = async () => {
+    await button(page, /Plus d'actions : prise d'accord/).click();
+    await page.getByRole('menuitem', { name: 'Supprimer' }).click();
     await button(page, 'Confirmer').click();
-    await card(page, 4100).waitFor({ state: 'detached' });
-    expect(stored(doomed['id-resource'])).toBeUndefined();
-  },
-);
+  };
+  corvia.office.fail('/delete', { status: 409, times: 1 });
+  await remove();
+  await page.getByText("Impossible de supprimer la prise d'accord").waitFor();
+  // Both lists are read again, and must not wait for that.
+  corvia.office.delay('GET /v1.1/mko-operation?cmr-uid=1001&status=1', new Promise(() => {}));
+  const start = corvia.office.requests.length;
+  await remove();
+  await page.waitForURL(/customer-interaction/);
+  await button(page, 'Découvrir : Printemps gourmand').waitFor();
+  await goBack(page);
+  await page.waitForURL('**/customer/1001');
+  await button(page, 'Découvrir : Printemps gourmand').waitFor();
+  const readings = () =>
+    corvia.office.requests.slice(start).filter(({ query }) => query.includes('status=1&count=150'));
+  await expect.poll(readings).toHaveLength(2);
+});
+
+test('an agreement whose action cannot be read never frees its promotion, and a card deletes only in preparation', async () => {
+  const doomed = corvia.office.records.add('mko-contract', {
+    ...stored('1,4002'),
+    'mkoct-uid': 4100,
+    'mko-uid': 311,
+    status: 0,
+  });
+  corvia.office.fail('mko-contract/1,4007/items', { status: 400 });
+  const page = await open('/customer/1001');
+  await button(page, /Afficher tout.*Promotions/).click();
+  await button(promotion(page, 'Goûter de la rentrée'), 'Découvrir').waitFor();
+  expect(await button(promotion(page, 'Prix ronds'), 'Découvrir').count()).toBe(0);
+  expect(await page.getByText('Chandeleur').count()).toBe(0);
+  corvia.office.restore();
+  await button(page, 'Réessayer').last().click();
+  await promotion(page, 'Prix ronds').getByText('Bac soldeur').waitFor();
+  expect(await accessibilityFaults(page)).toEqual([]);
+
+  // 4008 is in preparation too, but a colleague's.
+  expect(await button(page, /Plus d'actions : prise d'accord 400[3-8]/).count()).toBe(0);
+  await button(page, "Plus d'actions : prise d'accord 4100").click();
+  await page.getByRole('menuitem', { name: "Supprimer la prise d'accord" }).click();
+  await button(page, 'Confirmer').click();
+  await card(page, 4100).waitFor({ state: 'detached' });
+  expect(stored(doomed['id-resource'])).toBeUndefined();
+});
 
 test('an agreement comes back as it was left without a post, and is never another customer’s', async () => {
   const page = await open('/customer/1001/marketing-operation/1,301');
@@ -261,12 +249,12 @@ test('a service date that is refused, or left half typed, shows as it is stored'
   corvia.office.fail('POST /v1.1/mko-contract', { status: 409, body: { resource: { prompt: 'Période close.' } } });
   await typeDay(page, 'du', '5');
   await page.getByText('Période close.').waitFor();
-  await eventually(shown).toBe('20/05/2040');
+  await expect.poll(shown).toBe('20/05/2040');
 
   const start = corvia.office.requests.length;
   await field.getByRole('spinbutton').last().click();
   await page.keyboard.type('20');
   await page.getByRole('textbox', { name: 'Commentaire' }).click();
-  await eventually(shown).toBe('20/05/2040');
+  await expect.poll(shown).toBe('20/05/2040');
   expect(postsSince(start)).toEqual([]);
 });

@@ -1,6 +1,6 @@
-import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { accessibilityFaults } from './support/accessibility';
+import { button } from './support/button';
 import { PHONE, useCorvia } from './support/corvia';
 import { useFakeCamera, watchCameras } from './support/fakeCamera';
 import { submitSignIn } from './support/submitSignIn';
@@ -11,7 +11,6 @@ const corvia = useCorvia({ camera });
 /** Of "Sablés aux noisettes 250 g". */
 const EAN = '2910000000062';
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const eanSearches = () => corvia.office.requests.filter(({ query }) => query.includes('prd-ean-code'));
 
 async function openProductsTab(options?: Parameters<typeof corvia.signIn>[1]) {
@@ -66,7 +65,7 @@ test('the camera ends also when the scanner is closed while it starts, and rests
   const { page, cameras } = await openProductsTab();
   await cameras.hold();
   await button(page, 'Scanner').click();
-  await expect.poll(cameras.states, { timeout: 10_000 }).toEqual(['live']);
+  await expect.poll(cameras.states).toEqual(['live']);
   await button(page, /^Retour/)
     .last()
     .click();
@@ -74,7 +73,7 @@ test('the camera ends also when the scanner is closed while it starts, and rests
   await expect.poll(cameras.states).toEqual(['ended']);
 
   await button(page, 'Scanner').click();
-  await expect.poll(cameras.states, { timeout: 10_000 }).toEqual(['ended', 'live']);
+  await expect.poll(cameras.states).toEqual(['ended', 'live']);
   await button(page, 'Recherche manuelle').click();
   await expect.poll(cameras.states).toEqual(['ended', 'ended']);
   const field = page.getByRole('textbox', { name: 'Code EAN' });
@@ -82,7 +81,7 @@ test('the camera ends also when the scanner is closed while it starts, and rests
   expect(await accessibilityFaults(page)).toEqual([]);
   await field.press('Enter');
   await page.getByText("Merci de saisir au moins 6 caractères pour l'EAN").waitFor();
-  await expect.poll(cameras.states, { timeout: 10_000 }).toEqual(['ended', 'ended', 'live']);
+  await expect.poll(cameras.states).toEqual(['ended', 'ended', 'live']);
 
   await button(page, 'Recherche manuelle').click();
   await field.fill('291000');

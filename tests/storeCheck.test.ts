@@ -2,14 +2,13 @@ import type { Page } from 'playwright-core';
 import { expect, onTestFinished, test } from 'vitest';
 import { toList } from '../back-office/lists';
 import { accessibilityFaults } from './support/accessibility';
+import { button } from './support/button';
 import { useCorvia } from './support/corvia';
 import { useFakeCamera } from './support/fakeCamera';
 import { postsOf, scrollToRow, stepper, storedLines, tableRow, untilTableShows } from './support/storeChecks';
 
 const camera = useFakeCamera();
 const corvia = useCorvia({ camera });
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 
 async function openCheck(path: string): Promise<Page> {
   const page = await corvia.signIn('demo', { hasTouch: true });
@@ -72,7 +71,7 @@ test('a check is made at the customer, typed in table and drawer, completed by a
   await page.getByText('Produit supprimé').waitFor();
   await camera.show(String(corvia.office.records.find('product', code)?.['ean-code']));
   await button(page, 'Ajouter un produit').tap();
-  await page.getByText('Produit ajouté au relevé').waitFor({ timeout: 30_000 });
+  await page.getByText('Produit ajouté au relevé').waitFor();
   await page.getByRole('rowheader').getByText(String(code)).waitFor();
   expect(storedLines(corvia, id).filter((line) => line['prd-code'] === code)).toMatchObject([{ value1: 1, value3: 1 }]);
 
@@ -82,7 +81,7 @@ test('a check is made at the customer, typed in table and drawer, completed by a
   await button(page, 'Ajouter un relevé').tap();
   await page.getByRole('dialog').getByRole('button', { name: 'Créer' }).tap();
   await page.getByText('Un relevé existe déjà à cette date.').waitFor();
-}, 90_000);
+});
 
 test('filters narrow rows and indicators, and the table is found as it was after a picture, without a connection', async () => {
   const page = await openCheck('/collection-4p/1,7001');
@@ -120,7 +119,7 @@ test('filters narrow rows and indicators, and the table is found as it was after
   await expect.poll(() => row.getByRole('rowheader').innerText()).toBe(name);
   await button(page, 'Biscuits').waitFor();
   await button(page, 'Actualiser').waitFor();
-}, 60_000);
+});
 
 test('a typed barcode that does not belong into the check says why', async () => {
   const page = await openCheck('/collection-4p/1,7001');
@@ -140,7 +139,7 @@ test('a typed barcode that does not belong into the check says why', async () =>
     await page.getByText(notice).waitFor();
   }
   expect(storedLines(corvia, '1,7001')).toHaveLength(before + 1);
-}, 60_000);
+});
 
 test('shelf lengths outlast a tap beside their dialog and a refusal, and are then saved', async () => {
   const page = await openCheck('/collection-4p/1,7001');
@@ -171,7 +170,7 @@ test('shelf lengths outlast a tap beside their dialog and a refusal, and are the
   expect(corvia.office.records.find('collection', '1,7001')?.families).toMatchObject(
     [1.1, 0, 2.2, 0, 0].map((length, rank) => ({ 'prdfa-uid': 101 + rank, length })),
   );
-}, 60_000);
+});
 
 test('the client with the tree of families gets sums above each length, and an emptied one is left out', async () => {
   const client = corvia.office.records.find('variables', 'client.name') ?? { value: '' };
@@ -202,7 +201,7 @@ test('the client with the tree of families gets sums above each length, and an e
     301: 1.1,
     304: 2.2,
   });
-}, 60_000);
+});
 
 test('a check that was sent is only read, and leaving it posts nothing', async () => {
   const page = await openCheck('/collection-4p/1,7002');

@@ -44,7 +44,7 @@ test('no count of the long check is lost, by failing posts, by going back or by 
   await openLongCheck();
   await type(450);
   await page.goBack();
-  await expect.poll(() => postsOf(corvia, LONG).length, { timeout: 10_000 }).toBe(2);
+  await expect.poll(() => postsOf(corvia, LONG).length).toBe(2);
   expect(postsOf(corvia, LONG)[1]?.resource[449]).toMatchObject({ value1: 1, value3: 14 });
 
   await openLongCheck();
@@ -79,7 +79,7 @@ test('no count of the long check is lost, by failing posts, by going back or by 
   expect(corvia.office.records.find('collection', LONG)?.status).toBe(2);
   const stored = storedLines(corvia, LONG);
   expect([1, 320, 590, 450].map((place) => stored[place - 1]?.value3)).toEqual([11, 12, 13, 14]);
-}, 120_000);
+});
 
 test('a check whose lines or type cannot be read says so, and going back posts nothing', async () => {
   const page = await openSheet(1001);
@@ -100,7 +100,7 @@ test('a check whose lines or type cannot be read says so, and going back posts n
   await page.getByText(/^\d+ produits$/).waitFor();
   await page.getByRole('button', { name: 'Réessayer' }).tap();
   await untilTableShows(page);
-}, 60_000);
+});
 
 test('entries for a check that was closed meanwhile are given up, and the user is told', async () => {
   const page = await openSheet(1001);
@@ -115,7 +115,7 @@ test('entries for a check that was closed meanwhile are given up, and the user i
   await page.getByText(/^Ce relevé ne peut plus être modifié/).waitFor();
   const shelves = tableRow(page, 1).getByRole('cell').first();
   expect(await shelves.innerText()).toBe(String(storedLines(corvia, '1,7003')[0]?.value3));
-}, 60_000);
+});
 
 test('counts and a photo outlast the service page, though the photo was taken in a menu', async () => {
   const page = await openSheet(1001);
@@ -143,4 +143,4 @@ test('counts and a photo outlast the service page, though the photo was taken in
     'cmr-uid': 1001,
     'dccla-uid': '4',
   });
-}, 60_000);
+});

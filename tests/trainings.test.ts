@@ -19,9 +19,7 @@ async function openTraining(cmrUid: number, name: string, options?: Parameters<t
   return page;
 }
 
-test('the last place goes to one contact, only once the server has said so; his comment outlasts a search', {
-  timeout: 90_000,
-}, async () => {
+test('the last place goes to one contact, only once the server has said so; his comment outlasts a search', async () => {
   const page = await openTraining(1002, 'Atelier dégustation');
   const name = (await rows(page, 'Non-inscrits').first().getAttribute('aria-label')) ?? '';
   corvia.office.fail('POST /v1.1/mko-contract?', { status: 400, body: { resource: { prompt: 'Refusé.' } }, times: 1 });

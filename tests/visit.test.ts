@@ -11,8 +11,6 @@ import { chooseInVisitMenu, copyOfVisit, customerLink, heldVisit, openVisit, sho
 
 const corvia = useCorvia();
 
-const patiently = { timeout: 10_000 };
-const long = { timeout: 90_000 };
 const report = (page: Page) => page.getByTestId('visit-report');
 const field = (page: Page) => report(page).getByRole('textbox');
 const info = (page: Page) => page.getByTestId('visit-info');
@@ -22,7 +20,7 @@ const isSaved = (page: Page) => report(page).getByRole('button', { name: 'Modifi
 const OPEN_QUESTIONNAIRES = 'Vous devez valider tous les questionnaires obligatoires';
 const OPEN_QUESTIONS = 'Merci de répondre aux questions obligatoires des enquêtes';
 
-test('from the agenda a visit is started, reported, refused until all is answered, and validated', long, async () => {
+test('from the agenda a visit is started, reported, refused until all is answered, and validated', async () => {
   const page = await corvia.signIn();
   const hour = String(heldVisit(corvia, '1,8011')?.['cll-start-time']).slice(0, 2);
   const card = page
@@ -36,7 +34,7 @@ test('from the agenda a visit is started, reported, refused until all is answere
   const topOf = async (element: Locator) => (await element.boundingBox())?.y ?? Number.NaN;
   const list = page.getByTestId('week-list');
   const today = list.getByText("Aujourd'hui");
-  await expect.poll(async () => Math.abs((await topOf(today)) - (await topOf(list))), patiently).toBeLessThan(30);
+  await expect.poll(async () => Math.abs((await topOf(today)) - (await topOf(list)))).toBeLessThan(30);
   await ownCard.click();
   await page.getByRole('link', { name: 'Fiche visite' }).click();
   await page.getByRole('dialog', { name: 'Souhaitez-vous démarrer cette visite?' }).getByText('Oui').click();
@@ -157,85 +155,73 @@ test('a validation sends the typed report first, and asks nothing while anything
   expect(heldVisit(corvia, id)).toMatchObject({ 'cll-status': 2, 'cll-note': 'Jamais enregistré' });
 });
 
-test(
-  'a visit is moved and lengthened by finger, then deleted: the sheet behind follows, with its report',
-  long,
-  async () => {
-    const times = { 'cll-date': day(41), 'cll-start-time': '09:05:00', 'cll-end-time': '10:05:00' };
-    const id = copyOfVisit(corvia, '1,8016', { ...times, 'cmr-uid': 1011, 'cll-note': 'À préparer' });
-    const page = await corvia.signIn('demo', { hasTouch: true });
-    const note = page.getByTestId('note-summary').filter({ hasText: 'À préparer' });
-    await follow(page, '/customer/1011');
-    await note.waitFor();
-    await showVisit(page, id);
-    await chooseInVisitMenu(page, 'Modifier la visite');
+test('a visit is moved and lengthened by finger, then deleted: the sheet behind follows, with its report', async () => {
+  const times = { 'cll-date': day(41), 'cll-start-time': '09:05:00', 'cll-end-time': '10:05:00' };
+  const id = copyOfVisit(corvia, '1,8016', { ...times, 'cmr-uid': 1011, 'cll-note': 'À préparer' });
+  const page = await corvia.signIn('demo', { hasTouch: true });
+  const note = page.getByTestId('note-summary').filter({ hasText: 'À préparer' });
+  await follow(page, '/customer/1011');
+  await note.waitFor();
+  await showVisit(page, id);
+  await chooseInVisitMenu(page, 'Modifier la visite');
 
-    const pointer = await finger(page);
-    const edited = page.getByTestId('edited-event');
-    await slide(pointer, await middleOf(edited), await pointAt(page, day(41), 11.5));
-    await pointer.up();
-    await edited.getByText('11:00 - 12:00').waitFor();
-    await slide(
-      pointer,
-      await middleOf(edited.locator('[data-anchor-role=bottom]')),
-      await pointAt(page, day(41), 12.5),
-    );
-    await pointer.up();
-    await edited.getByText('11:00 - 12:30').waitFor();
-    await button(page, 'Jour suivant').click();
-    await page.getByRole('switch', { name: 'Visite importante' }).check();
-    await page.getByRole('combobox', { name: 'Type' }).click();
-    await page.getByRole('option', { name: /Téléphon/ }).click();
-    await button(page, 'Enregistrer').click();
+  const pointer = await finger(page);
+  const edited = page.getByTestId('edited-event');
+  await slide(pointer, await middleOf(edited), await pointAt(page, day(41), 11.5));
+  await pointer.up();
+  await edited.getByText('11:00 - 12:00').waitFor();
+  await slide(pointer, await middleOf(edited.locator('[data-anchor-role=bottom]')), await pointAt(page, day(41), 12.5));
+  await pointer.up();
+  await edited.getByText('11:00 - 12:30').waitFor();
+  await button(page, 'Jour suivant').click();
+  await page.getByRole('switch', { name: 'Visite importante' }).check();
+  await page.getByRole('combobox', { name: 'Type' }).click();
+  await page.getByRole('option', { name: /Téléphon/ }).click();
+  await button(page, 'Enregistrer').click();
 
-    await info(page).getByText('11:00 - 12:30').waitFor();
-    const posted = corvia.office.requests.findLast(({ method }) => method === 'POST');
-    expect(JSON.parse(posted?.body ?? '').resource).toMatchObject({
-      'cll-date': day(42),
-      'cll-start-time': '11:00:00',
-      'cll-end-time': '12:30:00',
-      'cll-type': 1,
-      'cll-important': 1,
-      'cll-note': 'À préparer',
-    });
-    await page.goBack();
-    await note.getByText(day(42).split('-').reverse().join('/')).waitFor();
+  await info(page).getByText('11:00 - 12:30').waitFor();
+  const posted = corvia.office.requests.findLast(({ method }) => method === 'POST');
+  expect(JSON.parse(posted?.body ?? '').resource).toMatchObject({
+    'cll-date': day(42),
+    'cll-start-time': '11:00:00',
+    'cll-end-time': '12:30:00',
+    'cll-type': 1,
+    'cll-important': 1,
+    'cll-note': 'À préparer',
+  });
+  await page.goBack();
+  await note.getByText(day(42).split('-').reverse().join('/')).waitFor();
 
-    await showVisit(page, id);
-    corvia.office.fail('/delete', { status: 409, times: 1 });
-    for (const told of ['Impossible de supprimer la visite', 'La visite a bien été supprimée']) {
-      await chooseInVisitMenu(page, 'Supprimer');
-      await page.getByRole('dialog').getByRole('button', { name: 'Supprimer' }).click();
-      await page.getByText(told).waitFor();
-    }
-    await page.getByTestId('next-visit').getByText('Aucune visite prévue').waitFor();
-    expect([await note.count(), heldVisit(corvia, id)]).toEqual([0, undefined]);
-  },
-);
+  await showVisit(page, id);
+  corvia.office.fail('/delete', { status: 409, times: 1 });
+  for (const told of ['Impossible de supprimer la visite', 'La visite a bien été supprimée']) {
+    await chooseInVisitMenu(page, 'Supprimer');
+    await page.getByRole('dialog').getByRole('button', { name: 'Supprimer' }).click();
+    await page.getByText(told).waitFor();
+  }
+  await page.getByTestId('next-visit').getByText('Aucune visite prévue').waitFor();
+  expect([await note.count(), heldVisit(corvia, id)]).toEqual([0, undefined]);
+});
 
-test(
-  'a colleague’s visit is only looked at, a validated one takes nothing more, an unknown one leads home',
-  long,
-  async () => {
-    const page = await openVisit(corvia, '1,8015');
-    await page.getByRole('link', { name: 'Contrôle du rayon' }).waitFor();
-    for (const step of ['Visiter le client', 'Valider la visite'])
-      expect(await button(page, step).isDisabled()).toBe(true);
-    expect([await page.getByRole('dialog').count(), await field(page).count()]).toEqual([0, 0]);
+test('a colleague’s visit is only looked at, a validated one takes nothing more, an unknown one leads home', async () => {
+  const page = await openVisit(corvia, '1,8015');
+  await page.getByRole('link', { name: 'Contrôle du rayon' }).waitFor();
+  for (const step of ['Visiter le client', 'Valider la visite'])
+    expect(await button(page, step).isDisabled()).toBe(true);
+  expect([await page.getByRole('dialog').count(), await field(page).count()]).toEqual([0, 0]);
 
-    await showVisit(page, '1,8013');
-    await report(page).getByText('Inventaire en cours').waitFor();
-    const adding = page.getByRole('button', { name: /^(Ajouter|Créer) un/ });
-    const disabled = () => adding.evaluateAll((all: HTMLButtonElement[]) => all.map((one) => one.disabled));
-    await button(page, 'Ajouter un média').waitFor();
-    expect(new Set(await disabled())).toEqual(new Set([true]));
-    expect(await report(page).getByRole('button').count()).toBe(0);
-    await button(page, 'Afficher tout: Contacts').click();
-    await page.getByText('Liste des contacts').waitFor();
-    expect(await disabled()).toEqual([true]);
+  await showVisit(page, '1,8013');
+  await report(page).getByText('Inventaire en cours').waitFor();
+  const adding = page.getByRole('button', { name: /^(Ajouter|Créer) un/ });
+  const disabled = () => adding.evaluateAll((all: HTMLButtonElement[]) => all.map((one) => one.disabled));
+  await button(page, 'Ajouter un média').waitFor();
+  expect(new Set(await disabled())).toEqual(new Set([true]));
+  expect(await report(page).getByRole('button').count()).toBe(0);
+  await button(page, 'Afficher tout: Contacts').click();
+  await page.getByText('Liste des contacts').waitFor();
+  expect(await disabled()).toEqual([true]);
 
-    await follow(page, '/customer-interaction/1,99999');
-    await page.getByText("Impossible d'ouvrir la visite").waitFor();
-    await page.getByTestId('home-screen').waitFor();
-  },
-);
+  await follow(page, '/customer-interaction/1,99999');
+  await page.getByText("Impossible d'ouvrir la visite").waitFor();
+  await page.getByTestId('home-screen').waitFor();
+});

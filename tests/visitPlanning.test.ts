@@ -91,7 +91,7 @@ test('on a phone twenty customers keep their height, and a finger on a card scro
   const pointer = await finger(page);
   await slide(pointer, from, { x: from.x, y: from.y - 150 });
   await pointer.up();
-  await expect.poll(() => list.evaluate(({ scrollTop }) => Math.round(scrollTop)), { timeout: 10_000 }).toBe(150);
+  await expect.poll(() => list.evaluate(({ scrollTop }) => Math.round(scrollTop))).toBe(150);
 });
 
 test('the device’s back key asks first, each time, and then leads back to the customers', async () => {

@@ -93,7 +93,7 @@ test('a form built from the questions is filled by keys, stored by value type an
   expect(posted(corvia, '1,11/response-callreport/1,8001')[1]?.resource.at(-1)).toEqual(
     record(18, 501, '', { id: 'response,18', 'id-resource': '1,18' }),
   );
-}, 60_000);
+});
 
 test('a designed form on a visit waits for its questions, which tell how a date is stored', async () => {
   const page = await corvia.signIn();

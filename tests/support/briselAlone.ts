@@ -1,9 +1,8 @@
 import type { BrowserContextOptions, Page } from 'playwright-core';
+import { button } from './button';
 import type { Corvia } from './corvia';
 
 export const BRISEL = '/assets/brs/index.html';
-
-export const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 
 export const homeBanner = (page: Page) => page.getByRole('heading', { name: /^Améliorez la gestion/ });
 

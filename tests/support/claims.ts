@@ -1,14 +1,7 @@
-import type { BrowserContextOptions, Locator, Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
+import { button } from './button';
 import type { Corvia } from './corvia';
 import { drawPhoto, filePhoto } from './photos';
-
-export const button = (within: Page | Locator, name: string) => within.getByRole('button', { name, exact: true });
-
-export async function openAt(corvia: Corvia, path: string, options?: BrowserContextOptions, login = 'demo') {
-  const page = await corvia.signIn(login, options);
-  await page.goto(corvia.url + path);
-  return page;
-}
 
 export async function select(page: Page, field: string, option: string) {
   await page.getByRole('combobox', { name: field }).click();

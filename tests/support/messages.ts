@@ -4,9 +4,6 @@ import { day } from '../../back-office/sample/days';
 import type { Corvia } from './corvia';
 import { finger } from './pointers';
 
-export const button = (within: Page | Locator, name: string | RegExp) =>
-  within.getByRole('button', { name, exact: true });
-
 export const editor = (page: Page) => page.getByRole('textbox', { name: 'Texte du message' });
 
 export const mailBody = (page: Page) => page.frameLocator('iframe[title="Texte du message"]');

@@ -2,12 +2,10 @@ import type { Locator, Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { toList } from '../../back-office/lists';
 import type { Fields } from '../../back-office/records';
+import { button } from './button';
 import type { Corvia } from './corvia';
 
 export const SHORTBREAD = 'Sablés pur beurre 150 g';
-
-export const button = (within: Page | Locator, name: string | RegExp) =>
-  within.getByRole('button', { name, exact: true });
 
 export const backButton = (page: Page) => page.getByTestId('default-back-button');
 
@@ -24,8 +22,7 @@ export async function typeQuantity(within: Page | Locator, name: string, quantit
 }
 
 /** What an element says, with plain blanks. */
-export const says = (element: Locator) =>
-  expect.poll(async () => (await element.textContent())?.replace(/\s+/g, ' '), { timeout: 10_000 });
+export const says = (element: Locator) => expect.poll(async () => (await element.textContent())?.replace(/\s+/g, ' '));
 
 /** From the sheet of a customer to the products on offer in a new order. */
 export async function startOrder(page: Page, model: string) {
