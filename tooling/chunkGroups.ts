@@ -65,7 +65,7 @@ const start: Group = { name: 'start', tags: ['$initial'], test: (id) => !/(main\
 /** An earlier group takes a module first, together with all that it imports. */
 export const corviaChunks: Group[] = [
   start,
-  { name: 'home', test: /src\/app\/AppRoutes\.tsx$/ },
+  { name: 'home', test: /src\/app\/routes\/AppRoutes\.tsx$/ },
   // The carousel stands on the home screen.
   shared((id, graph) => ((isKit(id) && isEveryday(id, graph)) || id.includes('/embla-carousel') ? 'kit' : null)),
   shared((id, graph) => (isBusiness(id) && isEveryday(id, graph) ? 'everyday' : null)),

@@ -8,13 +8,13 @@ import { logError } from '../core/server/envelope';
 import { useAppSelector } from '../core/store/appStore';
 import { MainLayout } from '../shell/MainLayout';
 import { Toasts } from '../shell/Toasts';
-import { PublicRoutes } from './PublicRoutes';
+import { PublicRoutes } from './routes/PublicRoutes';
 import { ScreenFailure } from './ScreenFailure';
 import { SplashScreen } from './SplashScreen';
 import { useConnectivityNotifications } from './useConnectivityNotifications';
 import { useStartUp } from './useStartUp';
 
-const AppRoutes = lazyComponent(async () => (await import('./AppRoutes')).AppRoutes);
+const AppRoutes = lazyComponent(async () => (await import('./routes/AppRoutes')).AppRoutes);
 
 export function App() {
   const { pathname } = useLocation();

@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
+import { useConnectionMode } from '../core/connection/useConnection';
 import { notify } from '../core/page/notify';
 import { useOnlineStatus } from '../core/page/useOnlineStatus';
-import { useConnectionMode } from '../core/server/useConnection';
 
 /** Says when the network goes and comes back, unless the app works on the device's own database anyway. */
 export function useConnectivityNotifications(): void {

@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { statusColor } from '../../customers/activities/visitStatus';
+import { statusColor } from '../../customers/activities/visits/visitStatus';
 import { type AgendaEvent, eventKey, eventTimeRange, isTask } from '../events/agendaEvent';
 import { type EventLabels, TASK_COLOR, useEventLabels } from '../events/useEventLabels';
 import { DAY_MINUTES, minutesDiff, type TimeRange } from '../time/dayTimes';

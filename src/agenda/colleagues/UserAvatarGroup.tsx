@@ -6,7 +6,7 @@ import { MenuRow } from '../../controls/lists/ListRows';
 import { oneLine } from '../../controls/oneLine';
 import { AnchoredSheet, dimmedSheet } from '../../controls/sheets/BottomSheet';
 import { SheetTitleBar } from '../../controls/sheets/SheetTitleBars';
-import { useRead } from '../../core/server/useRead';
+import { useRead } from '../../core/reading/useRead';
 import { ToolbarButton } from '../calendar/StepControls';
 import { entryName, fetchAgendaUsers, type UserEntry } from './agendaUsers';
 

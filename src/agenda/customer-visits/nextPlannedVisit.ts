@@ -1,6 +1,6 @@
 import type { VisitRecord } from '../../core/records/visit';
 import { formatIsoDay } from '../../core/values/dates';
-import { VisitStatus } from '../../customers/activities/visitStatus';
+import { VisitStatus } from '../../customers/activities/visits/visitStatus';
 import { earliestFirst } from '../events/agendaEvent';
 
 /** The earliest visit from today on that is still only planned, also when its hour has passed. */

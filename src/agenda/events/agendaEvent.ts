@@ -4,7 +4,7 @@ import type { VisitRecord } from '../../core/records/visit';
 import { findByRel } from '../../core/server/envelope';
 import { formatIsoDay } from '../../core/values/dates';
 import { fullName } from '../../core/values/people';
-import { VisitStatus } from '../../customers/activities/visitStatus';
+import { VisitStatus } from '../../customers/activities/visits/visitStatus';
 import { readMoment, recordTime, type TimeRange } from '../time/dayTimes';
 
 export interface TaskTypeRecord {

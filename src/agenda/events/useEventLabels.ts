@@ -6,7 +6,7 @@ import { childrenByRel } from '../../core/server/envelope';
 import { useAppSelector } from '../../core/store/appStore';
 import { useSelectedShelfUid } from '../../core/store/selectedShelf';
 import { trimSeconds } from '../../core/values/dates';
-import { useAgendaEnum } from '../../customers/activities/visitLabels';
+import { useAgendaEnum } from '../../customers/activities/visits/visitLabels';
 import { type AgendaEvent, eventEndTime, eventStartTime, isTask, taskType } from './agendaEvent';
 
 export const TASK_COLOR = '#f2d5d6';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { draftNamed, hasDraft, useDraft } from '../../core/store/drafts';
 import { formatDayMonthYear, trimSeconds } from '../../core/values/dates';
-import { useAgendaEnum } from '../../customers/activities/visitLabels';
+import { useAgendaEnum } from '../../customers/activities/visits/visitLabels';
 import {
   eventKey,
   eventLastDate,

@@ -4,7 +4,7 @@ import { runWithOverlay } from '../../core/page/overlay';
 import { useAppSelector } from '../../core/store/appStore';
 import { useDraft } from '../../core/store/drafts';
 import { formatIsoDay } from '../../core/values/dates';
-import { useAgendaEnum } from '../../customers/activities/visitLabels';
+import { useAgendaEnum } from '../../customers/activities/visits/visitLabels';
 import { type TaskRecord, withEventTimes, withTaskType } from '../events/agendaEvent';
 import { createTask } from '../events/eventRequests';
 import { creationTime, hourFromNow } from '../time/dayTimes';

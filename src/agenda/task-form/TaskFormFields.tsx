@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next';
 import { FormInput } from '../../controls/forms/FormInput';
-import { useAgendaEnum } from '../../customers/activities/visitLabels';
+import { useAgendaEnum } from '../../customers/activities/visits/visitLabels';
 import { DayField, FIELD_MARGIN, FieldPair, FormError, TimeField } from '../events/eventFields';
 import type { TimeRange } from '../time/dayTimes';
 import { TASK_DATE_ERROR, taskTimeError } from '../time/timeRules';

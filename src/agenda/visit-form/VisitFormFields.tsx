@@ -4,7 +4,7 @@ import { useTranslation } from 'react-i18next';
 import { FormInput } from '../../controls/forms/FormInput';
 import type { CustomerRecord } from '../../core/records/customer';
 import type { VisitRecord } from '../../core/records/visit';
-import { useAgendaEnum } from '../../customers/activities/visitLabels';
+import { useAgendaEnum } from '../../customers/activities/visits/visitLabels';
 import { CustomerPickerField } from '../../customers/selection/CustomerPickerField';
 import { visitMarks } from '../events/EventMarks';
 import { FIELD_MARGIN, FormError } from '../events/eventFields';

@@ -9,7 +9,7 @@ import { CompactBody, CompactOverview, compactScreen } from '../../customers/act
 import { CompactCreateMenu } from '../../customers/activities/compact/CompactCreateMenu';
 import { CompactPage } from '../../customers/activities/compact/CompactPage';
 import { CompactSection, sectionsToShow } from '../../customers/activities/compact/CompactSection';
-import { titleBesideLogo } from '../../customers/activities/PageFrame';
+import { titleBesideLogo } from '../../customers/activities/pages/PageFrame';
 import { Screen } from '../../shell/screen/Screen';
 import { EventKindIcon } from '../events/EventKindIcon';
 import { StartReminder } from './StartReminder';

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StampedConfirmDialog } from '../../controls/dialogs/ConfirmDialogs';
 import { useAppSelector } from '../../core/store/appStore';
-import { VisitStatus } from '../../customers/activities/visitStatus';
+import { VisitStatus } from '../../customers/activities/visits/visitStatus';
 import { shouldOfferStart } from './reminderRules';
 import type { RunningVisit } from './useRunningVisit';
 import { startVisit } from './visitWorkflow';

@@ -6,8 +6,8 @@ import { ResourceKind, recordKinds } from '../../controls/pictures/recordKinds';
 import type { VisitRecord } from '../../core/records/visit';
 import { formatDayMonthYear, trimSeconds } from '../../core/values/dates';
 import { BAND_HEIGHT } from '../../customers/activities/compact/CompactPage';
-import { useVisitStatusLabel } from '../../customers/activities/visitLabels';
-import { statusColor } from '../../customers/activities/visitStatus';
+import { useVisitStatusLabel } from '../../customers/activities/visits/visitLabels';
+import { statusColor } from '../../customers/activities/visits/visitStatus';
 
 const { Glyph } = recordKinds[ResourceKind.Visit];
 

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { type Step, StepButtons, stepState } from '../../controls/buttons/StepButtons';
 import { StampedConfirmDialog } from '../../controls/dialogs/ConfirmDialogs';
-import { VisitStatus } from '../../customers/activities/visitStatus';
+import { VisitStatus } from '../../customers/activities/visits/visitStatus';
 import { ReadFailureBand } from '../events/ReadFailureBand';
 import type { RunningVisit } from './useRunningVisit';
 import { prepareValidation, startVisit, validateVisit } from './visitWorkflow';

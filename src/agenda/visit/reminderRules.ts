@@ -1,7 +1,7 @@
 import type { AppConfig } from '../../core/config/defaultAppConfig';
 import type { VisitRecord } from '../../core/records/visit';
 import { formatIsoDay, isWithinTimeWindow } from '../../core/values/dates';
-import { VisitStatus } from '../../customers/activities/visitStatus';
+import { VisitStatus } from '../../customers/activities/visits/visitStatus';
 
 const PAUSE_MS = 5 * 60_000;
 

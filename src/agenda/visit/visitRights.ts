@@ -1,7 +1,7 @@
 import type { CustomerRecord } from '../../core/records/customer';
 import type { VisitRecord } from '../../core/records/visit';
 import { isVisitOpen } from '../../customers/activities/customerRights';
-import { VisitStatus } from '../../customers/activities/visitStatus';
+import { VisitStatus } from '../../customers/activities/visits/visitStatus';
 
 /** What the user may do with a visit itself; what he may add to it are the customer's rights. */
 export function visitRights(

@@ -2,7 +2,7 @@ import type { QuestionnaireRecord } from '../../content/questionnaires/questionn
 import { runWithOverlay } from '../../core/page/overlay';
 import type { VisitRecord } from '../../core/records/visit';
 import type { Activities } from '../../customers/activities/useActivities';
-import { VisitStatus } from '../../customers/activities/visitStatus';
+import { VisitStatus } from '../../customers/activities/visits/visitStatus';
 import { changeEvent } from '../events/eventChanges';
 import { validateVisitCompletion } from './visitCompletion';
 import { saveTypedReport } from './visitReport';

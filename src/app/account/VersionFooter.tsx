@@ -3,8 +3,8 @@ import Typography from '@mui/material/Typography';
 import { useEffect, useState } from 'react';
 import { Logo } from '../../controls/Logo';
 import { appName } from '../../core/config/edition';
+import { hostBridge } from '../../core/connection/hostBridge';
 import { appVersion } from '../../core/server/apiHeaders';
-import { hostBridge } from '../../core/server/hostBridge';
 
 function useNativeVersion(): string {
   const [version, setVersion] = useState('');

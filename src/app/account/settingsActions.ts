@@ -1,6 +1,6 @@
+import type { ConnectionManager } from '../../core/connection/connectionManager';
 import { notify } from '../../core/page/notify';
 import type { ShelfRecord } from '../../core/records/user';
-import type { ConnectionManager } from '../../core/server/connectionManager';
 import { logError } from '../../core/server/envelope';
 import { appStore } from '../../core/store/appStore';
 import { addBreadcrumbs, resetBreadcrumbs } from '../../core/store/historySlice';

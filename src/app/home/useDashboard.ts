@@ -1,4 +1,4 @@
-import { useRead } from '../../core/server/useRead';
+import { useRead } from '../../core/reading/useRead';
 import { useAppSelector } from '../../core/store/appStore';
 import { useSelectedShelfUid } from '../../core/store/selectedShelf';
 import { fetchVisitCoverage } from '../../customers/analyses/analysisRequests';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { type Identified, type ListResult, withoutRecord } from '../../core/lists/recordLists';
-import { useRead } from '../../core/server/useRead';
+import { useRead } from '../../core/reading/useRead';
 
 export type PendingList<Item extends Identified> = ReturnType<typeof usePendingList<Item>>;
 

@@ -11,7 +11,7 @@ import { TabPanel } from '../../controls/sections/TabPanel';
 import { fetchCustomerLitigations } from '../../core/customers/customerActivities';
 import { addFirstToHistory } from '../../core/lists/historyLists';
 import { withRecordFirst } from '../../core/lists/recordLists';
-import { useAskOnce } from '../../core/server/useAskOnce';
+import { useAskOnce } from '../../core/reading/useAskOnce';
 import type { HistoryEntry } from '../../core/store/historySlice';
 import { ProductPicture } from '../../orders/products/ProductPicture';
 import { Screen } from '../../shell/screen/Screen';

@@ -9,7 +9,7 @@ import { FallbackImage } from '../../controls/pictures/FallbackImage';
 import { kindSquare } from '../../controls/pictures/RecordKindIcon';
 import { SectionAccordion } from '../../controls/sections/CollapsibleSection';
 import { TabPanel } from '../../controls/sections/TabPanel';
-import { useAskOnce } from '../../core/server/useAskOnce';
+import { useAskOnce } from '../../core/reading/useAskOnce';
 import { CustomerCard } from '../../customers/cards/CustomerCard';
 import { FullScreenOverlayPage } from '../../shell/FullScreenOverlayPage';
 import { Screen } from '../../shell/screen/Screen';

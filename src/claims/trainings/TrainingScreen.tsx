@@ -12,7 +12,7 @@ import { kindSquare, TrainingsTabIcon } from '../../controls/pictures/RecordKind
 import { ExpandableSection } from '../../controls/sections/ExpandableSection';
 import { destinationText, directionsRoute, driveTo } from '../../core/customers/directions';
 import { useAppSelector } from '../../core/store/appStore';
-import { titleBesideLogo } from '../../customers/activities/PageFrame';
+import { titleBesideLogo } from '../../customers/activities/pages/PageFrame';
 import { CustomerCard } from '../../customers/cards/CustomerCard';
 import { useContactPositions } from '../../customers/contacts/useContactPositions';
 import { Screen } from '../../shell/screen/Screen';

@@ -1,6 +1,6 @@
+import { fileToDataUrl, imageMimeSubtype } from '../../core/files/files';
 import { apiClient } from '../../core/server/apiClient';
 import { singleRecord } from '../../core/server/envelope';
-import { fileToDataUrl, imageMimeSubtype } from '../../core/server/files';
 import { buildQueryString } from '../../core/server/urls';
 import { type ClassId, extensionOf, type MediaRecord } from './mediaRecord';
 

@@ -1,4 +1,4 @@
-import { useRead } from '../../core/server/useRead';
+import { useRead } from '../../core/reading/useRead';
 import { isAssignableUser } from '../../core/users/isAssignableUser';
 import { fetchUsers } from '../../core/users/userRequests';
 

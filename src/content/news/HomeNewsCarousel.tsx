@@ -6,8 +6,8 @@ import { lazyComponent } from '../../controls/lazyComponent';
 import { EmptyState } from '../../controls/lists/EmptyState';
 import { LoadFailure } from '../../controls/lists/LoadFailure';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
+import { useRead } from '../../core/reading/useRead';
 import { logError } from '../../core/server/envelope';
-import { useRead } from '../../core/server/useRead';
 import { fetchNewsForUser } from '../messages/messageRequests';
 import { NEWS_COLLAPSED_HEIGHT_PX } from './newsHeight';
 

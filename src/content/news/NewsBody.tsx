@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { LoadFailure } from '../../controls/lists/LoadFailure';
-import { useRead } from '../../core/server/useRead';
+import { useRead } from '../../core/reading/useRead';
 import type { MessageRecord } from '../messages/messageRecord';
 import { fetchMessage } from '../messages/messageRequests';
 import { BodySkeleton } from '../rich-text/BodySkeleton';

@@ -6,7 +6,7 @@ import { EmptyState } from '../../controls/lists/EmptyState';
 import { LoadFailure } from '../../controls/lists/LoadFailure';
 import { kindSquare } from '../../controls/pictures/RecordKindIcon';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
-import { useRead } from '../../core/server/useRead';
+import { useRead } from '../../core/reading/useRead';
 import { useAppSelector } from '../../core/store/appStore';
 import { Screen } from '../../shell/screen/Screen';
 import { fetchNewsForUser } from '../messages/messageRequests';

@@ -3,9 +3,9 @@ import type { Editor } from '@tiptap/core';
 import { Selection } from '@tiptap/pm/state';
 import { type ChangeEvent, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
+import { fileToDataUrl } from '../../core/files/files';
 import { notify } from '../../core/page/notify';
 import { logError } from '../../core/server/envelope';
-import { fileToDataUrl } from '../../core/server/files';
 import { imageResize } from './imageResize';
 import { ToolButton } from './ToolButton';
 

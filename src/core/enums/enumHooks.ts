@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { useAnswer } from '../server/useAnswer';
+import { useAnswer } from '../reading/useAnswer';
 import { useAppSelector } from '../store/appStore';
 import { enumToOptions } from '../values/options';
 import { type EnumColors, enumColors } from './enumColors';

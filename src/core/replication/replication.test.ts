@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import type { HostBridge } from '../connection/hostBridge';
 import { toastSource } from '../page/notify';
 import { apiClient } from '../server/apiClient';
-import type { HostBridge } from '../server/hostBridge';
 import { DatabaseNotActiveError, LoginError } from '../session/loginErrors';
 import { endSession, loginWithPassword } from '../session/session';
 import { loadUserContext } from '../session/userContext';

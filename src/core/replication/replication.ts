@@ -1,7 +1,7 @@
+import type { HostBridge } from '../connection/hostBridge';
 import { notify } from '../page/notify';
 import { runWithOverlay } from '../page/overlay';
 import { apiClient } from '../server/apiClient';
-import type { HostBridge } from '../server/hostBridge';
 import { DatabaseNotActiveError } from '../session/loginErrors';
 import { loginWithPassword, untilLogout } from '../session/session';
 import { loadUserContext } from '../session/userContext';

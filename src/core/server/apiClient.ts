@@ -1,11 +1,11 @@
 import { type AxiosError, isAxiosError } from 'axios';
+import { serverUrls } from '../connection/serverUrls';
 import { notify } from '../page/notify';
 import { apiHeaders } from './apiHeaders';
 import { logError } from './envelope';
 import { untilDeleted } from './failureKinds';
 import { type ApiResponse, httpClient, type RequestConfig } from './httpClient';
 import { repeatAfterLogin } from './repeatAfterLogin';
-import { serverUrls } from './serverUrls';
 import { singleFlight } from './singleFlight';
 
 const servicePage = '/service-unavailable';

@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { setApiRoot } from './serverUrls';
+import { setApiRoot } from '../connection/serverUrls';
 import { buildApiUrl, buildQueryString, pathPart, pictureUrl } from './urls';
 
 afterEach(() => setApiRoot(''));

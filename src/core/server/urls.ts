@@ -1,4 +1,4 @@
-import { serverUrls } from './serverUrls';
+import { serverUrls } from '../connection/serverUrls';
 
 export const appSettings = { api: { version: '1.1' }, locale: 'fr-FR' };
 

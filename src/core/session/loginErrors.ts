@@ -1,6 +1,6 @@
 import { AxiosError } from 'axios';
+import { hasHostBridge } from '../connection/hostBridge';
 import { isStrayPage } from '../server/failureKinds';
-import { hasHostBridge } from '../server/hostBridge';
 import { translator } from '../translator';
 import { signInRefusalKey } from './signInRefusal';
 

@@ -1,9 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { answerRequests, list, record } from '../../../tests/support/answerRequests';
-import { hostBridge } from '../server/hostBridge';
+import { hostBridge } from '../connection/hostBridge';
 import { loadUserContext } from './userContext';
 
-vi.mock('../server/hostBridge', () => ({ hostBridge: { GetFirebaseToken: vi.fn() } }));
+vi.mock('../connection/hostBridge', () => ({ hostBridge: { GetFirebaseToken: vi.fn() } }));
 
 const askHost = vi.mocked(hostBridge?.GetFirebaseToken ?? vi.fn());
 const android = 'Mozilla/5.0 (Linux; Android 14)';

@@ -1,7 +1,7 @@
+import { hostBridge } from '../connection/hostBridge';
 import { isWindows } from '../page/environment';
 import { apiClient } from '../server/apiClient';
 import { logError } from '../server/envelope';
-import { hostBridge } from '../server/hostBridge';
 import { appStore } from '../store/appStore';
 import { setDeviceToken } from '../store/userSlice';
 

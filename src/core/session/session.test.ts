@@ -8,7 +8,7 @@ import { logoutUser } from './logout';
 import { dropAuthToken, loginWithPassword } from './session';
 
 const host = vi.hoisted(() => ({ hasHostBridge: false }));
-vi.mock('../server/hostBridge', () => host);
+vi.mock('../connection/hostBridge', () => host);
 
 beforeEach(() => {
   vi.spyOn(console, 'error').mockImplementation(() => undefined);

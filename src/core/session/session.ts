@@ -1,7 +1,7 @@
+import { serverUrls } from '../connection/serverUrls';
 import { apiHeaders } from '../server/apiHeaders';
 import { logError } from '../server/envelope';
 import { type ApiResponse, httpClient } from '../server/httpClient';
-import { serverUrls } from '../server/serverUrls';
 import { translator } from '../translator';
 import { keepCredentials } from './credentialStore';
 import { LoginError, loginErrorOf } from './loginErrors';

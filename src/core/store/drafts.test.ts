@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import { setApiRoot } from '../server/serverUrls';
+import { setApiRoot } from '../connection/serverUrls';
 import { draftNamed, forgetDrafts, hasDraft, useDraft } from './drafts';
 
 test('what was typed about one customer never shows at another, nor on another server', () => {

@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react';
+import { serverUrls } from '../connection/serverUrls';
 import { askBeforeLeaving } from '../page/leaveQuestion';
-import { serverUrls } from '../server/serverUrls';
 import { appStore } from './appStore';
 
 /** What was typed and neither sent nor given up. Kept as it is, files too, and for the life of the page only. */

@@ -2,7 +2,7 @@ import { styled } from '@mui/material/styles';
 import { Suspense, useState } from 'react';
 import { lazyComponent } from '../../controls/lazyComponent';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
-import { useRead } from '../../core/server/useRead';
+import { useRead } from '../../core/reading/useRead';
 import { PlanningBar } from '../directory/PlanningBar';
 import { type PlanningSelection, usePlanningSelection } from '../directory/usePlanningSelection';
 import { AnalysisSkeleton, NoAnalysis } from './AnalysisStates';

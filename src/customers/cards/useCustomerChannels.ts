@@ -1,7 +1,7 @@
 import { fetchCustomer } from '../../core/customers/customers';
+import { useAnswer } from '../../core/reading/useAnswer';
 import type { CustomerChannelRecord } from '../../core/records/customer';
 import { toArray } from '../../core/server/envelope';
-import { useAnswer } from '../../core/server/useAnswer';
 
 const fetchChannels = async (cmrUid: number | string): Promise<CustomerChannelRecord[]> =>
   toArray((await fetchCustomer(cmrUid, true))?.['customer-addresses']);

@@ -11,8 +11,8 @@ import { CompactBody, CompactScroller, compactScreen } from '../activities/compa
 import { CompactCreateMenu } from '../activities/compact/CompactCreateMenu';
 import { CompactList } from '../activities/compact/CompactList';
 import { CompactPage } from '../activities/compact/CompactPage';
+import { usePageScroll } from '../activities/pages/usePageScroll';
 import type { Activities } from '../activities/useActivities';
-import { usePageScroll } from '../activities/usePageScroll';
 import { ChainLogo } from '../cards/ChainLogo';
 import { useCustomerSheet } from '../sheet/useCustomerSheet';
 import { useCustomerSubtitle } from '../sheet/useCustomerSubtitle';

@@ -2,7 +2,7 @@ import type { CustomerRecord } from '../../core/records/customer';
 import { useAppSelector } from '../../core/store/appStore';
 import { CompactColumn } from '../activities/compact/CompactColumn';
 import { compactPageFrame } from '../activities/compact/CompactPage';
-import { PageFrame } from '../activities/PageFrame';
+import { PageFrame } from '../activities/pages/PageFrame';
 import type { Activities } from '../activities/useActivities';
 import { ChainLogo } from '../cards/ChainLogo';
 import { GmsCustomerDetails, PharmacyCustomerDetails } from '../details/ReadOnlyDetails';

@@ -1,8 +1,8 @@
 import { useMemo } from 'react';
 import { fetchCustomer } from '../../core/customers/customers';
+import { useAnswer } from '../../core/reading/useAnswer';
 import type { CustomerRecord, CustomerShelfRecord } from '../../core/records/customer';
 import { childrenByRel, toArray } from '../../core/server/envelope';
-import { useAnswer } from '../../core/server/useAnswer';
 import { useSelectedShelfUid } from '../../core/store/selectedShelf';
 import type { ContactRecord } from './contactRecord';
 

@@ -1,6 +1,6 @@
 import { apiClient } from '../../core/server/apiClient';
 import { pathPart } from '../../core/server/urls';
-import { decodeUtf16Text } from '../../core/server/utf16Text';
+import { decodeUtf16Text } from '../../core/values/utf16Text';
 import { isEmptyScores, type ScoreRecord } from './scoreRecord';
 
 /** Null when the customer was never rated. */

@@ -1,5 +1,5 @@
+import { useAnswer } from '../../core/reading/useAnswer';
 import { logError } from '../../core/server/envelope';
-import { useAnswer } from '../../core/server/useAnswer';
 import type { ScoreRecord } from './scoreRecord';
 import { fetchCustomerScores } from './scoreRequests';
 

@@ -1,4 +1,4 @@
-import { PageFrame, type PageFrameProps } from '../activities/PageFrame';
+import { PageFrame, type PageFrameProps } from '../activities/pages/PageFrame';
 import { RailPlace } from './CustomerDataDrawer';
 import type { CustomerSheet } from './useCustomerSheet';
 

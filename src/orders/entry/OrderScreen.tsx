@@ -5,7 +5,7 @@ import { useMemo } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useParams } from 'react-router';
 import { fetchCustomer } from '../../core/customers/customers';
-import { useAnswer } from '../../core/server/useAnswer';
+import { useAnswer } from '../../core/reading/useAnswer';
 import { Screen } from '../../shell/screen/Screen';
 import { earliestDelivery } from '../editing/earliestDelivery';
 import { ShoppingCartStep } from './cart/ShoppingCartStep';

@@ -1,10 +1,10 @@
+import { downloadRecordPdf } from '../../core/files/recordPdf';
 import type { ListResult } from '../../core/lists/recordLists';
 import { fetchPrdCase } from '../../core/products/products';
 import type { CustomerRecord } from '../../core/records/customer';
 import { apiClient } from '../../core/server/apiClient';
 import { childrenByRel, findByRel, listResult } from '../../core/server/envelope';
 import { isNotFound } from '../../core/server/failureKinds';
-import { downloadRecordPdf } from '../../core/server/recordPdf';
 import { requiredRecord } from '../../core/server/requiredRecord';
 import { buildQueryString, pathPart } from '../../core/server/urls';
 import { translator } from '../../core/translator';

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { useRead } from '../../core/server/useRead';
+import { useRead } from '../../core/reading/useRead';
 import { appStore } from '../../core/store/appStore';
 import type { ProductBagRecord } from './productBagRecord';
 import { fetchPrivateProductBags } from './productBagRequests';

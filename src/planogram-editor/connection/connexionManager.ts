@@ -1,5 +1,5 @@
+import { hostBridge } from '../../core/connection/hostBridge';
 import { logError } from '../../core/server/envelope';
-import { hostBridge } from '../../core/server/hostBridge';
 import { briselBuildSettings } from '../launch/buildSettings';
 import { getUrlParams } from '../launch/urlParams';
 import { appStorage } from './appStorage';

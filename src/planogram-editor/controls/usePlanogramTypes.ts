@@ -1,5 +1,5 @@
+import { useRead } from '../../core/reading/useRead';
 import { toArray } from '../../core/server/envelope';
-import { useRead } from '../../core/server/useRead';
 import { connexionManager } from '../connection/connexionManager';
 import { BriselEnumList, type EnumItem } from './enumList';
 import { flattenPlanogramTypes, type PlanogramTypeRecord } from './planogramTypes';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useRead } from '../../core/server/useRead';
+import { useRead } from '../../core/reading/useRead';
 import { appStorage } from '../connection/appStorage';
 import { usePaging } from '../layout/usePaging';
 import { briselActions, useBriselDispatch, useBriselSelector } from '../store/briselStore';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
+import { useAnswer } from '../../core/reading/useAnswer';
 import type { CustomerRecord } from '../../core/records/customer';
-import { useAnswer } from '../../core/server/useAnswer';
 import { BriselFormInput } from '../controls/BriselFormInput';
 import type { BriselEnumList } from '../controls/enumList';
 import { useConfigEnum } from '../controls/useConfigEnum';

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { useRead } from '../../core/reading/useRead';
 import type { PlanogramRecord } from '../../core/records/planogramDocuments';
 import { logError } from '../../core/server/envelope';
 import { failureText } from '../../core/server/failureKinds';
-import { useRead } from '../../core/server/useRead';
 import { briselNotify } from '../controls/BriselToast';
 import { usePlanogramTypes } from '../controls/usePlanogramTypes';
 import type { PlanogramFilter } from '../store/editorState';

@@ -1,4 +1,4 @@
-import { saveFile } from '../../core/page/saveFile';
+import { saveFile } from '../../core/files/saveFile';
 import { logError } from '../../core/server/envelope';
 import type { PlanogramThumbnail } from '../exchange/headerDocuments';
 import { appConfig, type PictureSettings } from '../launch/editorConfig';

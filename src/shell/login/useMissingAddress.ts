@@ -1,5 +1,5 @@
-import { hasHostBridge } from '../../core/server/hostBridge';
-import { useConnectionManager, useConnectionMode } from '../../core/server/useConnection';
+import { hasHostBridge } from '../../core/connection/hostBridge';
+import { useConnectionManager, useConnectionMode } from '../../core/connection/useConnection';
 
 const isThere = (...addresses: (string | null | undefined)[]) => addresses.some((text) => text && text !== 'null');
 

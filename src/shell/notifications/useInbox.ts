@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { useAnswer } from '../../core/server/useAnswer';
+import { useAnswer } from '../../core/reading/useAnswer';
 import { useAppSelector } from '../../core/store/appStore';
 import { type Inbox, openInbox } from './inboxClient';
 import { fetchNotificationConfig } from './notificationConfig';

@@ -1,9 +1,9 @@
 import { createContext, type ReactNode, useContext, useEffect, useState } from 'react';
+import { hostBridge } from '../../core/connection/hostBridge';
 import { createReplication } from '../../core/replication/replication';
 import { parseSyncMessage } from '../../core/replication/syncMessages';
 import { readSyncOutcome } from '../../core/replication/syncOutcome';
 import { synchroEnded } from '../../core/replication/syncSlice';
-import { hostBridge } from '../../core/server/hostBridge';
 import { appStore } from '../../core/store/appStore';
 
 /** What can be done with the tablet's local database. */

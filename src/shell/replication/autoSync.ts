@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
+import { hostBridge } from '../../core/connection/hostBridge';
 import { logError } from '../../core/server/envelope';
-import { hostBridge } from '../../core/server/hostBridge';
 
 /** Whether the host synchronises by itself, and whether it reaches its server right now. */
 export type AutoSyncState = 'manual' | 'connected' | 'disconnected';

@@ -9,7 +9,7 @@ import { useLocation, useNavigate } from 'react-router';
 import { AppTooltip } from '../../controls/AppTooltip';
 import { useIsTablet } from '../../controls/breakpoints';
 import { InitialsDisc } from '../../controls/InitialsAvatar';
-import { hasHostBridge } from '../../core/server/hostBridge';
+import { hasHostBridge } from '../../core/connection/hostBridge';
 import { useAppSelector } from '../../core/store/appStore';
 import { fullName, initials } from '../../core/values/people';
 import { UserNameBlock } from './UserNameBlock';

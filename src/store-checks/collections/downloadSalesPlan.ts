@@ -1,7 +1,7 @@
+import { downloadRecordPdf } from '../../core/files/recordPdf';
 import type { ListResult } from '../../core/lists/recordLists';
 import { notify } from '../../core/page/notify';
 import { runWithOverlay } from '../../core/page/overlay';
-import { downloadRecordPdf } from '../../core/server/recordPdf';
 import { pathPart } from '../../core/server/urls';
 import { translator } from '../../core/translator';
 import type { CollectionRecord } from './collectionRecords';

@@ -1,7 +1,7 @@
 import { styled } from '@mui/material/styles';
 import { useEffect, useRef, useState } from 'react';
+import { serverUrls } from '../../core/connection/serverUrls';
 import { currentLanguage } from '../../core/page/environment';
-import { serverUrls } from '../../core/server/serverUrls';
 import { renewToken } from '../../core/session/signInAgain';
 import { appStore } from '../../core/store/appStore';
 import { PlanogramEditorChannel } from './editorChannel';

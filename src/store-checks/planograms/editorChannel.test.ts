@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { setApiRoot } from '../../core/server/serverUrls';
+import { setApiRoot } from '../../core/connection/serverUrls';
 import { forgetCredentials } from '../../core/session/credentialStore';
 import { renewToken } from '../../core/session/signInAgain';
 import { appStore } from '../../core/store/appStore';

@@ -5,7 +5,7 @@ import { useIsTablet } from '../../controls/breakpoints';
 import { LoadFailure } from '../../controls/lists/LoadFailure';
 import { notify } from '../../core/page/notify';
 import { fetchCatalogTreeByCode } from '../../core/products/productCatalogs';
-import { useRead } from '../../core/server/useRead';
+import { useRead } from '../../core/reading/useRead';
 import { hasDraft } from '../../core/store/drafts';
 import { ScanOrSearchOverlay } from '../../shell/scanners/ScanOverlays';
 import { hasActiveCollectionFilter, sortedLines } from '../collections/lines/lineFilters';

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useState } from 'react';
-import { useAnswer } from '../../core/server/useAnswer';
-import { useRead } from '../../core/server/useRead';
+import { useAnswer } from '../../core/reading/useAnswer';
+import { useRead } from '../../core/reading/useRead';
 import { selectedShelfUid } from '../../core/store/selectedShelf';
 import { toIsoDate } from '../../core/values/dates';
 import { typeOfCollection } from '../collections/collectionKinds';

@@ -8,7 +8,7 @@ import { Pagination } from '../../../controls/lists/Pagination';
 import { ResourceKind } from '../../../controls/pictures/recordKinds';
 import { SurfaceBox } from '../../../controls/SurfaceBox';
 import type { Identified } from '../../../core/lists/recordLists';
-import { useRead } from '../../../core/server/useRead';
+import { useRead } from '../../../core/reading/useRead';
 import { OrderList } from '../../../orders/list/OrderList';
 import { ProductCollectionList } from '../../../store-checks/collections/cards/CollectionList';
 import type { Dashboard } from '../useDashboard';

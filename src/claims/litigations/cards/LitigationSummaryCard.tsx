@@ -2,7 +2,7 @@ import { styled } from '@mui/material/styles';
 import { CardFrame } from '../../../controls/lists/CardFrame';
 import { oneLine } from '../../../controls/oneLine';
 import { fetchCustomer } from '../../../core/customers/customers';
-import { useAnswer } from '../../../core/server/useAnswer';
+import { useAnswer } from '../../../core/reading/useAnswer';
 import {
   CardCreator,
   CardHead,

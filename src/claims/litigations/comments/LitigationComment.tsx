@@ -8,8 +8,8 @@ import { EditOrDeleteButtons, NoteText } from '../../../controls/forms/EditableN
 import { InitialsDisc } from '../../../controls/InitialsAvatar';
 import { getStoredLanguage } from '../../../core/page/environment';
 import { notify } from '../../../core/page/notify';
+import { useAnswer } from '../../../core/reading/useAnswer';
 import { logError } from '../../../core/server/envelope';
-import { useAnswer } from '../../../core/server/useAnswer';
 import { forgetDrafts } from '../../../core/store/drafts';
 import { fetchUserName } from '../../../core/users/userRequests';
 import { formatLongDate, nowTimestamp } from '../../../core/values/dates';

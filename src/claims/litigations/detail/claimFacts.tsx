@@ -5,7 +5,7 @@ import { EmptyText } from '../../../controls/EmptyText';
 import { InitialsAvatar } from '../../../controls/InitialsAvatar';
 import { LoadFailure } from '../../../controls/lists/LoadFailure';
 import { useEnumText } from '../../../core/enums/enumHooks';
-import { useRead } from '../../../core/server/useRead';
+import { useRead } from '../../../core/reading/useRead';
 import { fetchUser } from '../../../core/users/userRequests';
 import { formatDayMonthYear } from '../../../core/values/dates';
 import { fullName } from '../../../core/values/people';

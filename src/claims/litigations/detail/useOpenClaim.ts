@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next';
+import { useAskOnce } from '../../../core/reading/useAskOnce';
 import type { UserRecord } from '../../../core/records/user';
-import { useAskOnce } from '../../../core/server/useAskOnce';
 import { litigationDisplayCode } from '../litigationRecord';
 import { claimFrame } from '../screenPieces';
 import { useLitigationScreen } from '../useLitigationScreen';

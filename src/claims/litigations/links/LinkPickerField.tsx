@@ -5,7 +5,7 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { LoadFailure } from '../../../controls/lists/LoadFailure';
 import { pressable } from '../../../controls/lists/pressable';
-import { useRead } from '../../../core/server/useRead';
+import { useRead } from '../../../core/reading/useRead';
 import { LinkSelector } from './LinkSelector';
 import { findLinked, type LinkKind } from './linkKinds';
 

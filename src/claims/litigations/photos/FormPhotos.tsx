@@ -4,7 +4,7 @@ import type { AddMediaControl } from '../../../content/media/adding/AddMediaCont
 import { MediaGrid } from '../../../content/media/grid/MediaGrid';
 import type { MediaRecord } from '../../../content/media/mediaRecord';
 import { StampedConfirmDialog } from '../../../controls/dialogs/ConfirmDialogs';
-import { fileToDataUrl } from '../../../core/server/files';
+import { fileToDataUrl } from '../../../core/files/files';
 import type { FormPhoto, PhotoForm } from './usePhotoForm';
 
 type Form = Omit<PhotoForm<object, unknown>, 'setFields'>;

@@ -1,11 +1,11 @@
 import { useEffect, useMemo, useState, useSyncExternalStore } from 'react';
 import { fetchCustomer } from '../../../core/customers/customers';
 import { type ListResult, listOfOne } from '../../../core/lists/recordLists';
+import { useAnswer } from '../../../core/reading/useAnswer';
+import { useRead } from '../../../core/reading/useRead';
 import type { CustomerRecord } from '../../../core/records/customer';
 import { isNotFound } from '../../../core/server/failureKinds';
 import { inTurn } from '../../../core/server/inTurn';
-import { useAnswer } from '../../../core/server/useAnswer';
-import { useRead } from '../../../core/server/useRead';
 import type { HistoryEntry } from '../../../core/store/historySlice';
 import { fetchUser } from '../../../core/users/userRequests';
 import type { ContactRecord } from '../../../customers/contacts/contactRecord';

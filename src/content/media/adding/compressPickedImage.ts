@@ -1,7 +1,7 @@
+import { fileToDataUrl } from '../../../core/files/files';
 import { notify } from '../../../core/page/notify';
 import { runWithOverlay } from '../../../core/page/overlay';
 import { logError } from '../../../core/server/envelope';
-import { fileToDataUrl } from '../../../core/server/files';
 import { translator } from '../../../core/translator';
 import { compressImage } from './compressImage';
 

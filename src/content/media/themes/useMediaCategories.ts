@@ -1,7 +1,7 @@
+import { serverUrls } from '../../../core/connection/serverUrls';
+import { useAnswer } from '../../../core/reading/useAnswer';
 import { logError } from '../../../core/server/envelope';
-import { serverUrls } from '../../../core/server/serverUrls';
 import { singleFlight } from '../../../core/server/singleFlight';
-import { useAnswer } from '../../../core/server/useAnswer';
 import { appStore } from '../../../core/store/appStore';
 import type { MediaCategoryRecord } from './mediaCategories';
 import { fetchMediaHierarchy } from './themeRequests';

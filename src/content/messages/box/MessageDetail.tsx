@@ -10,7 +10,7 @@ import { ButtonRow } from '../../../controls/forms/ButtonRow';
 import { lazyComponent } from '../../../controls/lazyComponent';
 import { LoadFailure } from '../../../controls/lists/LoadFailure';
 import { useOnChange } from '../../../core/page/useOnChange';
-import { useRead } from '../../../core/server/useRead';
+import { useRead } from '../../../core/reading/useRead';
 import { formatLongDate } from '../../../core/values/dates';
 import { fullName } from '../../../core/values/people';
 import { BodySkeleton } from '../../rich-text/BodySkeleton';

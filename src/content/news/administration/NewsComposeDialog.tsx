@@ -2,7 +2,7 @@ import { useTranslation } from 'react-i18next';
 import { Modal } from '../../../controls/dialogs/Modal';
 import { FormInput } from '../../../controls/forms/FormInput';
 import { notify } from '../../../core/page/notify';
-import { useRead } from '../../../core/server/useRead';
+import { useRead } from '../../../core/reading/useRead';
 import { draftNamed, useDraft } from '../../../core/store/drafts';
 import { fetchAllUsers } from '../../../core/users/userRequests';
 import { createNews } from '../../messages/messageRequests';

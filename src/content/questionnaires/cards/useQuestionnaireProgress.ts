@@ -1,6 +1,6 @@
+import { useAnswer } from '../../../core/reading/useAnswer';
+import { useRead } from '../../../core/reading/useRead';
 import type { CustomerRecord } from '../../../core/records/customer';
-import { useAnswer } from '../../../core/server/useAnswer';
-import { useRead } from '../../../core/server/useRead';
 import {
   isQuestionnaireMandatory,
   type QuestionnaireRecord,

@@ -1,6 +1,6 @@
 import { logError } from '../../../core/server/envelope';
-import { decodeUtf16Text } from '../../../core/server/utf16Text';
 import { isPlainObject } from '../../../core/values/objects';
+import { decodeUtf16Text } from '../../../core/values/utf16Text';
 
 /** A form in the JSON of the form engine, which reads all but the language itself. */
 export interface QuestionnaireDefinition extends Record<string, unknown> {

@@ -1,6 +1,6 @@
 import { fetchValueList } from '../../../core/enums/valueLists';
 import { translator } from '../../../core/translator';
-import { VisitStatus } from '../../../customers/activities/visitStatus';
+import { VisitStatus } from '../../../customers/activities/visits/visitStatus';
 import { questionCondition } from '../questionCondition';
 import { isQuestionRequired, type QuestionRecord } from '../questionnaire';
 import { questionKind } from '../valueTypes';

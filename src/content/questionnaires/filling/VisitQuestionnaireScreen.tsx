@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { useParams } from 'react-router';
 import { kindSquare, VisitSurveysTabIcon } from '../../../controls/pictures/RecordKindIcon';
-import { VisitSummaryChip } from '../../../customers/activities/VisitSummaryChip';
+import { VisitSummaryChip } from '../../../customers/activities/visits/VisitSummaryChip';
 import { Screen } from '../../../shell/screen/Screen';
 import { CloseButton } from './CloseButton';
 import { FormArea } from './FormArea';

@@ -1,8 +1,8 @@
 import { fetchVisit } from '../../../core/customers/customerActivities';
+import { useRead } from '../../../core/reading/useRead';
 import type { VisitRecord } from '../../../core/records/visit';
-import { useRead } from '../../../core/server/useRead';
 import { selectedShelfUid } from '../../../core/store/selectedShelf';
-import { VisitStatus } from '../../../customers/activities/visitStatus';
+import { VisitStatus } from '../../../customers/activities/visits/visitStatus';
 import { buildVisitQuestionnaireResponses, visitResponsesToAnswers } from '../answers/visitAnswers';
 import { decodeQuestionnaireDefinition } from '../definition/questionnaireDefinition';
 import { buildVisitQuestionnaireDefinition } from '../definition/visitQuestionnaireDefinition';

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StatusFilterChip } from '../../../controls/filters/StatusFilterChip';
 import { StickyFilterBar } from '../../../controls/filters/StickyFilterBar';
-import { ActivityPeriodChip } from '../ActivityFilterBar';
 import type { ActivityFilter, ActivityKind } from '../activityKind';
+import { ActivityPeriodChip } from '../pages/ActivityFilterBar';
 
 /** Narrows the full list of one kind: all its groups in one chip, and the period. */
 export function CompactFilterChips({ kind, ...filter }: ActivityFilter & { kind: ActivityKind }) {

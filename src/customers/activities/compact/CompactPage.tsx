@@ -2,7 +2,7 @@ import type { CSSProperties, ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { kindSquare, RecordKindIcon } from '../../../controls/pictures/RecordKindIcon';
 import type { ActivityKind } from '../activityKind';
-import { PageFrame, type PageFrameProps } from '../PageFrame';
+import { PageFrame, type PageFrameProps } from '../pages/PageFrame';
 import type { Activities } from '../useActivities';
 import { CompactList } from './CompactList';
 

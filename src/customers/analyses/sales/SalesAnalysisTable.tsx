@@ -5,7 +5,7 @@ import { useTranslation } from 'react-i18next';
 import { monthName } from '../../../controls/dates/monthName';
 import { oneLine } from '../../../controls/oneLine';
 import { ResourceKind } from '../../../controls/pictures/recordKinds';
-import { useRead } from '../../../core/server/useRead';
+import { useRead } from '../../../core/reading/useRead';
 import { formatCurrency } from '../../../core/values/amounts';
 import { NoAnalysis } from '../AnalysisStates';
 import type { MonthlyAmounts } from '../analysisRecords';

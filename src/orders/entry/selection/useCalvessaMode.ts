@@ -2,7 +2,7 @@ import { useEffect, useMemo } from 'react';
 import { useIsCalvessaClient } from '../../../core/config/clientMode';
 import { notify } from '../../../core/page/notify';
 import { buildFamilyTree } from '../../../core/products/familyTree';
-import { useRead } from '../../../core/server/useRead';
+import { useRead } from '../../../core/reading/useRead';
 import { translator } from '../../../core/translator';
 import { fetchCalvessaOrderModel, fetchCalvessaTrademarks } from '../../editing/orderRequests';
 import type { OrderModelRecord } from '../../orderModels';

@@ -1,5 +1,5 @@
 import { useMemo, useState } from 'react';
-import { useRead } from '../../../core/server/useRead';
+import { useRead } from '../../../core/reading/useRead';
 import { useAppSelector } from '../../../core/store/appStore';
 
 /** A family is read in one request, then searched and paged on the device. */

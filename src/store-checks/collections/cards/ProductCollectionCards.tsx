@@ -3,7 +3,7 @@ import type { PropsWithChildren } from 'react';
 import { InitialsAvatar } from '../../../controls/InitialsAvatar';
 import { StatusStripeCard } from '../../../controls/lists/StatusStripeCard';
 import { fetchCustomer } from '../../../core/customers/customers';
-import { useAnswer } from '../../../core/server/useAnswer';
+import { useAnswer } from '../../../core/reading/useAnswer';
 import { useAppSelector } from '../../../core/store/appStore';
 import { joinOrNull } from '../../../core/values/objects';
 import { fullName } from '../../../core/values/people';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { useAnswer } from '../../../core/server/useAnswer';
-import { useRead } from '../../../core/server/useRead';
+import { useAnswer } from '../../../core/reading/useAnswer';
+import { useRead } from '../../../core/reading/useRead';
 import type { CollectionAlertRecord, CollectionRecord } from '../../collections/collectionRecords';
 import { fetchCollectionAlerts } from '../../collections/collectionRequests';
 import { useCheckState } from '../../collections/open/useOpenCheck';

@@ -1,15 +1,15 @@
 import { Route } from 'react-router';
-import { lazyComponent } from '../controls/lazyComponent';
-import { ChosenCustomers, ChosenSheet } from './chosenScreens';
+import { lazyComponent } from '../../controls/lazyComponent';
+import { ChosenCustomers, ChosenSheet } from '../chosenScreens';
 import { RecordRoute } from './RecordRoute';
 
 const CustomerBagListScreen = lazyComponent(
-  async () => (await import('../customers/bags/CustomerBagListScreen')).CustomerBagListScreen,
+  async () => (await import('../../customers/bags/CustomerBagListScreen')).CustomerBagListScreen,
 );
 const CustomerBagDetailScreen = lazyComponent(
-  async () => (await import('../customers/bags/CustomerBagDetailScreen')).CustomerBagDetailScreen,
+  async () => (await import('../../customers/bags/CustomerBagDetailScreen')).CustomerBagDetailScreen,
 );
-const DirectionScreen = lazyComponent(async () => (await import('../shell/DirectionScreen')).DirectionScreen);
+const DirectionScreen = lazyComponent(async () => (await import('../../shell/DirectionScreen')).DirectionScreen);
 
 export const customerRoutes = [
   ...['/customers', '/customers/:selectedTab'].map((path) => (

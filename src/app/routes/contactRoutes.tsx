@@ -1,15 +1,15 @@
 import { Route } from 'react-router';
-import { lazyComponent } from '../controls/lazyComponent';
+import { lazyComponent } from '../../controls/lazyComponent';
 import { RecordRoute } from './RecordRoute';
 
 const ContactListScreen = lazyComponent(
-  async () => (await import('../customers/contacts/directory/ContactListScreen')).ContactListScreen,
+  async () => (await import('../../customers/contacts/directory/ContactListScreen')).ContactListScreen,
 );
 const ContactDetailScreen = lazyComponent(
-  async () => (await import('../customers/contacts/ContactDetailScreen')).ContactDetailScreen,
+  async () => (await import('../../customers/contacts/ContactDetailScreen')).ContactDetailScreen,
 );
 const ContactCreationPage = lazyComponent(
-  async () => (await import('../customers/contacts/editing/ContactCreationPage')).ContactCreationPage,
+  async () => (await import('../../customers/contacts/editing/ContactCreationPage')).ContactCreationPage,
 );
 
 export const contactRoutes = [

@@ -1,26 +1,28 @@
 import { Route } from 'react-router';
-import { lazyComponent } from '../controls/lazyComponent';
-import type { AppConfig } from '../core/config/defaultAppConfig';
-import { appEdition } from '../core/config/edition';
+import { lazyComponent } from '../../controls/lazyComponent';
+import type { AppConfig } from '../../core/config/defaultAppConfig';
+import { appEdition } from '../../core/config/edition';
 import { RecordRoute } from './RecordRoute';
 
 const LitigationDetailScreen = lazyComponent(async () =>
   appEdition === 'MENTREL'
-    ? (await import('../claims/litigations/detail/MentrelLitigationDetailScreen')).MentrelLitigationDetailScreen
-    : (await import('../claims/litigations/detail/LitigationDetailScreen')).LitigationDetailScreen,
+    ? (await import('../../claims/litigations/detail/MentrelLitigationDetailScreen')).MentrelLitigationDetailScreen
+    : (await import('../../claims/litigations/detail/LitigationDetailScreen')).LitigationDetailScreen,
 );
 const LitigationFormScreen = lazyComponent(
-  async () => (await import('../claims/litigations/form/LitigationFormScreen')).LitigationFormScreen,
+  async () => (await import('../../claims/litigations/form/LitigationFormScreen')).LitigationFormScreen,
 );
 const TicketDetailScreen = lazyComponent(
-  async () => (await import('../claims/tickets/TicketDetailScreen')).TicketDetailScreen,
+  async () => (await import('../../claims/tickets/TicketDetailScreen')).TicketDetailScreen,
 );
 const TicketFormScreen = lazyComponent(
-  async () => (await import('../claims/tickets/TicketFormScreen')).TicketFormScreen,
+  async () => (await import('../../claims/tickets/TicketFormScreen')).TicketFormScreen,
 );
-const LocationScreen = lazyComponent(async () => (await import('../claims/locations/LocationScreen')).LocationScreen);
+const LocationScreen = lazyComponent(
+  async () => (await import('../../claims/locations/LocationScreen')).LocationScreen,
+);
 const InventoryElementScreen = lazyComponent(
-  async () => (await import('../claims/locations/InventoryElementScreen')).InventoryElementScreen,
+  async () => (await import('../../claims/locations/InventoryElementScreen')).InventoryElementScreen,
 );
 
 const claimForm = <RecordRoute Screen={LitigationFormScreen} param={['cmr_uid', 'litigationId']} />;

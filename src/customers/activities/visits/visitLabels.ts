@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
-import { useIsNorvaneClient } from '../../core/config/clientMode';
-import { useClientEnums, useEnum } from '../../core/enums/enumHooks';
-import type { EnumOption } from '../../core/enums/enumList';
+import { useIsNorvaneClient } from '../../../core/config/clientMode';
+import { useClientEnums, useEnum } from '../../../core/enums/enumHooks';
+import type { EnumOption } from '../../../core/enums/enumList';
 
 interface AgendaEnum {
   /** What the user may choose, sorted by label; nothing until the enumeration has arrived. */

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Pagination } from '../../controls/lists/Pagination';
-import { kindSquare, RecordKindIcon } from '../../controls/pictures/RecordKindIcon';
-import { activityPage } from '../../shell/activityFilter';
+import { Pagination } from '../../../controls/lists/Pagination';
+import { kindSquare, RecordKindIcon } from '../../../controls/pictures/RecordKindIcon';
+import { activityPage } from '../../../shell/activityFilter';
+import { ActivityRecords } from '../ActivityRecords';
+import { AddActivityButton } from '../AddActivityButton';
+import type { ActivityKind } from '../activityKind';
 import { ActivityFilterBar } from './ActivityFilterBar';
-import { ActivityRecords } from './ActivityRecords';
-import { AddActivityButton } from './AddActivityButton';
-import type { ActivityKind } from './activityKind';
 import { PageFrame, type PageFrameProps } from './PageFrame';
 
 interface ActivityPageProps extends Omit<PageFrameProps, 'children'> {

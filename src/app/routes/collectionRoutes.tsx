@@ -1,16 +1,16 @@
 import { Route } from 'react-router';
-import { lazyComponent } from '../controls/lazyComponent';
-import { appEdition } from '../core/config/edition';
+import { lazyComponent } from '../../controls/lazyComponent';
+import { appEdition } from '../../core/config/edition';
 import { RecordRoute } from './RecordRoute';
 
 const CollectionDetailScreen = lazyComponent(
-  async () => (await import('../store-checks/table/CollectionDetailScreen')).CollectionDetailScreen,
+  async () => (await import('../../store-checks/table/CollectionDetailScreen')).CollectionDetailScreen,
 );
 const CollectionEntryScreen = lazyComponent(
-  async () => (await import('../store-checks/guided/CollectionEntryScreen')).CollectionEntryScreen,
+  async () => (await import('../../store-checks/guided/CollectionEntryScreen')).CollectionEntryScreen,
 );
 const MentrelFamilyCollectionScreen = lazyComponent(
-  async () => (await import('../store-checks/guided/MentrelFamilyCollectionScreen')).MentrelFamilyCollectionScreen,
+  async () => (await import('../../store-checks/guided/MentrelFamilyCollectionScreen')).MentrelFamilyCollectionScreen,
 );
 
 // One edition types every check into a table, the other is led from line to line.

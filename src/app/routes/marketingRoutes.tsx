@@ -1,12 +1,14 @@
 import { Route } from 'react-router';
-import { lazyComponent } from '../controls/lazyComponent';
-import type { AppConfig } from '../core/config/defaultAppConfig';
+import { lazyComponent } from '../../controls/lazyComponent';
+import type { AppConfig } from '../../core/config/defaultAppConfig';
 import { RecordRoute } from './RecordRoute';
 
 const MarketingOperationScreen = lazyComponent(
-  async () => (await import('../claims/marketing/agreement/MarketingOperationScreen')).MarketingOperationScreen,
+  async () => (await import('../../claims/marketing/agreement/MarketingOperationScreen')).MarketingOperationScreen,
 );
-const TrainingScreen = lazyComponent(async () => (await import('../claims/trainings/TrainingScreen')).TrainingScreen);
+const TrainingScreen = lazyComponent(
+  async () => (await import('../../claims/trainings/TrainingScreen')).TrainingScreen,
+);
 
 export const marketingRoutes = (config: AppConfig) => (
   <>

@@ -1,12 +1,12 @@
 import { Route, Routes } from 'react-router';
-import { lazyComponent } from '../controls/lazyComponent';
-import { useAppSelector } from '../core/store/appStore';
-import { LoginScreen } from '../shell/login/LoginScreen';
+import { lazyComponent } from '../../controls/lazyComponent';
+import { useAppSelector } from '../../core/store/appStore';
+import { LoginScreen } from '../../shell/login/LoginScreen';
+import { HomeScreen } from '../home/HomeScreen';
 import { agendaRoutes } from './agendaRoutes';
 import { collectionRoutes } from './collectionRoutes';
 import { contactRoutes } from './contactRoutes';
 import { customerRoutes } from './customerRoutes';
-import { HomeScreen } from './home/HomeScreen';
 import { litigationRoutes } from './litigationRoutes';
 import { marketingRoutes } from './marketingRoutes';
 import { mediaRoutes } from './mediaRoutes';
@@ -18,10 +18,10 @@ import { RecordRoute } from './RecordRoute';
 import { sharedRoutes } from './sharedRoutes';
 
 const ChangePasswordScreen = lazyComponent(
-  async () => (await import('./account/password/ChangePasswordScreen')).ChangePasswordScreen,
+  async () => (await import('../account/password/ChangePasswordScreen')).ChangePasswordScreen,
 );
 const PlanogramFrameScreen = lazyComponent(
-  async () => (await import('../store-checks/planograms/PlanogramFrameScreen')).PlanogramFrameScreen,
+  async () => (await import('../../store-checks/planograms/PlanogramFrameScreen')).PlanogramFrameScreen,
 );
 
 /** What the address shows once a user has signed in. Each screen is a download of its own, and there only while its module is on. */

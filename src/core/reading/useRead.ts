@@ -1,6 +1,6 @@
 import { useMemo, useState } from 'react';
 import { useOnChange } from '../page/useOnChange';
-import { logError } from './envelope';
+import { logError } from '../server/envelope';
 
 /**
  * What a page reads in order to show it, and must tell when it cannot: hand `failure` and `retry` to `LoadFailure`.

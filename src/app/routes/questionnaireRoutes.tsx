@@ -1,14 +1,14 @@
 import { Route } from 'react-router';
-import { lazyComponent } from '../controls/lazyComponent';
-import type { AppConfig } from '../core/config/defaultAppConfig';
+import { lazyComponent } from '../../controls/lazyComponent';
+import type { AppConfig } from '../../core/config/defaultAppConfig';
 import { RecordRoute } from './RecordRoute';
 
 const CustomerQuestionnaireScreen = lazyComponent(
   async () =>
-    (await import('../content/questionnaires/filling/CustomerQuestionnaireScreen')).CustomerQuestionnaireScreen,
+    (await import('../../content/questionnaires/filling/CustomerQuestionnaireScreen')).CustomerQuestionnaireScreen,
 );
 const VisitQuestionnaireScreen = lazyComponent(
-  async () => (await import('../content/questionnaires/filling/VisitQuestionnaireScreen')).VisitQuestionnaireScreen,
+  async () => (await import('../../content/questionnaires/filling/VisitQuestionnaireScreen')).VisitQuestionnaireScreen,
 );
 
 export const questionnaireRoutes = (config: AppConfig) => (

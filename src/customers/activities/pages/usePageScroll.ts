@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import type { VirtualizerHandle } from 'virtua';
-import { useScrollPosition } from '../../shell/screen/useScrollPosition';
-import type { Activities } from './useActivities';
+import { useScrollPosition } from '../../../shell/screen/useScrollPosition';
+import type { Activities } from '../useActivities';
 
 /** Brings the open page back to where it was scrolled to. Gives its `scroller`, in the form that `LongList` takes. */
 export function usePageScroll({ view, changeView }: Activities) {

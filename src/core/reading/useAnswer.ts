@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useOnChange } from '../page/useOnChange';
-import { logError } from './envelope';
+import { logError } from '../server/envelope';
 
 /**
  * The answer to a question that follows from one key, such as the customer of this id. Nothing before it has come, when

@@ -1,5 +1,5 @@
-import { apiClient, internalApiClient } from './apiClient';
-import { logError } from './envelope';
+import { apiClient, internalApiClient } from '../server/apiClient';
+import { logError } from '../server/envelope';
 import { hostBridge } from './hostBridge';
 import { setApiRoot, setImageRoot } from './serverUrls';
 

@@ -1,5 +1,5 @@
 import { Navigate, Route, Routes } from 'react-router';
-import { LoginScreen } from '../shell/login/LoginScreen';
+import { LoginScreen } from '../../shell/login/LoginScreen';
 import { sharedRoutes } from './sharedRoutes';
 
 /** What the address shows before anybody has signed in. */

@@ -1,9 +1,9 @@
 import Box from '@mui/material/Box';
 import Typography from '@mui/material/Typography';
 import { useTranslation } from 'react-i18next';
-import { ResourceKind, recordKinds } from '../../controls/pictures/recordKinds';
-import type { VisitRecord } from '../../core/records/visit';
-import { formatDayMonthYear, trimSeconds } from '../../core/values/dates';
+import { ResourceKind, recordKinds } from '../../../controls/pictures/recordKinds';
+import type { VisitRecord } from '../../../core/records/visit';
+import { formatDayMonthYear, trimSeconds } from '../../../core/values/dates';
 import { useVisitStatusLabel } from './visitLabels';
 import { statusColor } from './visitStatus';
 

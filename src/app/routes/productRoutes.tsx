@@ -1,14 +1,14 @@
 import { Route } from 'react-router';
-import { lazyComponent } from '../controls/lazyComponent';
-import type { AppConfig } from '../core/config/defaultAppConfig';
+import { lazyComponent } from '../../controls/lazyComponent';
+import type { AppConfig } from '../../core/config/defaultAppConfig';
 import { RecordRoute } from './RecordRoute';
 
-const CatalogScreen = lazyComponent(async () => (await import('../orders/catalogue/CatalogScreen')).CatalogScreen);
+const CatalogScreen = lazyComponent(async () => (await import('../../orders/catalogue/CatalogScreen')).CatalogScreen);
 const ProductBagDetailScreen = lazyComponent(
-  async () => (await import('../orders/product-lists/ProductBagDetailScreen')).ProductBagDetailScreen,
+  async () => (await import('../../orders/product-lists/ProductBagDetailScreen')).ProductBagDetailScreen,
 );
 const InvoiceDetailScreen = lazyComponent(
-  async () => (await import('../orders/invoices/InvoiceDetailScreen')).InvoiceDetailScreen,
+  async () => (await import('../../orders/invoices/InvoiceDetailScreen')).InvoiceDetailScreen,
 );
 
 export const productRoutes = (config: AppConfig) => (

@@ -1,13 +1,13 @@
 import { Route } from 'react-router';
-import { lazyComponent } from '../controls/lazyComponent';
-import { hasHostBridge } from '../core/server/hostBridge';
-import { LogoutScreen } from '../shell/login/LogoutScreen';
+import { lazyComponent } from '../../controls/lazyComponent';
+import { hasHostBridge } from '../../core/connection/hostBridge';
+import { LogoutScreen } from '../../shell/login/LogoutScreen';
 
-const MyAccountScreen = lazyComponent(async () => (await import('./account/MyAccountScreen')).MyAccountScreen);
+const MyAccountScreen = lazyComponent(async () => (await import('../account/MyAccountScreen')).MyAccountScreen);
 const ServiceUnavailableScreen = lazyComponent(
-  async () => (await import('../shell/ServiceUnavailableScreen')).ServiceUnavailableScreen,
+  async () => (await import('../../shell/ServiceUnavailableScreen')).ServiceUnavailableScreen,
 );
-const SyncScreen = lazyComponent(async () => (await import('../shell/replication/SyncScreen')).SyncScreen);
+const SyncScreen = lazyComponent(async () => (await import('../../shell/replication/SyncScreen')).SyncScreen);
 
 /** What the address shows whether somebody has signed in or not. */
 export const sharedRoutes = [

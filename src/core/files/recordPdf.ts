@@ -1,11 +1,11 @@
 import { getStoredLanguage } from '../page/environment';
 import { runWithOverlay } from '../page/overlay';
+import { logError } from '../server/envelope';
+import { failureStatus, failureText } from '../server/failureKinds';
+import { buildApiUrl, type QueryParameters } from '../server/urls';
 import { translator } from '../translator';
-import { logError } from './envelope';
-import { failureStatus, failureText } from './failureKinds';
 import { fetchFile } from './fetchFile';
 import { downloadFile } from './files';
-import { buildApiUrl, type QueryParameters } from './urls';
 
 /** The page of a proxy or a Wi-Fi portal. Some servers call everything HTML, so the content decides. */
 const isWebPage = async (file: Blob) =>

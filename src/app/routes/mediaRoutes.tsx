@@ -1,18 +1,18 @@
 import { Route } from 'react-router';
-import { lazyComponent } from '../controls/lazyComponent';
+import { lazyComponent } from '../../controls/lazyComponent';
 import { RecordRoute } from './RecordRoute';
 
 const MediaLibraryScreen = lazyComponent(
-  async () => (await import('../content/media/lists/MediaLibraryScreen')).MediaLibraryScreen,
+  async () => (await import('../../content/media/lists/MediaLibraryScreen')).MediaLibraryScreen,
 );
 const MediaCategoryPage = lazyComponent(
-  async () => (await import('../content/media/lists/MediaCategoryPage')).MediaCategoryPage,
+  async () => (await import('../../content/media/lists/MediaCategoryPage')).MediaCategoryPage,
 );
 const MediaDetailScreen = lazyComponent(
-  async () => (await import('../content/media/detail/MediaDetailScreen')).MediaDetailScreen,
+  async () => (await import('../../content/media/detail/MediaDetailScreen')).MediaDetailScreen,
 );
 const MediaPickerOverlay = lazyComponent(
-  async () => (await import('../content/media/grid/MediaPickerOverlay')).MediaPickerOverlay,
+  async () => (await import('../../content/media/grid/MediaPickerOverlay')).MediaPickerOverlay,
 );
 
 export const mediaRoutes = [

@@ -1,19 +1,21 @@
 import { Route } from 'react-router';
-import { lazyComponent } from '../controls/lazyComponent';
-import { ChosenVisit } from './chosenScreens';
+import { lazyComponent } from '../../controls/lazyComponent';
+import { ChosenVisit } from '../chosenScreens';
 import { RecordRoute } from './RecordRoute';
 
-const AgendaScreen = lazyComponent(async () => (await import('../agenda/AgendaScreen')).AgendaScreen);
+const AgendaScreen = lazyComponent(async () => (await import('../../agenda/AgendaScreen')).AgendaScreen);
 const VisitPlanningScreen = lazyComponent(
-  async () => (await import('../agenda/planning/VisitPlanningScreen')).VisitPlanningScreen,
+  async () => (await import('../../agenda/planning/VisitPlanningScreen')).VisitPlanningScreen,
 );
 const VisitCreationPage = lazyComponent(
-  async () => (await import('../agenda/visit-form/VisitCreationPage')).VisitCreationPage,
+  async () => (await import('../../agenda/visit-form/VisitCreationPage')).VisitCreationPage,
 );
-const AddTaskScreen = lazyComponent(async () => (await import('../agenda/task-form/AddTaskScreen')).AddTaskScreen);
-const TaskEditScreen = lazyComponent(async () => (await import('../agenda/task-form/TaskEditScreen')).TaskEditScreen);
+const AddTaskScreen = lazyComponent(async () => (await import('../../agenda/task-form/AddTaskScreen')).AddTaskScreen);
+const TaskEditScreen = lazyComponent(
+  async () => (await import('../../agenda/task-form/TaskEditScreen')).TaskEditScreen,
+);
 const VisitEditScreen = lazyComponent(
-  async () => (await import('../agenda/visit-form/VisitEditScreen')).VisitEditScreen,
+  async () => (await import('../../agenda/visit-form/VisitEditScreen')).VisitEditScreen,
 );
 
 export const agendaRoutes = [

@@ -1,10 +1,10 @@
 import type { CSSProperties, ReactNode } from 'react';
-import { LongList } from '../../controls/lists/CardRows';
-import { FullScreenOverlayPage } from '../../shell/FullScreenOverlayPage';
-import type { ActionAreaProps } from '../../shell/top-bar/ActionArea';
-import type { TitleAreaProps } from '../../shell/top-bar/TitleArea';
-import type { TopBarProps } from '../../shell/top-bar/TopBar';
-import type { Activities } from './useActivities';
+import { LongList } from '../../../controls/lists/CardRows';
+import { FullScreenOverlayPage } from '../../../shell/FullScreenOverlayPage';
+import type { ActionAreaProps } from '../../../shell/top-bar/ActionArea';
+import type { TitleAreaProps } from '../../../shell/top-bar/TitleArea';
+import type { TopBarProps } from '../../../shell/top-bar/TopBar';
+import type { Activities } from '../useActivities';
 import { usePageScroll } from './usePageScroll';
 
 export interface PageFrameProps

@@ -17,8 +17,8 @@ const server = 'https://server.example';
 async function start(stored: Record<string, string> = {}) {
   for (const [key, value] of Object.entries(stored)) localStorage.setItem(key, value);
   const { getConnectionManager } = await import('./connectionManager');
-  const { apiClient, internalApiClient } = await import('./apiClient');
-  const { buildApiUrl } = await import('./urls');
+  const { apiClient, internalApiClient } = await import('../server/apiClient');
+  const { buildApiUrl } = await import('../server/urls');
   const manager = await getConnectionManager();
   const roots = () => [apiClient.baseUrl, internalApiClient.baseUrl, buildApiUrl('/a').split('/a')[0], manager.apiUrl];
   return { manager, roots };

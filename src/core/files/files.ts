@@ -1,5 +1,5 @@
-import { saveFile } from '../page/saveFile';
-import { httpClient } from './httpClient';
+import { httpClient } from '../server/httpClient';
+import { saveFile } from './saveFile';
 
 interface Download {
   url?: string;

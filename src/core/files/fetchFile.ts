@@ -1,6 +1,6 @@
-import { apiClient } from './apiClient';
-import { failureStatus } from './failureKinds';
-import { httpClient } from './httpClient';
+import { apiClient } from '../server/apiClient';
+import { failureStatus } from '../server/failureKinds';
+import { httpClient } from '../server/httpClient';
 
 /** The file at a whole address. A token that has ended is renewed; every other failure is the caller's to tell. */
 export async function fetchFile(url: string): Promise<Blob> {
