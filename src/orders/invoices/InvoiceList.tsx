@@ -11,7 +11,11 @@ export function InvoiceList({ records, displayCount, host }: ActivityCardsProps<
   return (
     <div style={{ background: '#fff' }}>
       <CardRows records={shown}>
-        {(invoice) => <Card key={invoice['inv-code']} invoice={invoice} $divider={invoice !== shown.at(-1)} />}
+        {(invoice, place) => (
+          <div key={invoice['inv-code']} data-testid={`invoices-list-${place}`}>
+            <Card invoice={invoice} $divider={invoice !== shown.at(-1)} />
+          </div>
+        )}
       </CardRows>
     </div>
   );
