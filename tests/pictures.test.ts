@@ -2,6 +2,7 @@ import type { Locator, Page } from 'playwright-core';
 import { expect, onTestFinished, test } from 'vitest';
 import { button } from './support/button';
 import { PHONE, useCorvia } from './support/corvia';
+import { heldBack } from './support/heldBack';
 import { chooseTheme, drawPhoto, filePhoto } from './support/photos';
 
 const corvia = useCorvia();
@@ -122,16 +123,11 @@ test('a photo outlives an upload without answer and the service page, and is sto
   expect(await page.getByPlaceholder('Commentaire').inputValue()).toBe('Prix cassé');
   expect(stored('Prix cassé')).toEqual([]);
 
-  let answer = () => {};
-  corvia.office.delay(
-    UPLOAD,
-    new Promise<void>((resolve) => {
-      answer = resolve;
-    }),
-  );
+  const answer = heldBack();
+  corvia.office.delay(UPLOAD, answer.until);
   await button(page, 'Insérer').dblclick();
   expect(await button(page, 'Insérer').isDisabled()).toBe(true);
-  answer();
+  answer.letGo();
   await tiles(page).filter({ hasText: 'Prix cassé' }).waitFor();
   await preview(page).waitFor({ state: 'detached' });
   expect(stored('Prix cassé')).toHaveLength(1);

@@ -55,6 +55,11 @@ test('a form built from the questions is filled by keys, stored by value type an
   await choose(page, 'response,20', 'Îlot');
   await field(21).getByText('Non').click();
   await page.getByRole('textbox', { name: '+ Pourquoi ne l’est-il pas ?' }).fill('Plus posé');
+  // What depends on a hidden question goes with it: its answer would be typed, and not be posted.
+  await field(19).getByText('Non').click();
+  await field(22).waitFor({ state: 'detached' });
+  await field(19).getByText('Oui').click();
+  await field(22).waitFor();
   await field(21).getByText('Oui').click();
   await field(23).getByRole('textbox').pressSequentially('12.50');
   await page.keyboard.press('Tab');

@@ -11,7 +11,7 @@ const SUBJECTS = [
   { theme: 13, scene: 'shelf', comment: 'Rupture constatée, commande passée.' },
   { theme: 22, scene: 'display', comment: "Présentoir placé dans l'allée centrale." },
   { theme: 12, scene: 'shelf', comment: 'Rayon conforme au planogramme.' },
-  { theme: 4, scene: 'display', comment: 'Offre concurrente : deux pour le prix d’un.' },
+  { theme: 4, scene: 'display', comment: 'Offre concurrente\u00a0: deux pour le prix d’un.' },
 ] as const;
 
 /** The first two are of the division of "demo", the others are not. */

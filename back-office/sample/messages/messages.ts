@@ -69,7 +69,7 @@ const RECEIVED = [
   ['Réunion régionale de jeudi', 'Nous commençons à 9 h. Apportez vos chiffres du mois.'],
   ['Rupture sur les galettes 150 g', 'Le réassort est attendu en début de semaine prochaine.'],
   ['Notes de frais', 'Merci de me les remettre avant le 5 du mois.'],
-  ['Tournée en binôme', 'Je t’accompagne mardi : rendez-vous devant le premier magasin.'],
+  ['Tournée en binôme', 'Je t’accompagne mardi\u00a0: rendez-vous devant le premier magasin.'],
   ['Échantillons disponibles', 'Deux cartons t’attendent à l’agence.'],
   ['Ouverture d’un magasin à Annecy', 'Le directeur cherche un fournisseur pour son rayon biscuits.'],
   ['Révision du véhicule', 'Le garage te propose vendredi matin.'],
@@ -84,16 +84,16 @@ function receivedMails() {
   const mails: SampleMessage[] = [
     {
       ...letter([
-        'Rappel produit : palets aux amandes',
+        'Rappel produit\u00a0: palets aux amandes',
         'Retirez <strong>sans délai</strong> les lots de la liste jointe.',
       ]),
       files: [displayPhoto, priceList('TARIF.PDF'), batchList],
     },
-    { subject: 'Lancement de la gamme Pur Beurre : tarifs, volumes et consignes', text: launchText() },
+    { subject: 'Lancement de la gamme Pur Beurre\u00a0: tarifs, volumes et consignes', text: launchText() },
     { ...letter(['Nouveau tarif', 'Il s’applique dès le premier du mois.']), files: [priceList('tarif-general.pdf')] },
-    short(['', 'Peux-tu me rappeler ce soir ?']),
+    short(['', 'Peux-tu me rappeler ce soir\u00a0?']),
     {
-      ...letter(['Code de la réserve', 'Il a changé : demande-le à l’accueil.']),
+      ...letter(['Code de la réserve', 'Il a changé\u00a0: demande-le à l’accueil.']),
       fields: { 'send-timestamp': undefined },
     },
     ...RECEIVED.map(letter),
@@ -113,7 +113,7 @@ const SENT = [
   ['Demande de présentoirs', 'Il m’en faudrait six pour le mois prochain.'],
   ['Prix constatés chez un concurrent', 'Leurs sablés sont passés sous les deux euros.'],
   ['Livraison incomplète à Grenoble', 'Il manque quatre cartons de galettes.'],
-  ['Échange de tournée', 'Peux-tu prendre mes deux magasins de vendredi ?'],
+  ['Échange de tournée', 'Peux-tu prendre mes deux magasins de vendredi\u00a0?'],
   ['Photos de l’animation', 'Elles sont sur la fiche du client.'],
   ['Mes dates de congés', 'Les deux premières semaines d’août.'],
   ['Merci pour l’accueil', 'Tout est en ordre pour ma première tournée.'],

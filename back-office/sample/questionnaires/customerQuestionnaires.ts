@@ -16,7 +16,7 @@ const DELIVERIES = {
 const SAFETY = {
   title: 'Sécurité des aliments',
   elements: [
-    { type: 'boolean', name: 'dates', title: 'Les dates limites sont-elles contrôlées ?', isRequired: true },
+    { type: 'boolean', name: 'dates', title: 'Les dates limites sont-elles contrôlées\u00a0?', isRequired: true },
     { type: 'text', name: 'responsable', title: 'Responsable qualité' },
   ],
 };

@@ -19,8 +19,8 @@ const store = {
         { value: 3, text: { default: 'Countryside', fr: 'Zone rurale', de: 'Land' } },
       ],
     },
-    { type: 'boolean', name: 'travaux', title: 'Des travaux sont-ils prévus ?' },
-    { type: 'comment', name: 'travaux-detail', title: 'Lesquels ?', visibleIf: '{travaux} = true' },
+    { type: 'boolean', name: 'travaux', title: 'Des travaux sont-ils prévus\u00a0?' },
+    { type: 'comment', name: 'travaux-detail', title: 'Lesquels\u00a0?', visibleIf: '{travaux} = true' },
   ],
 };
 
@@ -72,6 +72,6 @@ export const STORE_AUDIT = {
   locale: 'fr',
   title: 'Audit du point de vente',
   showProgressBar: true,
-  completedHtml: '<h3>Merci !</h3>',
+  completedHtml: '<h3>Merci\u00a0!</h3>',
   pages: [store, shelf, conclusion],
 };

@@ -15,12 +15,12 @@ const shelfCheck = () => [
   question(16, 'Date du prochain inventaire', { 'vlt-uid': 3 }),
   question(17, 'Heure du réassort', { 'vlt-uid': 4 }),
   question(18, 'Emplacement dans le magasin', { 'vlt-uid': 501 }),
-  question(19, 'Une promotion est-elle en place ?', { 'vlt-uid': 502, type: REQUIRED }),
+  question(19, 'Une promotion est-elle en place\u00a0?', { 'vlt-uid': 502, type: REQUIRED }),
   question(20, 'Support de la promotion', { 'vlt-uid': 503, ...shownIf(19, true) }),
-  question(21, 'Le prix promotionnel est-il affiché ?', { 'vlt-uid': 502, ...shownIf(19, true) }),
-  question(22, 'Pourquoi ne l’est-il pas ?', { 'vlt-uid': 5, ...shownIf(21, false) }),
+  question(21, 'Le prix promotionnel est-il affiché\u00a0?', { 'vlt-uid': 502, ...shownIf(19, true) }),
+  question(22, 'Pourquoi ne l’est-il pas\u00a0?', { 'vlt-uid': 5, ...shownIf(21, false) }),
   question(23, 'Commentaire', { 'vlt-uid': 5 }),
-  question(24, 'Le jeu-concours est-il annoncé ?', { 'vlt-uid': 502, 'end-date': day(-1) }),
+  question(24, 'Le jeu-concours est-il annoncé\u00a0?', { 'vlt-uid': 502, 'end-date': day(-1) }),
 ];
 
 const LAUNCH = {
@@ -28,8 +28,8 @@ const LAUNCH = {
   pages: [
     {
       elements: [
-        { type: 'boolean', name: 'response,31', title: 'La nouveauté est-elle en rayon ?' },
-        { type: 'datepicker', name: 'response,32', title: 'Depuis quand ?', visibleIf: '{response,31} = true' },
+        { type: 'boolean', name: 'response,31', title: 'La nouveauté est-elle en rayon\u00a0?' },
+        { type: 'datepicker', name: 'response,32', title: 'Depuis quand\u00a0?', visibleIf: '{response,31} = true' },
         { type: 'rating', name: 'response,33', title: 'Accueil du chef de rayon' },
       ],
     },
@@ -56,8 +56,8 @@ export function visitQuestionnaires(): Fields[] {
       'start-date': day(-30),
       formulairejson: designedForm(LAUNCH),
       questions: [
-        question(31, 'La nouveauté est-elle en rayon ?', { 'vlt-uid': 502 }),
-        question(32, 'Depuis quand ?', { 'vlt-uid': 3 }),
+        question(31, 'La nouveauté est-elle en rayon\u00a0?', { 'vlt-uid': 502 }),
+        question(32, 'Depuis quand\u00a0?', { 'vlt-uid': 3 }),
         question(33, 'Accueil du chef de rayon', { 'vlt-uid': 1 }),
         question(34, 'Ce qu’en disent les clients', { 'vlt-uid': 5 }),
       ],

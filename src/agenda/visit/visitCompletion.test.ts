@@ -45,6 +45,13 @@ test.each([
   );
 });
 
+test('a mandatory question below a hidden one is not asked, whatever answer that one has kept', () => {
+  const ifYes = (parent: number) => ({ 'param-xml': `<p><c><cllob-uid>${parent}</cllob-uid><value>1</value></c></p>` });
+  const questions = [question(1, 502), question(2, 502, ifYes(1)), question(3, 5, ifYes(2))];
+  const responses = [0, 1].map((value) => ({ 'id-resource': `1,${value + 1}`, value }));
+  expect(areVisitQuestionsAnswered(questions, responses)).toBe(true);
+});
+
 describe('before a validation', () => {
   const visit = { 'id-resource': '1,7', 'cmr-uid': 42, 'cll-date': '2026-03-14' } as VisitRecord;
   const check = () => validateVisitCompletion(visit, [{ 'id-resource': 'v' }], [{ 'id-resource': 'c' }]);

@@ -1,4 +1,5 @@
 import { decodeVisitAnswerValue } from '../../content/questionnaires/answers/visitAnswers';
+import { inAskingOrder } from '../../content/questionnaires/definition/questionOrder';
 import { questionCondition } from '../../content/questionnaires/questionCondition';
 import {
   isQuestionnaireMandatory,
@@ -38,13 +39,13 @@ export function areVisitQuestionsAnswered(
     return (response && decodeVisitAnswerValue(response, question['vlt-uid'])) ?? undefined;
   };
   // A question that its parent's answer hides cannot be answered: it would hold the visit open for ever.
-  const isShown = (question: QuestionRecord) => {
+  const isShown = (question: QuestionRecord): boolean => {
     const condition = questionCondition(question);
     if (!condition) return true;
     const parent = questions.find((other) => String(other['cllob-uid']) === condition.parentUid);
-    return parent !== undefined && comparable(answerTo(parent)) === comparable(condition.value);
+    return parent !== undefined && isShown(parent) && comparable(answerTo(parent)) === comparable(condition.value);
   };
-  return questions
+  return inAskingOrder(questions)
     .filter((question) => isQuestionRequired(question) && questionKind(question['vlt-uid']) && isShown(question))
     .every((question) => answerTo(question) !== undefined);
 }

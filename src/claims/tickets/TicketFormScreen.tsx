@@ -9,6 +9,7 @@ import { notify } from '../../core/page/notify';
 import { appStore } from '../../core/store/appStore';
 import { translator } from '../../core/translator';
 import { Screen } from '../../shell/screen/Screen';
+import { useMoveOn } from '../../shell/screen/useMoveOn';
 import { DescriptionField, type FieldsProps } from '../litigations/form/ClaimFields';
 import { Confirmation, FormActionBar, LeadToDetail } from '../litigations/form/formPieces';
 import { useLitigationChange, useLitigationCreation } from '../litigations/form/useLitigationForms';
@@ -23,7 +24,6 @@ import {
 import { keepIn, WaitingPhotos } from '../litigations/photos/FormPhotos';
 import { Column, CustomerOfScreen, Heading, Hint, OnceRead, SavedPictures } from '../litigations/screenPieces';
 import { type LitigationScreen, useLitigationScreen } from '../litigations/useLitigationScreen';
-import { useMoveOn } from '../litigations/useMoveOn';
 import { uploadTicketPhoto } from './ticketRequests';
 import { canChangeTicket, ticketPath, ticketRefusal, ticketTypes } from './ticketRules';
 

@@ -1,4 +1,4 @@
-import { fileToDataUrl, imageMimeSubtype } from '../../core/files/files';
+import { fileToBase64, imageMimeSubtype } from '../../core/files/files';
 import { apiClient } from '../../core/server/apiClient';
 import { singleRecord } from '../../core/server/envelope';
 import { buildQueryString } from '../../core/server/urls';
@@ -16,7 +16,7 @@ export async function uploadMedia(
 ): Promise<MediaRecord> {
   const name = file.name.slice(0, LONGEST_NAME);
   const extension = extensionOf(file.name);
-  const [, data] = (await fileToDataUrl(file)).split('base64,');
+  const data = await fileToBase64(file);
   const resource = {
     '@rel': 'media',
     'doc-title': name,

@@ -1,6 +1,6 @@
 import type { QuestionRecord } from './questionnaire';
 
-interface QuestionCondition {
+export interface QuestionCondition {
   /** `cllob-uid` of the question that it depends on. */
   parentUid: string;
   /** The parent's answer that shows it; empty when none does. */

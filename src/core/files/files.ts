@@ -1,4 +1,4 @@
-import { httpClient } from '../server/httpClient';
+import { fetchFile } from './fetchFile';
 import { saveFile } from './saveFile';
 
 interface Download {
@@ -9,7 +9,7 @@ interface Download {
 
 /** Saves a file that is at hand, or fetches it first, signed like any request. */
 export async function downloadFile({ url, blob, filename }: Download): Promise<void> {
-  const content = blob ?? (url && (await httpClient.get<Blob>(url, { responseType: 'blob' })).data);
+  const content = blob ?? (url && (await fetchFile(url)));
   if (!content) throw new Error('Missing blob or url');
   saveFile(content, filename);
 }
@@ -22,6 +22,9 @@ export const fileToDataUrl = (file: Blob) =>
     reader.onerror = () => reject(reader.error);
     reader.readAsDataURL(file);
   });
+
+/** The bytes of a file as a record carries them. */
+export const fileToBase64 = async (file: Blob) => (await fileToDataUrl(file)).split('base64,')[1] ?? '';
 
 const mimeSubtypes: Record<string, string> = { png: 'png', jpg: 'jpeg', gif: 'gif', svg: 'svg+xml' };
 

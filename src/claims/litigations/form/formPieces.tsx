@@ -8,10 +8,10 @@ import { Modal } from '../../../controls/dialogs/Modal';
 import { StickyButtonRow } from '../../../controls/forms/ButtonRow';
 import { BarRoom, EditActionBar } from '../../../controls/forms/EditActionBar';
 import { useOnChange } from '../../../core/page/useOnChange';
+import { useMoveOn } from '../../../shell/screen/useMoveOn';
 import { updateLitigationInBreadcrumbs } from '../litigationHistory';
 import type { LitigationRecord } from '../litigationRecord';
 import { Hint } from '../screenPieces';
-import { useMoveOn } from '../useMoveOn';
 
 interface ButtonsProps {
   form: { save(): unknown; cancel(): void; saved?: unknown; isSending?: boolean };

@@ -37,5 +37,8 @@ export const savedPeriod = <Filter extends Period>(period: Filter): SavedPeriod<
   endDate: formatIsoDay(period.endDate),
 });
 
-export const restoredPeriod = <Filter extends Period>(saved: SavedPeriod<Filter>) =>
-  ({ ...saved, startDate: toDate(saved.startDate), endDate: toDate(saved.endDate) }) as unknown as Filter;
+export const restoredPeriod = <Saved extends SavedPeriod<Period>>({ startDate, endDate, ...preset }: Saved) => ({
+  ...preset,
+  startDate: toDate(startDate),
+  endDate: toDate(endDate),
+});

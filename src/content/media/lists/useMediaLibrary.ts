@@ -47,7 +47,7 @@ export function useMediaLibrary() {
   function restore(left: HistoryEntry) {
     const { mediaList, advancedResearch } = left as HistoryEntry & LibraryEntry;
     const { page, scroll, ...list } = mediaList;
-    const period = restoredPeriod<MediaDateFilter>(advancedResearch.period);
+    const period = restoredPeriod(advancedResearch.period);
     library.restore({ list, page, filter: { period, dcclaUid: advancedResearch.dcclaUid ?? undefined } });
     setScroll(scroll);
     setIsAsLeft(true);

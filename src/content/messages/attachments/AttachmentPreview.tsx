@@ -8,7 +8,6 @@ import { oneLine } from '../../../controls/oneLine';
 import { FallbackImage } from '../../../controls/pictures/FallbackImage';
 import { ZoomableImageFrame } from '../../../controls/pictures/ZoomableImageFrame';
 import { useConnectionManager } from '../../../core/connection/useConnection';
-import { fetchFile } from '../../../core/files/fetchFile';
 import { downloadFile } from '../../../core/files/files';
 import { runWithOverlay } from '../../../core/page/overlay';
 import { logError } from '../../../core/server/envelope';
@@ -57,7 +56,7 @@ export function AttachmentPreview({ attachment }: { attachment: MessageAttachmen
   const download = () =>
     runWithOverlay(async () => {
       try {
-        await downloadFile({ blob: await fetchFile(url), filename: name });
+        await downloadFile({ url, filename: name });
       } catch (failure) {
         logError(failure);
         throw t('db-download-error');

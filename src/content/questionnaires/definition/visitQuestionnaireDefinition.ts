@@ -1,7 +1,7 @@
 import { fetchValueList } from '../../../core/enums/valueLists';
 import { translator } from '../../../core/translator';
 import { VisitStatus } from '../../../customers/activities/visits/visitStatus';
-import { questionCondition } from '../questionCondition';
+import { type QuestionCondition, questionCondition } from '../questionCondition';
 import { isQuestionRequired, type QuestionRecord } from '../questionnaire';
 import { questionKind } from '../valueTypes';
 import type { QuestionnaireDefinition } from './questionnaireDefinition';
@@ -59,6 +59,9 @@ async function fetchChoices(questions: readonly QuestionRecord[]): Promise<Map<n
   return new Map(await Promise.all(read));
 }
 
+const expressionOf = ({ parentUid, value }: QuestionCondition) =>
+  value === '' ? 'false' : `{response,${parentUid}}=${value}`;
+
 /** The form of a visit questionnaire that nobody designed. It fails when a value list cannot be read. */
 export async function buildVisitQuestionnaireDefinition(
   questions: readonly QuestionRecord[],
@@ -69,11 +72,16 @@ export async function buildVisitQuestionnaireDefinition(
   const choices = await fetchChoices(ordered);
   const followsParents = canEdit || visitStatus === VisitStatus.Transmitted;
 
+  /** By question. A hidden parent keeps its answer, so a dependent takes over the conditions of all above it. */
+  const conditions = new Map<string, string[]>();
+
   const elements = ordered.flatMap((question) => {
+    const condition = questionCondition(question);
+    const all = condition ? [...(conditions.get(condition.parentUid) ?? []), expressionOf(condition)] : [];
+    conditions.set(String(question['cllob-uid']), all);
     const field = fieldOf(question, choices.get(question['vlt-uid']));
     if (!field) return [];
-    const condition = questionCondition(question);
-    const shownIf = condition && followsParents ? `{response,${condition.parentUid}}=${condition.value}` : '';
+    const shownIf = followsParents ? all.join(' and ') : '';
     return {
       ...field,
       title: condition ? `+ ${question.name}` : question.name,

@@ -1,8 +1,9 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { runWithOverlay } from '../../../core/page/overlay';
+import { useIsShown } from '../../../core/page/useIsShown';
 import { failureText } from '../../../core/server/failureKinds';
 import { draftNamed } from '../../../core/store/drafts';
-import { useGoBack } from '../../../shell/screen/useGoBack';
+import { useMoveOn } from '../../../shell/screen/useMoveOn';
 import type { QuestionnaireAnswers } from '../questionnaire';
 
 /** Posts the answers, and fails when the server has not taken them. */
@@ -10,24 +11,13 @@ type Save = (answers: QuestionnaireAnswers, isCompleted: boolean) => Promise<unk
 
 /** The two ways out of a form, completing and closing. Either leaves, and forgets the draft, only once it has saved. */
 export function useSaving(draftName: string, isEditable: boolean, save: Save) {
-  const goBack = useGoBack();
+  const moveOn = useMoveOn();
+  const leave = () => moveOn();
+  const isShown = useIsShown();
   const [draft] = useState(() => draftNamed<QuestionnaireAnswers>(draftName));
   const answersRef = useRef<() => QuestionnaireAnswers>(null);
   /** Why closing could not save. */
   const [closingFailure, setClosingFailure] = useState<string>();
-
-  // The back key works under the overlay too, and a second tap must not go back a second screen.
-  const isHere = useRef(true);
-  useEffect(() => {
-    isHere.current = true;
-    return () => {
-      isHere.current = false;
-    };
-  }, []);
-  const leave = () => {
-    if (isHere.current) goBack();
-    isHere.current = false;
-  };
 
   const saveAndLeave: Save = async (answers, isCompleted) => {
     await save(answers, isCompleted);
@@ -43,7 +33,7 @@ export function useSaving(draftName: string, isEditable: boolean, save: Save) {
       try {
         await saveAndLeave(answers, false);
       } catch (failure) {
-        if (!isHere.current) throw failure;
+        if (!isShown()) throw failure;
         setClosingFailure(failureText(failure));
       }
     }, true);

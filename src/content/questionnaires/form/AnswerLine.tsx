@@ -26,7 +26,7 @@ function plainText(value: unknown): string {
   if (Array.isArray(value)) return value.map(plainText).join(value.some(isPlainObject) ? '\n\n' : ', ');
   if (!isPlainObject(value)) return String(value ?? '');
   return Object.entries(value)
-    .map(([title, part]) => `${title} : ${plainText(part)}`)
+    .map(([title, part]) => `${title}\u00a0: ${plainText(part)}`)
     .join('\n');
 }
 

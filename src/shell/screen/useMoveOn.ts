@@ -1,29 +1,26 @@
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
 import { useLocation, useNavigate } from 'react-router';
+import { useIsShown } from '../../core/page/useIsShown';
 import { useAppDispatch } from '../../core/store/appStore';
 import { deleteBreadcrumbs } from '../../core/store/historySlice';
-import { lastEntry } from '../../shell/screen/screenEntries';
-import { useGoBack } from '../../shell/screen/useGoBack';
+import { lastEntry } from './screenEntries';
+import { useGoBack } from './useGoBack';
 
 /**
  * Leaves a screen that has done its work: for a path that takes its place, or else for the screen before. An answer
- * that comes after the user has left by himself leads nowhere.
+ * that comes after the user has left by himself leads nowhere, and neither does a second tap.
  */
 export function useMoveOn(): (path?: string) => void {
   const { pathname } = useLocation();
   const navigate = useNavigate();
   const goBack = useGoBack();
   const dispatch = useAppDispatch();
-  const isShown = useRef(false);
-  useEffect(() => {
-    isShown.current = true;
-    return () => {
-      isShown.current = false;
-    };
-  }, []);
+  const isShown = useIsShown();
+  const hasLeft = useRef(false);
 
   return (path) => {
-    if (!isShown.current) return;
+    if (!isShown() || hasLeft.current) return;
+    hasLeft.current = true;
     if (!path) return goBack();
     if (lastEntry()?.path === pathname) dispatch(deleteBreadcrumbs());
     void navigate(path, { replace: true });
