@@ -231,3 +231,20 @@ test('a comment waits for its theme and outlives a refusal; a picture that canno
   await button(page, 'Modifier').waitFor();
   expect(stored('Allée centrale')).toMatchObject([{ 'doc-uid': 103, 'dccla-uid': 5 }]);
 });
+
+test('a deletion that ends after the back key does not go back a second screen', async () => {
+  const page = await corvia.signIn();
+  await page.getByRole('navigation').getByText('Médias').click();
+  await page.locator('a[href="/media/1,102"]').click();
+  const answer = heldBack();
+  corvia.office.delay('POST /v1.1/media/1,102/delete', answer.until);
+  await page.getByTestId('show-more-media').getByRole('button').click();
+  await page.getByRole('menuitem', { name: 'Supprimer' }).click();
+  await page.getByTestId('media').getByRole('button', { name: 'Supprimer' }).click();
+  await page.goBack();
+  await tiles(page).first().waitFor();
+  answer.letGo();
+  await page.getByText('La photo a bien été supprimée').waitFor();
+  await tiles(page).last().click();
+  await page.getByTestId('show-more-media').waitFor();
+});

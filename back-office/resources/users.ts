@@ -1,7 +1,8 @@
 import { jsonAnswer, Refusal } from '../answers';
 import type { Fields } from '../records';
 import { COLLEAGUES } from '../sample/agenda/team';
-import { plainLetters, somebody } from '../sample/people';
+import { peopleWithoutTwins } from '../sample/customers/rareNames';
+import { plainLetters } from '../sample/people';
 import { randomFrom } from '../sample/random';
 import { SHELVES } from '../sample/shelves';
 import { userData } from './agenda/eventFields';
@@ -32,8 +33,9 @@ function sampleUsers(): Fields[] {
     { login: 'sansrayon', 'first-name': 'Inès', 'last-name': 'Garnier', shelf: [] },
     { login: 'bloque', 'first-name': 'Loïc', 'last-name': 'Moulin', shelf: [shelves.grocery], locked: true },
   ];
+  const nextPerson = peopleWithoutTwins();
   const team = Array.from({ length: 14 }, (_, index) => {
-    const { firstName, lastName } = somebody(random);
+    const { firstName, lastName } = nextPerson(random);
     return {
       login: `${plainLetters(firstName).charAt(0)}${plainLetters(lastName)}${index}`,
       'first-name': firstName,

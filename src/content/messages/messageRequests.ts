@@ -3,6 +3,7 @@ import type { ListResult } from '../../core/lists/recordLists';
 import { apiClient } from '../../core/server/apiClient';
 import { listResult, singleRecord, totalCount } from '../../core/server/envelope';
 import { failureStatus, withFailureText } from '../../core/server/failureKinds';
+import { requiredRecord } from '../../core/server/requiredRecord';
 import { buildQueryString, pathPart, type QueryParameters } from '../../core/server/urls';
 import { translator } from '../../core/translator';
 import { nowTimestamp } from '../../core/values/dates';
@@ -45,11 +46,8 @@ export const fetchNewsList = (count: number, offset: number) =>
   fetchList({ 'info-n1': 1, 'status<': 1, fields: '+sender-user-data', sort: '-create-date', count, offset });
 
 /** With its text, its attachments and all its receivers. */
-export async function fetchMessage(id: string): Promise<MessageRecord> {
-  const message = singleRecord<MessageRecord | undefined>(await apiClient.apiGet(pathOf(id)));
-  if (!message) throw new Error(translator.t('no-data'));
-  return message;
-}
+export const fetchMessage = async (id: string) =>
+  requiredRecord<MessageRecord>(await apiClient.apiGet(pathOf(id)), 'no-data');
 
 export const updateMessage = async (message: MessageRecord): Promise<MessageRecord> =>
   singleRecord(await apiClient.apiPostRepeatable(pathOf(message['id-resource']), { resource: message }));

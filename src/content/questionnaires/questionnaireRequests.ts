@@ -1,6 +1,7 @@
 import { apiClient } from '../../core/server/apiClient';
-import { resourceList, singleRecord } from '../../core/server/envelope';
+import { resourceList } from '../../core/server/envelope';
 import { isNotFound } from '../../core/server/failureKinds';
+import { requiredRecord } from '../../core/server/requiredRecord';
 import { buildQueryString, pathPart, type QueryParameters } from '../../core/server/urls';
 import { selectedShelfUid } from '../../core/store/selectedShelf';
 import { toDate } from '../../core/values/dates';
@@ -36,7 +37,7 @@ export const fetchVisitQuestionnaires = (cmrUid: Id, status?: number, count?: nu
 const pathOf = (...parts: Id[]) => `questionnaire/${parts.map(pathPart).join('/')}${buildQueryString()}`;
 
 export const fetchQuestionnaire = async (id: string): Promise<QuestionnaireRecord> =>
-  singleRecord(await apiClient.apiGet(pathOf(id)));
+  requiredRecord(await apiClient.apiGet(pathOf(id)));
 
 /** With a `date` only those that are asked on that day. */
 export async function fetchQuestionnaireQuestions(id: string, date?: string): Promise<QuestionRecord[]> {

@@ -89,12 +89,15 @@ export function EditorToolbar({ editor, options }: { editor: Editor; options: To
         </ToolButton>
       ))}
       <FontChoices editor={editor} options={options} />
-      <ToolButton aria-label={t('undo')} onClick={run((chain) => chain.undo())}>
-        <UndoIcon />
-      </ToolButton>
-      <ToolButton aria-label={t('redo')} onClick={run((chain) => chain.redo())}>
-        <RedoIcon />
-      </ToolButton>
+      {/* A line of the bar never ends between these two. */}
+      <div style={{ display: 'flex' }}>
+        <ToolButton aria-label={t('undo')} onClick={run((chain) => chain.undo())}>
+          <UndoIcon />
+        </ToolButton>
+        <ToolButton aria-label={t('redo')} onClick={run((chain) => chain.redo())}>
+          <RedoIcon />
+        </ToolButton>
+      </div>
       <InsertImageButton editor={editor} />
     </Bar>
   );

@@ -7,7 +7,7 @@ import type { ToolbarOptions } from './toolbarOptions';
 const TEXT_COLOR = '#333333';
 
 const Select = styled('select')({
-  maxWidth: '5.5rem',
+  maxWidth: '6.5rem',
   height: 44,
   padding: '0 4px',
   border: 0,

@@ -25,7 +25,11 @@ export function ZoomViewer({ src, alt, close }: ZoomViewerProps) {
       zoom={{ maxZoomPixelRatio: 4, scrollToZoom: true }}
       render={{ buttonPrev: nothing, buttonNext: nothing }}
       labels={{ Lightbox: alt, Close: t('close'), 'Zoom in': t('zoom-in'), 'Zoom out': t('zoom-out') }}
-      styles={{ icon: { width: 40, height: 40 } }}
+      // An enlarged picture lies under the white buttons, and may be white itself.
+      styles={{
+        icon: { width: 40, height: 40 },
+        toolbar: { padding: 0, margin: 8, borderRadius: 28, background: '#0008' },
+      }}
     />
   );
 }

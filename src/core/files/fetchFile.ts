@@ -1,13 +1,28 @@
 import { apiClient } from '../server/apiClient';
 import { failureStatus } from '../server/failureKinds';
 import { httpClient } from '../server/httpClient';
+import { translator } from '../translator';
 
-/** The file at a whole address. A token that has ended is renewed; every other failure is the caller's to tell. */
-export async function fetchFile(url: string): Promise<Blob> {
+async function fetchSigned(url: string): Promise<Blob> {
   try {
     return (await httpClient.get<Blob>(url, { responseType: 'blob' })).data;
   } catch (failure) {
     if (failureStatus(failure) !== 401) throw failure;
     return (await apiClient.manageErrors(failure)).data;
   }
+}
+
+/** The page of a proxy or a Wi-Fi portal. Some servers call everything HTML, so the content decides. */
+const isWebPage = async (file: Blob) =>
+  file.type.startsWith('text/html') && /^\s*</.test(await file.slice(0, 1024).text());
+
+/**
+ * The file at a whole address. A token that has ended is renewed; every other failure is the caller's to tell. A page
+ * of HTML counts as no answer, unless the file is one.
+ */
+export async function fetchFile(url: string, mayBePage = false): Promise<Blob> {
+  const file = await fetchSigned(url);
+  if (mayBePage || !(await isWebPage(file))) return file;
+  // A toast would put the name before the words.
+  throw Object.assign(new Error(translator.t('connexion-no-response-from-server')), { name: '' });
 }

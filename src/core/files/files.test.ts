@@ -17,3 +17,14 @@ test('a document is fetched with the token and saved under its name', async () =
   await expect(downloadFile({ filename: 'facture.pdf' })).rejects.toThrow('Missing blob or url');
   expect(saved).toHaveBeenCalledOnce();
 });
+
+test.each([
+  ['rayon.jpg', '<!doctype html>Wi-Fi', false],
+  ['rayon.jpg', 'JFIF', true],
+  ['offre.HTML', '<!doctype html>Offre', true],
+])('%s, which comes as HTML and begins with "%s", is saved: %s', async (filename, content, isSaved) => {
+  const saved = vi.spyOn(HTMLAnchorElement.prototype, 'click').mockImplementation(() => undefined);
+  answerOverHttp(() => ({ status: 200, data: new Blob([content], { type: 'text/html' }) }));
+  const [outcome] = await Promise.allSettled([downloadFile({ url: '/v1.1/file', filename })]);
+  expect([outcome.status, saved.mock.calls.length]).toEqual(isSaved ? ['fulfilled', 1] : ['rejected', 0]);
+});

@@ -9,7 +9,7 @@ interface Download {
 
 /** Saves a file that is at hand, or fetches it first, signed like any request. */
 export async function downloadFile({ url, blob, filename }: Download): Promise<void> {
-  const content = blob ?? (url && (await fetchFile(url)));
+  const content = blob ?? (url && (await fetchFile(url, /\.html?$/i.test(filename))));
   if (!content) throw new Error('Missing blob or url');
   saveFile(content, filename);
 }

@@ -23,7 +23,11 @@ interface PagedPicturesProps {
   noCategory?: boolean;
 }
 
-const FilterBar = styled(StickyFilterBar)({ '& > :last-child': { marginLeft: 'auto' } });
+/** The date stands at the right, unless it has to go below the theme. */
+const FilterBar = styled(StickyFilterBar)({
+  justifyContent: 'space-between',
+  '& > :only-child': { marginLeft: 'auto' },
+});
 
 /** What the library, a gallery and the page of a theme look like: chips, one page of tiles, the pager. */
 export function PagedPictures(props: PagedPicturesProps) {

@@ -20,7 +20,7 @@ export function VisitQuestionnaireScreen() {
       screenTitle={name}
       subtitle={visit?.resource?.name}
       logo={<VisitSurveysTabIcon style={kindSquare} />}
-      areasSizes={[undefined, 'auto']}
+      areasSizes={['0', '100%', 'max-content']}
       titleAlign="left"
       subtitleAlign="left"
       centerRegionMargin="0 10px"

@@ -18,7 +18,7 @@ export const VisitQuestionnaireHeader = styled('div')({
   gap: '0.5rem',
   padding: '0.9rem 1rem',
   '& button': { paddingInline: '1.25rem' },
-  '@media (min-width: 600px)': { padding: '0.9rem 2rem 0' },
+  '@media (min-width: 600px)': { padding: '0.9rem 2.5rem 0' },
 });
 
 export const CustomerQuestionnaireHeader = styled(VisitQuestionnaireHeader)({ '&&': { paddingBottom: '1rem' } });

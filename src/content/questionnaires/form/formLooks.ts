@@ -22,8 +22,8 @@ const tablet = '@media (min-width: 600px)';
 
 export const VisitQuestionnaireSurvey = styled('div')({
   background: 'var(--box-bg-color)',
-  [tablet]: { background: 'var(--background-color)' },
-  '& .sd-root-modern, & .sv-header, & .sd-container-modern__title': { background: 'none' },
+  [tablet]: { background: 'var(--background-color)', '&& .sd-container-modern__title': { paddingInline: '2.5rem' } },
+  '& .sd-root-modern, & .sv-header, && .sd-container-modern__title': { background: 'none' },
   '& [role=group][tabindex="-1"]': { outline: 'none' },
   // What the engine still draws of a form that is only read looks like the answer lines.
   '& .sd-root--readonly .sd-formbox, & .sd-root--readonly .sd-formbox__input': {
