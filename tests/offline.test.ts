@@ -3,6 +3,7 @@ import { expect, test } from 'vitest';
 import { PHONE, useCorvia } from './support/corvia';
 import { openAndRename } from './support/planogramEditor';
 import { submitSignIn } from './support/submitSignIn';
+import { installedTablet } from './support/tabletApp';
 
 const corvia = useCorvia({ insideHost: true });
 
@@ -74,9 +75,7 @@ test('a wrong password installs nothing and leads back to the sign-in', async ()
 });
 
 test('a planogram opens and is saved inside the tablet app too', async () => {
-  const localStorage = [{ name: 'native-host', value: '{"database":"active"}' }];
-  const storageState = { cookies: [], origins: [{ origin: corvia.url, localStorage }] };
-  const { editor, choose } = await openAndRename(corvia, 'Rayon crèmerie', { storageState });
+  const { editor, choose } = await openAndRename(corvia, 'Rayon crèmerie', installedTablet(corvia));
   await choose('Sauvegarder');
   await editor.getByText('Le planogramme a été sauvegardé avec succès').waitFor();
   expect(corvia.office.records.find('planogram2', '1,5001')?.name).toBe('Rayon crèmerie');

@@ -2,13 +2,12 @@ import { expect, test } from 'vitest';
 import { button } from './support/button';
 import { useCorvia } from './support/corvia';
 import { backButton, quantityOf, SHORTBREAD, startOrder, storedLines, typeQuantity } from './support/orders';
+import { installedTablet } from './support/tabletApp';
 
 const corvia = useCorvia({ insideHost: true });
 
 test('in the native app goods are taken back through tile and panel, and a prompt completes the save on leaving', async () => {
-  const installed = { name: 'native-host', value: JSON.stringify({ database: 'active' }) };
-  const storageState = { cookies: [], origins: [{ origin: corvia.url, localStorage: [installed] }] };
-  const page = await corvia.signIn('demo', { storageState });
+  const page = await corvia.signIn('demo', installedTablet(corvia));
   await page.goto(`${corvia.url}/customer/1003`);
   const idOrder = await startOrder(page, 'Retour');
 

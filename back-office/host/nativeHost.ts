@@ -1,5 +1,6 @@
 import type { HostAnswer } from '../../src/host/bridge';
 import { readDevice, writeDevice } from './device';
+import { keepFile, takeOverDownloads } from './downloads';
 import { cancelRun, install, synchronise } from './replicationRuns';
 
 type Values = Record<string, string>;
@@ -47,6 +48,7 @@ const operations: Record<string, (values: Values) => unknown> = {
   IsAutoSyncConnected: () => navigator.onLine,
   GetFirebaseToken: ({ subscriberId }) => `sample-device-of-${subscriberId}`,
   AndroidPost: post,
+  SaveBlobToFile: keepFile,
   Install: ({ user = '', password = '' }) => install(report, user, password),
   Synchronise: () => synchronise(report),
   CancelSync: () => cancelRun(report),
@@ -60,4 +62,5 @@ port.onmessage = async ({ data }) => {
 };
 
 if (localStorage.getItem('app-mode') === null) localStorage.setItem('app-mode', 'offline');
+takeOverDownloads();
 window.postMessage('', window.location.origin, [portOfPage]);
