@@ -5,6 +5,7 @@ import { accessibilityFaults } from './support/accessibility';
 import { middleOf, pointAt, showHoursFrom, slide, visitCard, weekOf } from './support/agenda';
 import { PHONE, useCorvia } from './support/corvia';
 import { heldBack } from './support/heldBack';
+import { shiftClock } from './support/journeyClock';
 import { finger, mouse, type Pointer } from './support/pointers';
 
 const corvia = useCorvia();
@@ -212,7 +213,7 @@ test('from a customer’s sheet a visit is added at the proposed hour, moved in 
   const page = await corvia.signIn();
   // A Monday of the empty weeks, whatever the day and the hour of this run.
   const monday = weekDay(21);
-  await page.clock.setFixedTime(`${monday}T10:07:00`);
+  await page.addInitScript(shiftClock, Date.parse(`${monday}T10:06:00`) - Date.now());
   await page.goto(`${corvia.url}/customer/1002`);
   const nextVisit = page.getByTestId('next-visit');
   await nextVisit.getByText('Aucune visite prévue').waitFor();
