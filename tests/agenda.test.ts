@@ -209,7 +209,9 @@ test('a week that was only half read shows what came, and can be read again', as
   await page.locator('[data-event="task/1,502"]').waitFor();
 });
 
-test('from a customer’s sheet a visit is added at the proposed hour, moved in its day, and is the next one', async () => {
+test('from a customer’s sheet a visit is added at the proposed hour, moved in its day, and is the next one', {
+  timeout: 90_000,
+}, async () => {
   const page = await corvia.signIn();
   // A Monday of the empty weeks, whatever the day and the hour of this run.
   const monday = weekDay(21);

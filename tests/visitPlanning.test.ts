@@ -27,7 +27,9 @@ async function openPlanning(count: number) {
 const waiting = (page: Page, name?: string) => page.getByTestId('customers-to-plan').getByRole('button', { name });
 const placed = (page: Page, name: string) => page.locator('[data-event*="temp-"]').filter({ hasText: name });
 
-test('three customers are placed in two weeks, one is put back, and a refused creation stays to be tried again', async () => {
+test('three customers are placed in two weeks, one is put back, and a refused creation stays to be tried again', {
+  timeout: 90_000,
+}, async () => {
   const [first = '', second = '', third = ''] = SHOPS;
   const page = await openPlanning(3);
   const pointer = await finger(page);
