@@ -261,6 +261,23 @@ test('without the right there is no form and no action, and a failed read is not
   await expect.poll(() => page.getByRole('menuitem', { disabled: true }).count()).toBe(3);
 });
 
+test('a claim that was taken up while it showed is not deleted, and keeps its pictures', async () => {
+  const { records } = corvia.office;
+  const claim = records.add('litigation', {
+    ...records.find('litigation', '1,6002'),
+    'lit-uid': 6900,
+    'lit-status': 1,
+  });
+  const page = await corvia.openAt(claimPath(6900));
+  await takePhoto(page, 'La preuve', ...THEME);
+  claim['lit-status'] = 2;
+  await runAction(page, 'Supprimer');
+  await button(dialog(page, /Supprimer cette réclamation/), 'Supprimer').click();
+  await page.getByText('Impossible de supprimer la réclamation').waitFor();
+  expect(picturesOf(corvia, 6900)).toHaveLength(1);
+  await page.getByText('En cours', { exact: true }).waitFor();
+});
+
 test('in the other edition a claim is changed on the form screen, and closed', async () => {
   const page = await otherEdition.openAt(claimPath(6003), { viewport: PHONE });
   await button(page, 'Modifier').click();

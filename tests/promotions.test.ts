@@ -233,7 +233,7 @@ test('an agreement comes back as it was left without a post, and is never anothe
   expect(postsSince(start)).toEqual([]);
 });
 
-test('a service date that is refused, or left half typed, shows as it is stored', async () => {
+test('a service date that is refused, or left half typed, shows as it is stored; an emptied one is cleared', async () => {
   const agreement = corvia.office.records.add('mko-contract', {
     ...stored('1,4001'),
     'mkoct-uid': 4200,
@@ -257,4 +257,25 @@ test('a service date that is refused, or left half typed, shows as it is stored'
   await page.getByRole('textbox', { name: 'Commentaire' }).click();
   await expect.poll(shown).toBe('20/05/2040');
   expect(postsSince(start)).toEqual([]);
+
+  corvia.office.restore();
+  const storedDay = () => stored(agreement['id-resource'])?.['action-start-date'];
+  const empty = async (sections: number) => {
+    for (let place = 0; place < sections; place++) {
+      await field.getByRole('spinbutton').nth(place).click();
+      await page.keyboard.press('Delete');
+    }
+    await page.getByRole('textbox', { name: 'Commentaire' }).click();
+  };
+  await empty(2);
+  await expect.poll(shown).toBe('20/05/2040');
+  expect(postsSince(start)).toEqual([]);
+  await empty(3);
+  await expect.poll(storedDay).toBe('');
+
+  await typeDay(page, 'du', '21052040');
+  await expect.poll(storedDay).toBe('2040-05-21');
+  await field.getByRole('button').click();
+  await button(page, 'Effacer').click();
+  await expect.poll(storedDay).toBe('');
 });

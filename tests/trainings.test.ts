@@ -88,3 +88,22 @@ test('as NORVANE a full course on video still accepts a contact', async () => {
   await subscribeButtons(page).first().tap();
   await section(page, 'Inscrits (1)').waitFor();
 });
+
+test('a registration whose answer is lost shows as made', async () => {
+  const page = await corvia.signIn();
+  const { records } = corvia.office;
+  const before = records.all('mko-contract').length;
+  await follow(page, '/formation/1002/1,603');
+  await page.route('**/mko-contract?fields=*', async (route) => {
+    const { resource } = await (await route.fetch()).json();
+    onTestFinished(() => void records.remove('mko-contract', resource['id-resource']));
+    await route.abort();
+  });
+  await button(page, /^Non-inscrits/).click();
+  const name = (await rows(page, 'Non-inscrits').first().getAttribute('aria-label')) ?? '';
+  await subscribeButtons(page).first().click();
+  await rows(page, 'Inscrits')
+    .and(page.getByLabel(name, { exact: true }))
+    .waitFor();
+  expect(records.all('mko-contract')).toHaveLength(before + 1);
+});

@@ -1,5 +1,6 @@
 import type { MediaRecord } from '../../content/media/mediaRecord';
 import { deleteMedia, fetchLitigationMedia, type MediaPage } from '../../content/media/mediaRequests';
+import { withRefusalReason } from '../../core/server/refusalReason';
 import { draftNamed, forgetDrafts } from '../../core/store/drafts';
 import { toIsoDate } from '../../core/values/dates';
 import { removeLitigationFromBreadcrumbs, updateLitigationInBreadcrumbs } from './litigationHistory';
@@ -18,7 +19,9 @@ export async function changeLitigation(
   changesOf: (current: LitigationRecord) => Partial<LitigationFields>,
 ): Promise<LitigationRecord> {
   const current = await fetchLitigation(id);
-  const answer = await updateLitigation({ ...current, ...changesOf(current), 'lit-upd-date': today() });
+  const answer = await withRefusalReason(
+    updateLitigation({ ...current, ...changesOf(current), 'lit-upd-date': today() }),
+  );
   const changed = { ...answer, 'lit-code': current['lit-code'] };
   updateLitigationInBreadcrumbs(changed);
   return changed;

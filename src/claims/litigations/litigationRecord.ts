@@ -104,6 +104,8 @@ export function elementKeyOf({ 'lit-info-a1': key }: LitigationFields): string {
 /** What is typed for a claim or ticket lies below this name, and ends with it. */
 export const draftNameOf = (id: string) => `litigation ${id}`;
 
+export const changeDraftName = (id: string) => `${draftNameOf(id)}/change`;
+
 /** One draft of a new claim for each customer, and of a new ticket for each location and element. */
 export const creationDraftName = (fields: LitigationFields) =>
   Number(fields['lit-org-type']) === TICKET_ORIGIN

@@ -2,6 +2,7 @@ import { type PageQuery, pageQueryString } from '../../core/lists/pageQuery';
 import type { ListResult } from '../../core/lists/recordLists';
 import { apiClient } from '../../core/server/apiClient';
 import { listResult, resourceList, singleRecord } from '../../core/server/envelope';
+import { requiredRecord } from '../../core/server/requiredRecord';
 import { pathPart } from '../../core/server/urls';
 import type { LitigationFields, LitigationNote, LitigationRecord, NewLitigationNote } from './litigationRecord';
 
@@ -9,7 +10,7 @@ export const fetchLitigations = async (query: PageQuery = {}): Promise<ListResul
   listResult(await apiClient.apiGet(`litigation${pageQueryString(query)}`));
 
 export const fetchLitigation = async (id: string): Promise<LitigationRecord> =>
-  singleRecord(await apiClient.apiGet(`litigation/${pathPart(id)}?format=json&fields=+lit-code`));
+  requiredRecord(await apiClient.apiGet(`litigation/${pathPart(id)}?format=json&fields=+lit-code`));
 
 export const createLitigation = async (fields: LitigationFields): Promise<LitigationRecord> =>
   singleRecord(await apiClient.apiPost('litigation?format=json', { resource: { '@rel': 'litigation', ...fields } }));

@@ -2,7 +2,7 @@ import { useMemo, useState } from 'react';
 import { removeMediaFromBreadcrumbs } from '../../content/media/mediaHistory';
 import type { MediaRecord } from '../../content/media/mediaRecord';
 import { fetchLitigationMedia, type MediaPage } from '../../content/media/mediaRequests';
-import { fetchCustomer } from '../../core/customers/customers';
+import { readCustomer } from '../../core/customers/customers';
 import { listOfOne, onlyRecord, withoutRecord, withRecordFirst } from '../../core/lists/recordLists';
 import { useRead } from '../../core/reading/useRead';
 import type { CustomerRecord } from '../../core/records/customer';
@@ -15,8 +15,8 @@ import { fetchLitigation } from './litigationRequests';
 
 export type LitigationScreen = ReturnType<typeof useLitigationScreen>;
 
-export async function readCustomer(cmrUid: number | string): Promise<CustomerRecord> {
-  const customer = await fetchCustomer(cmrUid);
+export async function requireCustomer(cmrUid: number | string): Promise<CustomerRecord> {
+  const customer = await readCustomer(cmrUid);
   if (!customer) throw new Error(translator.t('cant-open-customer-detail'));
   return customer;
 }
@@ -31,7 +31,7 @@ export function useLitigationScreen(id: string, cmrUid?: string) {
   const pictures = useScreenRecord(() => fetchLitigationMedia(id));
   /** Known once the frame has said whether the screen loads or is restored. */
   const [start, setStart] = useState<{ customer?: CustomerRecord }>();
-  const read = useRead(start && !start.customer && (cmrUid ?? litigation.record?.['cmr-uid']), readCustomer);
+  const read = useRead(start && !start.customer && (cmrUid ?? litigation.record?.['cmr-uid']), requireCustomer);
   const customer = start?.customer ?? read.answer;
 
   async function restore(left: Partial<HistoryEntry>) {

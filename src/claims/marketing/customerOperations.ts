@@ -3,6 +3,7 @@ import { isEntryOfCustomer } from '../../core/customers/customerHistory';
 import { changeInHistory } from '../../core/lists/historyLists';
 import type { ListResult } from '../../core/lists/recordLists';
 import { logError, toArray } from '../../core/server/envelope';
+import { fewAtOnce } from '../../core/server/fewAtOnce';
 import type { ActivityAnswer } from '../../customers/activities/activityKind';
 import {
   contractId,
@@ -51,6 +52,8 @@ export function offerOf(mko: MarketingOperationRecord, cmrUid: string): Operatio
 
 /** The promotions that run now, with their actions and with the items of the customer's agreements. */
 export async function readCustomerOperations(cmrUid: string): Promise<ActivityAnswer<MarketingOperationRecord>> {
+  // One request for each operation and each agreement: the other sections of the screen need lines too.
+  const inLine = fewAtOnce(4);
   let failure: Error | undefined;
   const noteFailure = (error: Error) => {
     logError(error);
@@ -59,11 +62,11 @@ export async function readCustomerOperations(cmrUid: string): Promise<ActivityAn
   };
   const withItems = async (contract: MarketingContractRecord) => ({
     ...contract,
-    items: await fetchContractItems(contractId(contract)).catch(noteFailure),
+    items: await inLine(() => fetchContractItems(contractId(contract))).catch(noteFailure),
   });
   const completed = async (mko: MarketingOperationRecord): Promise<MarketingOperationRecord> => {
     const [actions, contracts] = await Promise.all([
-      fetchMarketingOperationItems(mko['id-resource'], cmrUid).catch(noteFailure),
+      inLine(() => fetchMarketingOperationItems(mko['id-resource'], cmrUid)).catch(noteFailure),
       Promise.all((contractsOf(mko, cmrUid) ?? []).map(withItems)),
     ]);
     const areItemsKnown = contracts.every(({ items }) => items);

@@ -34,7 +34,7 @@ export const TicketState = ({ ticket }: { ticket: LitigationRecord }) => (
       <DatedLine text="created-on" day={ticket['lit-start-date']} />
       <DatedLine text="updated" day={ticket['lit-upd-date']} />
     </div>
-    <div style={{ display: 'flex', flexWrap: 'wrap', marginTop: '0.25rem' }}>
+    <div style={{ display: 'flex', flexWrap: 'wrap', gap: '0.25rem', marginTop: '0.25rem' }}>
       <ClientPill
         name="LitStatus"
         value={statusOf(ticket)}

@@ -87,7 +87,8 @@ export const TrainingSubscriptionRow = memo(function TrainingSubscriptionRow(pro
             aria-label={`${t('subscribe')} : ${name}`}
             disabled={isBusy}
             style={{ flexShrink: 0, paddingInline: '1rem' }}
-            onClick={() => actions.subscribe(contact)}
+            // After a quick answer the second half of a double tap finds the next contact here.
+            onClick={({ detail: taps }) => taps < 2 && actions.subscribe(contact)}
           >
             {t('subscribe')}
           </AppButton>

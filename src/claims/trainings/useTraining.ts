@@ -7,7 +7,7 @@ import { runWithOverlay } from '../../core/page/overlay';
 import { useRead } from '../../core/reading/useRead';
 import type { CustomerRecord } from '../../core/records/customer';
 import { logError } from '../../core/server/envelope';
-import { failureText } from '../../core/server/failureKinds';
+import { failureStatus, failureText, mayHaveBeenSaved } from '../../core/server/failureKinds';
 import { withRefusalReason } from '../../core/server/refusalReason';
 import { useAppSelector } from '../../core/store/appStore';
 import { forgetDrafts } from '../../core/store/drafts';
@@ -15,7 +15,7 @@ import { translator } from '../../core/translator';
 import type { ContactRecord } from '../../customers/contacts/contactRecord';
 import type { MarketingContractRecord } from '../marketing/marketingRecords';
 import { deleteContract, fetchMarketingOperation } from '../marketing/marketingRequests';
-import { commentDraftName, contactKey } from './registrations';
+import { commentDraftName, contactKey, registrationsByContact } from './registrations';
 import { isFull, type Training, withMorePlaces } from './trainingRecords';
 import { createRegistration, fetchRegistrations, updateContractNote } from './trainingRequests';
 
@@ -33,6 +33,19 @@ async function attempt(task: () => Promise<unknown>): Promise<boolean> {
     logError(failure);
     notify('error', failureText(failure));
     return false;
+  }
+}
+
+/** A registration whose answer is lost may exist: the contact would look free, and every further try be refused. */
+async function register(formationId: string, cmrUid: string, contact: ContactRecord) {
+  try {
+    return await createRegistration(formationId, cmrUid, contact);
+  } catch (failure) {
+    if (!mayHaveBeenSaved(failure) && failureStatus(failure) !== 409) throw failure;
+    const stored = await fetchRegistrations(formationId, cmrUid).catch(() => []);
+    const own = registrationsByContact(stored).get(contactKey(contact));
+    if (!own) throw failure;
+    return own;
   }
 }
 
@@ -96,7 +109,7 @@ export function useTraining(cmrUid: string, formationId: string) {
         now.current.subscribing += 1;
         await whileBusy(contact, async () => {
           try {
-            const created = await createRegistration(formationId, cmrUid, contact);
+            const created = await register(formationId, cmrUid, contact);
             setRegistrations((old = []) => [...old, created]);
             countPlaces(-1);
           } finally {

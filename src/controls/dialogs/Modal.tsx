@@ -1,5 +1,5 @@
 import Dialog from '@mui/material/Dialog';
-import { styled } from '@mui/material/styles';
+import { styled, useTheme } from '@mui/material/styles';
 import Typography from '@mui/material/Typography';
 import { type PropsWithChildren, useId, useLayoutEffect } from 'react';
 
@@ -16,6 +16,8 @@ interface ModalProps {
   overflow?: string;
   borderRadius?: string;
   $noAnimation?: boolean;
+  /** For a long form: on a phone it leaves no margin at its sides. */
+  fillsPhoneWidth?: boolean;
 }
 
 export const TitleBand = styled(Typography)({
@@ -59,9 +61,11 @@ export function Modal({
   overflow = 'auto',
   borderRadius,
   $noAnimation = false,
+  fillsPhoneWidth,
   children,
 }: PropsWithChildren<ModalProps>) {
   const titleId = useId();
+  const onPhone = useTheme().breakpoints.down('sm');
   useLayoutEffect(() => {
     if ($show) return catchSecondTap;
   }, [$show]);
@@ -76,6 +80,7 @@ export function Modal({
     overflow,
     borderRadius,
     transition: $noAnimation ? 'none' : 'all 0.2s ease-out',
+    ...(fillsPhoneWidth && { [onPhone]: { width: '100%', maxWidth: '100%', marginInline: 0 } }),
   };
   return (
     <Dialog

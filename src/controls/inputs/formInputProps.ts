@@ -90,6 +90,11 @@ export interface FormInputProps<Type extends InputType = InputType> {
   minDate?: Date;
   /** Leaves out the calendar's clear button. */
   disabledDelete?: boolean;
+  /**
+   * For a date that is saved at once, since `changed` gets null for a half typed one too. Called when the user is done
+   * and there is no date: `isEmpty` after the calendar's clear button, or when he leaves the field with nothing in it.
+   */
+  leftWithoutDate?: (isEmpty: boolean) => void;
 
   /** Half as wide, beside its neighbour. */
   inline?: boolean;

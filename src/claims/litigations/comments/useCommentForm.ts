@@ -1,6 +1,6 @@
 import { uploadLitigationCodedImage } from '../../../content/media/uploadRequests';
 import { notify } from '../../../core/page/notify';
-import { failureText } from '../../../core/server/failureKinds';
+import { failureText, mayHaveBeenSaved } from '../../../core/server/failureKinds';
 import { draftNameOf, type LitigationNote, type LitigationRecord } from '../litigationRecord';
 import { usePhotoForm } from '../photos/usePhotoForm';
 import type { LitigationScreen } from '../useLitigationScreen';
@@ -46,5 +46,11 @@ export function useCommentForm({ screen, claim, reload }: Thread, { comment, sav
       if (form.photos.length > 0 || form.fields.removed) void screen.pictures.load();
     },
   });
-  return { ...form, text: form.fields.note ?? comment?.note ?? '', save: () => void form.send().catch(tellFailure) };
+  function fail(failure: unknown) {
+    tellFailure(failure);
+    // The user is told to look before he tries again: the thread must show it if it was saved.
+    if (mayHaveBeenSaved(failure)) reload();
+  }
+
+  return { ...form, text: form.fields.note ?? comment?.note ?? '', save: () => void form.send().catch(fail) };
 }

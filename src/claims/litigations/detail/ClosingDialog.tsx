@@ -5,8 +5,9 @@ import { FormInput } from '../../../controls/forms/FormInput';
 import { useEnumOptions } from '../../../core/enums/enumHooks';
 import { notify } from '../../../core/page/notify';
 import { failureText } from '../../../core/server/failureKinds';
+import { forgetDrafts } from '../../../core/store/drafts';
 import { changeLitigation, today } from '../litigationActions';
-import { LitigationStatus } from '../litigationRecord';
+import { changeDraftName, LitigationStatus } from '../litigationRecord';
 import type { LitigationScreen } from '../useLitigationScreen';
 
 interface ClosingDialogProps {
@@ -21,12 +22,16 @@ export function ClosingDialog({ screen, isOpen, close }: ClosingDialogProps) {
   const reasons = useEnumOptions('LitCloseType');
   const [reason, setReason] = useState('1');
 
-  function enclose() {
+  async function enclose() {
     close();
     const closing = { 'lit-status': LitigationStatus.closed, 'lit-end-date': today(), 'lit-close-type': reason };
-    changeLitigation(screen.id, () => closing).then(screen.litigation.setRecord, (failure) =>
-      notify('error', failureText(failure)),
-    );
+    try {
+      screen.litigation.setRecord(await changeLitigation(screen.id, () => closing));
+      // No form will ever open again to save or cancel it.
+      forgetDrafts(changeDraftName(screen.id));
+    } catch (failure) {
+      notify('error', failureText(failure));
+    }
   }
 
   return (

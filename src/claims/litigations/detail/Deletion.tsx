@@ -4,9 +4,12 @@ import { ConfirmDeleteDialog } from '../../../controls/dialogs/ConfirmDialogs';
 import { MenuEntry } from '../../../controls/lists/MenuEntry';
 import { notify } from '../../../core/page/notify';
 import { runWithOverlay } from '../../../core/page/overlay';
-import { withFailureText } from '../../../core/server/failureKinds';
+import { untilDeleted, withFailureText } from '../../../core/server/failureKinds';
 import { useMoveOn } from '../../../shell/screen/useMoveOn';
 import { deleteWithPictures } from '../litigationActions';
+import { updateLitigationInBreadcrumbs } from '../litigationHistory';
+import { isDeletable } from '../litigationRecord';
+import { fetchLitigation } from '../litigationRequests';
 import type { LitigationScreen } from '../useLitigationScreen';
 
 export function DeleteEntry({ isAllowed, onClick }: { isAllowed: boolean; onClick: () => void }) {
@@ -48,6 +51,13 @@ export function DeletionDialog({ screen, kind, confirmText, isOpen, close }: Del
   if (!record) return null;
 
   const remove = async () => {
+    // The pictures go first: a record that was taken up since it was read would stay, and have lost its proof.
+    const current = await untilDeleted(fetchLitigation(screen.id));
+    if (current && !isDeletable(current)) {
+      screen.litigation.setRecord(current);
+      updateLitigationInBreadcrumbs(current);
+      return notify('error', t(failed));
+    }
     await withFailureText(deleteWithPictures(record, screen.pictures.record, screen.dropPicture), {
       failed: t(failed),
     });

@@ -92,7 +92,9 @@ function DetailsPanel({ screen, claim }: PanelProps) {
       <People screen={screen} claim={claim} />
       <EnumFact label="origine" name="LitOrgType" value={claim['lit-org-type']} />
       <LinkedRecords claim={claim} />
-      <CustomerOfScreen screen={screen} />
+      <div style={{ margin: '1.25rem 0' }}>
+        <CustomerOfScreen screen={screen} />
+      </div>
       <DayFact label="opening-date" day={claim['lit-start-date']} />
       {Boolean(claim['lit-close-type']) && (
         <>

@@ -2,7 +2,6 @@ import Check from '@mui/icons-material/Check';
 import { styled } from '@mui/material/styles';
 import type { PropsWithChildren, ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
-import { useIsTablet } from '../../../controls/breakpoints';
 import { AppButton } from '../../../controls/buttons/AppButton';
 import { Modal } from '../../../controls/dialogs/Modal';
 import { StickyButtonRow } from '../../../controls/forms/ButtonRow';
@@ -53,16 +52,8 @@ interface FormDialogProps extends ButtonsProps {
 }
 
 export function FormDialog({ title, maxWidth, close, children, ...buttons }: PropsWithChildren<FormDialogProps>) {
-  const isTablet = useIsTablet();
   return (
-    <Modal
-      $show
-      modalClosed={close}
-      title={title}
-      $width="100%"
-      $maxWidth={isTablet ? maxWidth : '100%'}
-      $maxHeight="100%"
-    >
+    <Modal $show modalClosed={close} title={title} $width="100%" $maxWidth={maxWidth} fillsPhoneWidth $maxHeight="100%">
       <div style={{ padding: '1rem 1rem 0' }}>{children}</div>
       <StickyButtonRow>
         <Buttons {...buttons} />

@@ -5,8 +5,8 @@ import { selectedShelfUid } from '../../../core/store/selectedShelf';
 import { changeLitigation, today } from '../litigationActions';
 import { addLitigationPictureToBreadcrumbs, addLitigationToBreadcrumbs } from '../litigationHistory';
 import {
+  changeDraftName,
   creationDraftName,
-  draftNameOf,
   type LitigationFields,
   type LitigationRecord,
   LitigationStatus,
@@ -72,7 +72,7 @@ export function useLitigationChange(
   end: (changed?: LitigationRecord) => void,
 ) {
   const id = litigation['id-resource'];
-  const { draft, change, forget } = useDraft(`${draftNameOf(id)}/${kind}`, unchanged);
+  const { draft, change, forget } = useDraft(changeDraftName(id), unchanged);
   const finish = (changed?: LitigationRecord) => {
     forget();
     end(changed);

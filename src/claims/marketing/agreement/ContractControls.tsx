@@ -9,19 +9,19 @@ import { EditableNote } from '../../../controls/forms/EditableNote';
 import { CollapsibleSection } from '../../../controls/sections/CollapsibleSection';
 import { runWithOverlay } from '../../../core/page/overlay';
 import { fullName } from '../../../core/values/people';
+import { useMoveOn } from '../../../shell/screen/useMoveOn';
 import { ContractMenu } from '../ContractMenu';
 import { ContractStatus, type MarketingContractRecord } from '../marketingRecords';
 import { Person } from './infoRows';
 import { canComment, type OpenAgreement } from './OpenAgreement';
-import { useLeave } from './useLeave';
 import type { OperationScreen } from './useOperationScreen';
 
 export function ContractOptions({ screen: { agreement, contract } }: { screen: OperationScreen }) {
   const { t } = useTranslation();
   const isTablet = useIsTablet();
-  const { leave } = useLeave();
+  const moveOn = useMoveOn();
   if (!contract || !agreement?.canDelete || Number(contract.status) > ContractStatus.ToValidate) return null;
-  return <ContractMenu mkoct={contract} text={t('delete')} isDrawer={!isTablet} onDeleted={leave} />;
+  return <ContractMenu mkoct={contract} text={t('delete')} isDrawer={!isTablet} onDeleted={moveOn} />;
 }
 
 interface ContractCommentProps {

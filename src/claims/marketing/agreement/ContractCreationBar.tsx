@@ -1,7 +1,7 @@
 import { styled } from '@mui/material/styles';
 import { useRef } from 'react';
 import { useTranslation } from 'react-i18next';
-import { useNavigate } from 'react-router';
+import { useLocation, useNavigate } from 'react-router';
 import { AppButton } from '../../../controls/buttons/AppButton';
 import { FormInput } from '../../../controls/forms/FormInput';
 import { oneLine } from '../../../controls/oneLine';
@@ -10,6 +10,7 @@ import { runWithOverlay } from '../../../core/page/overlay';
 import { withRefusalReason } from '../../../core/server/refusalReason';
 import { useAppDispatch } from '../../../core/store/appStore';
 import { updateBreadcrumbs } from '../../../core/store/historySlice';
+import { lastEntry } from '../../../shell/screen/screenEntries';
 import {
   contractActionOptions,
   type OperationOffer,
@@ -19,7 +20,6 @@ import {
 import { contractId, type MarketingContractRecord, type OperationAction, operationPath } from '../marketingRecords';
 import { createMarketingContract } from '../marketingRequests';
 import { OpenAgreement } from './OpenAgreement';
-import { useLeave } from './useLeave';
 
 const tint = 'rgba(50, 70, 255, 0.12)';
 
@@ -65,7 +65,7 @@ export function ContractCreationBar({ offer, cmrUid, selected, select }: Contrac
   const { t } = useTranslation();
   const navigate = useNavigate();
   const dispatch = useAppDispatch();
-  const { isStillShown } = useLeave();
+  const { pathname } = useLocation();
   /** Stays set after a success: the overlay ends before the next screen shows. */
   const isRegistering = useRef(false);
   const options = contractActionOptions(offer.mkoItems);
@@ -86,7 +86,8 @@ export function ContractCreationBar({ offer, cmrUid, selected, select }: Contrac
     try {
       const contract = await withRefusalReason(createMarketingContract(offer.mko, cmrUid, chosen));
       updateContractInStoredOperations(contract, true);
-      if (isStillShown()) showAgreement(contract);
+      // The device's back button may have taken the user elsewhere meanwhile.
+      if (lastEntry()?.path === pathname) showAgreement(contract);
     } catch (failure) {
       isRegistering.current = false;
       // Without an answer it may exist all the same.

@@ -6,9 +6,9 @@ import { notify } from '../../../core/page/notify';
 import { runWithOverlay } from '../../../core/page/overlay';
 import { blurActiveInput } from '../../../core/page/pageActions';
 import { useAppSelector } from '../../../core/store/appStore';
+import { useMoveOn } from '../../../shell/screen/useMoveOn';
 import { ContractStatus, type MarketingContractRecord } from '../marketingRecords';
 import type { OpenAgreement } from './OpenAgreement';
-import { useLeave } from './useLeave';
 
 const { InPreparation, Signed, Sent, ToValidate, Validated } = ContractStatus;
 
@@ -29,7 +29,7 @@ export function ContractStatusSteps({ agreement, mkoct }: ContractStatusStepsPro
   const isTablet = useIsTablet();
   const isBigScreen = useIsExtraLarge();
   const isOwner = useAppSelector(({ user }) => String(user.usrUid) === String(mkoct['usr-uid'] ?? ''));
-  const { leave } = useLeave();
+  const moveOn = useMoveOn();
   if (mkoct.status === undefined || mkoct.status === null) return null;
 
   const press = async (status: number) => {
@@ -38,7 +38,7 @@ export function ContractStatusSteps({ agreement, mkoct }: ContractStatusStepsPro
     await agreement.step(status);
     if (status !== Signed) return;
     notify('success', t('mko-contract-validated'));
-    leave();
+    moveOn();
   };
 
   const buttonList = stepsAt(Number(mkoct.status)).map(

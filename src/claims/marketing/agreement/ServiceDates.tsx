@@ -27,41 +27,33 @@ interface ServiceDateInputProps {
   label: string;
 }
 
-/** A day that is posted as soon as it is whole. Unless one is being typed or posted, it shows the stored one. */
+/** A day that is posted as soon as it is whole, or cleared. Unless one is being typed or posted, it shows the stored one. */
 export function ServiceDateInput({ agreement, mkoct, field, label }: ServiceDateInputProps) {
   const [entered, setEntered] = useState<{ day: Date | null }>();
   // The field keeps half a date by itself: only a new one forgets it.
   const [resets, setResets] = useState(0);
 
-  const change = async (day: Date | null) => {
+  const post = async (day: Date | null) => {
     const entry = { day };
     setEntered(entry);
-    if (!day) return;
     await runWithOverlay(() => agreement.save({ [field]: formatIsoDay(day) }), true);
     setEntered((latest) => (latest === entry ? undefined : latest));
   };
-  const giveUpHalfDate = () => {
+  const clearOrGiveUp = (isEmpty: boolean) => {
+    if (isEmpty && mkoct[field]) return void post(null);
     setEntered(undefined);
-    setResets(resets + 1);
+    if (!isEmpty) setResets(resets + 1);
   };
 
   return (
-    // biome-ignore lint/a11y/noStaticElementInteractions: it only hears the field being left
-    <div
-      onBlur={({ currentTarget, relatedTarget }) => {
-        const isInCalendar = relatedTarget?.closest('[role="dialog"]');
-        if (entered?.day === null && !currentTarget.contains(relatedTarget) && !isInCalendar) giveUpHalfDate();
-      }}
-    >
-      <FormInput
-        key={resets}
-        inputType="date"
-        label={label}
-        value={entered ? entered.day : mkoct[field]}
-        changed={(day) => void change(day)}
-        disabledDelete
-        customMargin="0.5rem 0"
-      />
-    </div>
+    <FormInput
+      key={resets}
+      inputType="date"
+      label={label}
+      value={entered ? entered.day : mkoct[field]}
+      changed={(day) => (day ? void post(day) : setEntered({ day }))}
+      leftWithoutDate={clearOrGiveUp}
+      customMargin="0.5rem 0"
+    />
   );
 }

@@ -19,7 +19,8 @@ export function OperationPicture({ document, name }: OperationPictureProps) {
   const [loadedUrl, setLoadedUrl] = useState<string>();
   const isLoaded = imageUrl !== undefined && imageUrl === loadedUrl;
   const alt = name || t('promotion-picture');
-  const place = isTablet ? { height: 330, objectPosition: 'left' } : { height: 230 };
+  // On an upright tablet the column is too narrow to fill the whole height.
+  const place = isTablet ? { height: 'min(330px, 30vw)', objectPosition: 'left' } : { height: 230 };
   const style = { ...place, width: '100%', objectFit: 'contain', verticalAlign: 'top' } as const;
   return (
     <div style={{ background: '#fff' }}>
