@@ -1,5 +1,6 @@
 import Typography from '@mui/material/Typography';
 import type { CSSProperties, PropsWithChildren } from 'react';
+import { textColorOn } from './textColorOn';
 
 interface PillProps {
   text?: string;
@@ -11,11 +12,11 @@ interface PillProps {
   style?: CSSProperties;
 }
 
-/** A small rounded label. */
+/** A small rounded label, whose text can be read on any fill. */
 export function Pill({
   text,
   color = '#000AFF',
-  textColor = 'white',
+  textColor = textColorOn(color),
   textBold,
   $maxWidth = '100%',
   borderRadius = '15px',
@@ -27,7 +28,7 @@ export function Pill({
       variant="body2"
       component="span"
       noWrap
-      sx={{ display: 'inline-block', boxSizing: 'border-box', margin: '2px 2px 2px 0', padding: '2px 5px' }}
+      sx={{ display: 'inline-block', boxSizing: 'border-box', margin: '2px 2px 2px 0', padding: '2px 8px' }}
       style={{
         maxWidth: $maxWidth,
         borderRadius,

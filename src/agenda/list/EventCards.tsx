@@ -120,9 +120,7 @@ export function VisitCard({ event: visit, labels, isTablet, ...card }: CardProps
   const status = visit['cll-status'];
   const customer = visit.resource;
   const frame = { ...card, stripe: statusColor(status), background: statusColor(status, true) };
-  const statusPill = (
-    <Pill text={useVisitStatusLabel(visit)} color={statusColor(status)} style={{ paddingInline: 8 }} />
-  );
+  const statusPill = <Pill text={useVisitStatusLabel(visit)} color={statusColor(status)} />;
 
   if (!isTablet) {
     return (

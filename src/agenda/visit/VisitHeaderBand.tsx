@@ -3,6 +3,7 @@ import type { CSSProperties } from 'react';
 import { useTranslation } from 'react-i18next';
 import { oneLine } from '../../controls/oneLine';
 import { ResourceKind, recordKinds } from '../../controls/pictures/recordKinds';
+import { textColorOn } from '../../controls/textColorOn';
 import type { VisitRecord } from '../../core/records/visit';
 import { formatDayMonthYear, trimSeconds } from '../../core/values/dates';
 import { BAND_HEIGHT } from '../../customers/activities/compact/CompactPage';
@@ -22,7 +23,6 @@ const Band = styled('div')({
   width: '100%',
   height: BAND_HEIGHT,
   padding: '2px 8px',
-  color: '#fff',
   fontSize: '0.75rem',
   fontWeight: 600,
   whiteSpace: 'nowrap',
@@ -42,8 +42,9 @@ export function VisitHeaderBand({ visit, isShown, style }: VisitHeaderBandProps)
   const { t } = useTranslation();
   const status = useVisitStatusLabel(visit);
   const times = `${trimSeconds(visit['cll-start-time'])}-${trimSeconds(visit['cll-end-time'])}`;
+  const background = statusColor(visit['cll-status']);
   return (
-    <Band data-testid="visit-band" inert={!isShown} style={{ background: statusColor(visit['cll-status']), ...style }}>
+    <Band data-testid="visit-band" inert={!isShown} style={{ background, color: textColorOn(background), ...style }}>
       <Glyph style={{ fontSize: '1.125rem' }} />
       {`${t('visit-of')} ${formatDayMonthYear(visit['cll-date'])} ${times}`}
       <span style={{ ...oneLine, marginLeft: 'auto' }}>{status}</span>

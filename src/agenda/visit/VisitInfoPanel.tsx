@@ -76,9 +76,7 @@ export function VisitInfoPanel({ visit, customer }: { visit: VisitRecord; custom
         <div className="text">
           <div style={{ display: 'flex', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: '0.5rem' }}>
             <strong style={{ fontSize: '1rem' }}>{formatDayMonthYear(visit['cll-date'])}</strong>
-            {statusLabel && (
-              <Pill text={statusLabel} color={statusColor(status)} style={{ margin: 0, paddingInline: 8 }} />
-            )}
+            {statusLabel && <Pill text={statusLabel} color={statusColor(status)} style={{ margin: 0 }} />}
           </div>
           <div>{eventTimeText(visit)}</div>
           <strong style={{ color: 'var(--text-secondary)' }}>{typeLabel}</strong>

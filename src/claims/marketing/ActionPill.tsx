@@ -5,5 +5,5 @@ import { itemOf, type MarketingContractRecord } from './marketingRecords';
 export function ActionPill({ mkoct }: { mkoct?: MarketingContractRecord }) {
   const name = itemOf(mkoct)?.['mka-name'];
   if (!name) return null;
-  return <Pill text={name} color="#e3faf1" textColor="#0e5137" textBold style={{ padding: '2px 8px' }} />;
+  return <Pill text={name} color="#e3faf1" textColor="#0e5137" textBold />;
 }

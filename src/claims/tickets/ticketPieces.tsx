@@ -21,10 +21,7 @@ export const TicketsIcon = maintenanceIcon('var(--tickets-color)');
 export function ClientPill({ name, value, color }: { name: string; value: unknown; color?: string }) {
   const text = useClientEnums().lookupEnum(name, String(value));
   if (!text) return null;
-  // White cannot be read on the pale grey and the yellow of some statuses.
-  const textColor =
-    color === ticketStatusColor(1) || color === ticketStatusColor(2) ? 'var(--text-primary)' : undefined;
-  return <Pill text={text} color={color ?? 'rgb(84,110,246)'} textColor={textColor} style={{ paddingInline: 10 }} />;
+  return <Pill text={text} color={color ?? 'rgb(84,110,246)'} />;
 }
 
 /** The two dates, then status and type. */

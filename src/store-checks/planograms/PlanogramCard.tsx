@@ -70,7 +70,7 @@ export function PlanogramCard({ planogram, $divider, ...menu }: PlanogramCardPro
         <Pill
           text={status}
           color={color}
-          style={{ gridArea: 'status', width: '6rem', textAlign: 'center', whiteSpace: 'normal' }}
+          style={{ gridArea: 'status', width: '6rem', paddingInline: 5, textAlign: 'center', whiteSpace: 'normal' }}
         />
         <PlanogramMenu planogram={planogram} {...menu} />
       </Box>

@@ -37,7 +37,7 @@ export const useStatusColor = (litigation?: LitigationRecord | null) =>
 export function LitigationStatusPill({ litigation }: PieceProps) {
   const color = useStatusColor(litigation);
   const text = useEnumText('LitStatus', statusOf(litigation));
-  return color ? <Pill color={color} text={text} style={{ paddingInline: 10 }} /> : null;
+  return color ? <Pill color={color} text={text} /> : null;
 }
 
 /** Names a card, and takes a press anywhere on it. */

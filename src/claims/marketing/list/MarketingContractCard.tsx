@@ -45,9 +45,6 @@ const Facts = styled('div')({
 
 const NumberLink = styled(Link)({ color: 'var(--text-primary)', fontWeight: 700, ...coveringLink });
 
-/** White cannot be read on the status colours of these shades. */
-const isPale = (token: string) => /(Light|Medium)\)$/.test(token);
-
 /** One agreement under its promotion. */
 export function MarketingContractCard({ mkoct, cmrUid, hideName, onDeleted }: MarketingContractCardProps) {
   const { t } = useTranslation();
@@ -80,11 +77,7 @@ export function MarketingContractCard({ mkoct, cmrUid, hideName, onDeleted }: Ma
           {mkoct['usr-uid'] && owner && (
             <InitialsAvatar numberId={mkoct['usr-uid']} name={owner} showName={!hideName} margin="0" />
           )}
-          <Pill
-            text={lookupEnumStd('MkoctStatus', String(mkoct.status))}
-            color={color}
-            textColor={isPale(color) ? 'var(--text-primary)' : undefined}
-          />
+          <Pill text={lookupEnumStd('MkoctStatus', String(mkoct.status))} color={color} />
         </Facts>
         {isDeletable && (
           <div style={{ gridArea: 'menu' }}>

@@ -2,7 +2,8 @@ import Box from '@mui/material/Box';
 import Divider from '@mui/material/Divider';
 import { styled } from '@mui/material/styles';
 import Typography from '@mui/material/Typography';
-import { MandatoryMark, QuestionnaireValidity, StatusLabel } from './CardPieces';
+import { Pill } from '../../../controls/Pill';
+import { MandatoryMark, QuestionnaireValidity } from './CardPieces';
 import { type QuestionnaireCardProps, useQuestionnaireProgress } from './useQuestionnaireProgress';
 
 const QuestionnaireCardColumn = styled('div')<{ $paddingSides?: boolean }>(({ $paddingSides }) => ({
@@ -25,7 +26,7 @@ export function CompactQuestionnaireCard(props: QuestionnaireCardProps) {
             {survey.name}
           </Typography>
           <QuestionnaireValidity survey={survey} />
-          {status && <StatusLabel {...status} />}
+          {status && <Pill {...status} />}
         </div>
         {isMandatory && <MandatoryMark />}
       </Box>

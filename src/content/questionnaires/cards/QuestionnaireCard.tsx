@@ -3,9 +3,10 @@ import { styled } from '@mui/material/styles';
 import Typography from '@mui/material/Typography';
 import { useTranslation } from 'react-i18next';
 import { CardFrame } from '../../../controls/lists/CardFrame';
+import { Pill } from '../../../controls/Pill';
 import { formatDayMonthYear } from '../../../core/values/dates';
 import { formatTime } from '../../../core/values/spokenDates';
-import { MandatoryMark, QuestionnaireValidity, StatusLabel } from './CardPieces';
+import { MandatoryMark, QuestionnaireValidity } from './CardPieces';
 import { type QuestionnaireCardProps, useQuestionnaireProgress } from './useQuestionnaireProgress';
 
 const QuestionnaireCardRow = styled('div')({
@@ -67,7 +68,7 @@ export function QuestionnaireCard(props: Props) {
         )}
         <Box sx={{ ...column(17), order: 0, display: 'flex', alignItems: 'center', justifyContent: 'end', gap: 0.5 }}>
           {isMandatory && <MandatoryMark />}
-          {status && <StatusLabel {...status} />}
+          {status && <Pill {...status} />}
         </Box>
       </QuestionnaireCardRow>
     </CardFrame>

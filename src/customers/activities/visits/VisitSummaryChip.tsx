@@ -2,6 +2,7 @@ import Box from '@mui/material/Box';
 import Typography from '@mui/material/Typography';
 import { useTranslation } from 'react-i18next';
 import { ResourceKind, recordKinds } from '../../../controls/pictures/recordKinds';
+import { textColorOn } from '../../../controls/textColorOn';
 import type { VisitRecord } from '../../../core/records/visit';
 import { formatDayMonthYear, trimSeconds } from '../../../core/values/dates';
 import { useVisitStatusLabel } from './visitLabels';
@@ -16,11 +17,12 @@ const fromTablet = (display: string) => ({ display: { xs: 'none', sm: display } 
 export function VisitSummaryChip({ visit }: { visit: VisitRecord }) {
   const { t } = useTranslation();
   const status = useVisitStatusLabel(visit);
+  const background = statusColor(visit['cll-status']);
   return (
     <Box
       data-testid="visit-summary-chip"
       sx={{ display: 'flex', flex: 'none', alignItems: 'center', gap: 0.75, px: 1, py: 0.25, borderRadius: '8px' }}
-      style={{ marginLeft: '0.5rem', background: statusColor(visit['cll-status']), color: 'var(--text-light)' }}
+      style={{ marginLeft: '0.5rem', background, color: textColorOn(background) }}
     >
       <Box sx={fromTablet('flex')}>
         <Glyph style={{ fontSize: '2.3rem' }} />

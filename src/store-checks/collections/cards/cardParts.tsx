@@ -44,5 +44,5 @@ export const BrandAndType = ({ collection }: PartProps) => (
 
 export function CollectionStatusPill({ collection }: PartProps) {
   const { color, text } = collectionStatusStyle(collection);
-  return text ? <Pill text={text} color={color} style={{ paddingInline: 10 }} /> : null;
+  return text ? <Pill text={text} color={color} /> : null;
 }
