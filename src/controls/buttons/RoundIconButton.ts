@@ -1,4 +1,5 @@
 import { styled } from '@mui/material/styles';
+import { underMouse } from '../lists/underMouse';
 
 /** An icon that can be pressed. The browser's own button: a list may have many. */
 export const RoundIconButton = styled('button')({
@@ -14,6 +15,6 @@ export const RoundIconButton = styled('button')({
   background: 'none',
   color: 'var(--text-tertiary)',
   cursor: 'pointer',
-  '&:hover': { background: 'rgba(0, 0, 0, 0.04)' },
+  ...underMouse({ background: 'rgba(0, 0, 0, 0.04)' }),
   '&:disabled': { background: 'none', color: 'var(--text-disabled)', cursor: 'default' },
 });

@@ -1,6 +1,7 @@
 import { styled } from '@mui/material/styles';
 import type { ComponentProps, CSSProperties, MouseEventHandler, PropsWithChildren } from 'react';
 import { pressable } from './pressable';
+import { tintUnderMouse } from './underMouse';
 
 interface FrameProps {
   /** Colour of the stripe along the left edge. */
@@ -28,7 +29,7 @@ const Frame = styled('div')<FrameProps>(
     borderBottom: $divider ? '1px solid var(--btn-border-color)' : undefined,
     background: $bgColor,
     cursor: 'pointer',
-    '&:hover': { background: '#f7f7f7' },
+    ...tintUnderMouse,
     '&::before': {
       content: '""',
       position: 'absolute',

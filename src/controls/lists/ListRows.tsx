@@ -2,6 +2,7 @@ import Check from '@mui/icons-material/Check';
 import MenuItem from '@mui/material/MenuItem';
 import { styled } from '@mui/material/styles';
 import { oneLine } from '../oneLine';
+import { tintUnderMouse } from './underMouse';
 
 interface DividedListRowProps {
   $divider?: boolean;
@@ -77,7 +78,7 @@ export const TruncatedTextRow = styled('div')({
   justifyContent: 'flex-start',
   width: '100%',
   cursor: 'pointer',
-  '&:hover': { background: '#f7f7f7' },
+  ...tintUnderMouse,
   '& .truncated': {
     display: 'block',
     ...oneLine,

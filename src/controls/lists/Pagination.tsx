@@ -7,6 +7,7 @@ import { shownPages } from '../../core/lists/shownPages';
 import { scrollToTop } from '../../core/page/pageActions';
 import { useOnChange } from '../../core/page/useOnChange';
 import { lowScreen } from '../breakpoints';
+import { underMouse } from './underMouse';
 
 interface PaginationProps {
   /** Counted from 0. */
@@ -24,7 +25,7 @@ const PageButton = styled(Button)({
   padding: 0,
   borderRadius: 8,
   color: 'inherit',
-  '&:hover': { background: '#c8c8c8' },
+  ...underMouse({ background: '#c8c8c8' }),
   '&[aria-current], &[aria-current]:hover': { background: 'var(--primary)', color: '#fff' },
 });
 

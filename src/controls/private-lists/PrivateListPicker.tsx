@@ -5,6 +5,7 @@ import { useTranslation } from 'react-i18next';
 import { AppButton } from '../buttons/AppButton';
 import { DividedListRow } from '../lists/ListRows';
 import { pressable } from '../lists/pressable';
+import { tintUnderMouse } from '../lists/underMouse';
 import type { PrivateList } from './privateList';
 
 interface PrivateListPickerProps<List> {
@@ -20,7 +21,7 @@ const Row = styled('div')({
   borderBottom: '1px solid var(--divider)',
   cursor: 'pointer',
   overflowWrap: 'anywhere',
-  '&:hover': { background: '#f7f7f7' },
+  ...tintUnderMouse,
   '&[aria-pressed="true"]': { background: 'var(--blue-selection)' },
 });
 

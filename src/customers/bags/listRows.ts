@@ -1,4 +1,5 @@
 import { styled } from '@mui/material/styles';
+import { underMouse } from '../../controls/lists/underMouse';
 
 export const ListBox = styled('ul')({
   containerType: 'inline-size',
@@ -20,7 +21,7 @@ export const GridRow = styled('li')({
   padding: '0.25rem 1rem',
   color: 'var(--text-secondary)',
   fontSize: 14,
-  '&:hover': { background: 'color-mix(in srgb, var(--primary) 3%, transparent)' },
+  ...underMouse({ background: 'color-mix(in srgb, var(--primary) 3%, transparent)' }),
   '&:not(:last-child)::after': {
     content: '""',
     position: 'absolute',

@@ -1,6 +1,7 @@
 import Accordion, { type AccordionProps } from '@mui/material/Accordion';
 import AccordionSummary from '@mui/material/AccordionSummary';
 import { styled } from '@mui/material/styles';
+import { tintUnderMouse } from '../../controls/lists/underMouse';
 import { ProgressBar } from '../../controls/ProgressBar';
 import { scoreColourVar } from './scoreColours';
 import type { ScoreEntry } from './scoreRecord';
@@ -16,7 +17,7 @@ export const ScoreCardContainer = styled('div')<{ $isGlobalScore?: boolean }>(({
   borderRadius: 5,
   background: '#fff',
   cursor: 'pointer',
-  '&:hover': { background: '#f7f7f7' },
+  ...tintUnderMouse,
 }));
 
 /** What a progress bar needs of a score; nothing achieved leaves it in the background's colour. */

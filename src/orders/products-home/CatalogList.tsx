@@ -7,6 +7,7 @@ import { Link } from 'react-router';
 import { DateFilterChipWrapper, FilterSheetChip } from '../../controls/filters/FilterChips';
 import { EmptyState } from '../../controls/lists/EmptyState';
 import { ChoiceRow } from '../../controls/lists/ListRows';
+import { tintUnderMouse } from '../../controls/lists/underMouse';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
 import { SheetEntries } from '../../controls/sheets/SheetList';
 import { SheetTitleBar } from '../../controls/sheets/SheetTitleBars';
@@ -30,7 +31,7 @@ const CatalogRow = styled(Link)({
   fontWeight: 700,
   color: 'var(--text-primary)',
   textDecoration: 'none',
-  '&:hover': { background: '#f7f7f7' },
+  ...tintUnderMouse,
 });
 
 /** The catalogues in progress, past, to come, or all of them. */

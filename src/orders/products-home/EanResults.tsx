@@ -3,6 +3,7 @@ import { styled } from '@mui/material/styles';
 import Typography from '@mui/material/Typography';
 import { useTranslation } from 'react-i18next';
 import { EmptyState } from '../../controls/lists/EmptyState';
+import { tintUnderMouse } from '../../controls/lists/underMouse';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
 import type { PrdCasesPage } from '../../core/products/productCaseRequests';
 import { productCodeOfCase, productOfCase } from '../../core/products/productCases';
@@ -18,7 +19,7 @@ const Row = styled(ButtonBase)({
   padding: '0.5rem',
   borderBottom: '1px solid var(--divider)',
   textAlign: 'start',
-  '&:hover': { background: '#f7f7f7' },
+  ...tintUnderMouse,
 });
 
 /** The product cases that a barcode has found. */

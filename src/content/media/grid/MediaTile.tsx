@@ -3,6 +3,7 @@ import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
 import { useTranslation } from 'react-i18next';
 import { Link } from 'react-router';
+import { underMouse } from '../../../controls/lists/underMouse';
 import { oneLine } from '../../../controls/oneLine';
 import { FallbackImage } from '../../../controls/pictures/FallbackImage';
 import { formatDayMonthYear } from '../../../core/values/dates';
@@ -32,7 +33,7 @@ const MediaTileCard = styled('li')({
   background: '#fff',
   boxShadow: '0 1px 2px rgba(17, 24, 28, 0.04)',
   transition: 'box-shadow 0.2s, border-color 0.2s, transform 0.06s',
-  '&:hover': { boxShadow: '0 6px 14px rgba(17, 24, 28, 0.08)', transform: 'translateY(-1px)' },
+  ...underMouse({ boxShadow: '0 6px 14px rgba(17, 24, 28, 0.08)', transform: 'translateY(-1px)' }),
   '& > a': { display: 'block', height: '100%', textDecoration: 'none' },
   '&:has(> a:focus-visible)': { outline: 'var(--focus-ring)' },
 });

@@ -1,6 +1,7 @@
 import ChevronRight from '@mui/icons-material/ChevronRight';
 import ExpandMore from '@mui/icons-material/ExpandMore';
 import { styled } from '@mui/material/styles';
+import { tintUnderMouse } from '../../../controls/lists/underMouse';
 import { categoryColor, type MediaCategoryNode } from './mediaCategories';
 
 interface MediaCategoryTreeNodeProps {
@@ -21,7 +22,7 @@ const Row = styled('div')({
   borderRadius: 4,
   outlineOffset: -2,
   cursor: 'pointer',
-  '&:hover': { background: '#f7f7f7' },
+  ...tintUnderMouse,
   '&[aria-selected=true]': { background: 'var(--blue-selection)', fontWeight: 600 },
 });
 

@@ -3,6 +3,7 @@ import ExpandMoreIcon from '@mui/icons-material/ExpandMore';
 import { styled } from '@mui/material/styles';
 import { type KeyboardEvent, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
+import { tintUnderMouse } from '../../../controls/lists/underMouse';
 import type { ProductFamilyRecord } from '../../../core/records/product';
 import { FamilyBar } from './ProductFamilyRow';
 
@@ -41,7 +42,7 @@ const Item = styled('div')({
   color: 'var(--text-primary)',
   cursor: 'default',
   '&[aria-expanded]': { cursor: 'pointer' },
-  '&:hover': { background: '#f7f7f7' },
+  ...tintUnderMouse,
   '&[aria-selected="true"]': { fontWeight: 600, background: 'var(--blue-selection)' },
 });
 
