@@ -6,16 +6,18 @@ interface InfoLineProps {
   value: ReactNode;
   /** The value only says that there is none. */
   isEmpty?: boolean;
+  /** In a narrow column, where a cut would leave too little of it. */
+  wraps?: boolean;
   style?: CSSProperties;
 }
 
 /** A small label above its value. */
-export function InfoLine({ label, value, isEmpty, style }: InfoLineProps) {
+export function InfoLine({ label, value, isEmpty, wraps, style }: InfoLineProps) {
   const look = isEmpty ? { color: 'var(--text-tertiary)' } : { color: 'var(--text-primary)', fontWeight: 700 };
   return (
     <div style={{ minWidth: 0, ...style }}>
       <div style={{ fontSize: '0.75rem', color: 'var(--text-tertiary)' }}>{label}</div>
-      <div style={{ ...oneLine, ...look }}>{value}</div>
+      <div style={{ ...(wraps ? { overflowWrap: 'break-word' } : oneLine), ...look }}>{value}</div>
     </div>
   );
 }

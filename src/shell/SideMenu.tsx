@@ -38,7 +38,11 @@ export function SideMenu() {
               }}
             >
               <EntryIcon sx={{ color: 'var(--primary)', fontSize: iconSize }} />
-              <Typography variant="body2" data-testid={testId} sx={{ fontSize: '12px !important' }}>
+              <Typography
+                variant="body2"
+                data-testid={testId}
+                sx={{ fontSize: '12px !important', letterSpacing: '-0.03em' }}
+              >
                 {t(label)}
               </Typography>
             </ButtonBase>

@@ -3,6 +3,7 @@ import type { PropsWithChildren, ReactNode } from 'react';
 import { useIsTablet } from '../../controls/breakpoints';
 import { Modal } from '../../controls/dialogs/Modal';
 import { Screen, type ScreenProps } from '../../shell/screen/Screen';
+import { titleBesideLogo } from '../../shell/top-bar/titleLooks';
 import { EventKindIcon } from '../events/EventKindIcon';
 
 const Halves = styled('div')({
@@ -72,8 +73,7 @@ export function EventFormModal({ title, close, children }: PropsWithChildren<{ t
 export const EventFormScreen = ({ kind, children, ...screen }: ScreenProps & { kind: 'visit' | 'task' }) => (
   <Screen
     logo={<EventKindIcon kind={kind} />}
-    centerRegionFitContent
-    centerRegionMargin="0 0 0 0.5rem"
+    {...titleBesideLogo}
     hideSettings
     hideBottomMenu
     disablePaddingLeftRight

@@ -9,8 +9,8 @@ import { CompactBody, CompactOverview, compactScreen } from '../../customers/act
 import { CompactCreateMenu } from '../../customers/activities/compact/CompactCreateMenu';
 import { CompactPage } from '../../customers/activities/compact/CompactPage';
 import { CompactSection, sectionsToShow } from '../../customers/activities/compact/CompactSection';
-import { titleBesideLogo } from '../../customers/activities/pages/PageFrame';
 import { Screen } from '../../shell/screen/Screen';
+import { titleBesideLogo } from '../../shell/top-bar/titleLooks';
 import { EventKindIcon } from '../events/EventKindIcon';
 import { StartReminder } from './StartReminder';
 import { type RunningVisit, useRunningVisit } from './useRunningVisit';

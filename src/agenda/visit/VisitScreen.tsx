@@ -6,9 +6,9 @@ import { formatDayMonthYear } from '../../core/values/dates';
 import { ActivityCreationDialog } from '../../customers/activities/ActivityCreationDialog';
 import type { ActivityName } from '../../customers/activities/activityKind';
 import { ActivityPage } from '../../customers/activities/pages/ActivityPage';
-import { titleBesideLogo } from '../../customers/activities/pages/PageFrame';
 import { VisitSummaryChip } from '../../customers/activities/visits/VisitSummaryChip';
 import { Screen } from '../../shell/screen/Screen';
+import { recordTitle } from '../../shell/top-bar/titleLooks';
 import { EventKindIcon } from '../events/EventKindIcon';
 import { StartReminder } from './StartReminder';
 import { useRunningVisit } from './useRunningVisit';
@@ -28,8 +28,6 @@ const visitKinds: readonly ActivityName[] = [
   'planograms',
   'contacts',
 ];
-
-const leftAligned = { titleAlign: 'left', subtitleAlign: 'left' } as const;
 
 const RoundIconLink = RoundIconButton.withComponent('a');
 
@@ -59,8 +57,7 @@ export function VisitScreen() {
       subtitle={[customer?.name, customer?.code].filter(Boolean).join(' - ')}
       logo={<EventKindIcon kind="visit" />}
       customActionBtns={buttons}
-      {...titleBesideLogo}
-      {...leftAligned}
+      {...recordTitle}
       // A full page has a bar of its own.
       hideTopHeader={openKind !== undefined}
       hideBottomMenu
@@ -77,7 +74,7 @@ export function VisitScreen() {
           kind={openKind}
           topId="top-visit-detail"
           buttons={<VisitSummaryChip visit={visit} />}
-          {...leftAligned}
+          {...recordTitle}
         />
       )}
       <ActivityCreationDialog activities={activities} />

@@ -9,6 +9,7 @@ import { kindSquare, LitigationsTabIcon } from '../../controls/pictures/RecordKi
 import type { CustomerRecord } from '../../core/records/customer';
 import { CustomerCard } from '../../customers/cards/CustomerCard';
 import type { ScreenRecord } from '../../shell/screen/useScreenRecord';
+import { recordTitle } from '../../shell/top-bar/titleLooks';
 import type { LitigationScreen } from './useLitigationScreen';
 
 /** The top bar that all screens of a claim share. */
@@ -16,8 +17,7 @@ export const claimFrame = (customer: CustomerRecord | undefined) =>
   ({
     subtitle: customer && `${customer.name} - ${customer.code}`,
     logo: <LitigationsTabIcon style={kindSquare} />,
-    titleAlign: 'left',
-    subtitleAlign: 'left',
+    ...recordTitle,
     hideBottomMenu: true,
     hideSettings: true,
   }) as const;

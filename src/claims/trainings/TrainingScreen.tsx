@@ -12,10 +12,10 @@ import { kindSquare, TrainingsTabIcon } from '../../controls/pictures/RecordKind
 import { ExpandableSection } from '../../controls/sections/ExpandableSection';
 import { destinationText, directionsRoute, driveTo } from '../../core/customers/directions';
 import { useAppSelector } from '../../core/store/appStore';
-import { titleBesideLogo } from '../../customers/activities/pages/PageFrame';
 import { CustomerCard } from '../../customers/cards/CustomerCard';
 import { useContactPositions } from '../../customers/contacts/useContactPositions';
 import { Screen } from '../../shell/screen/Screen';
+import { titleBesideLogo } from '../../shell/top-bar/titleLooks';
 import { contactKey, contactMatchesSearch, registrationsByContact } from './registrations';
 import { TrainingList } from './TrainingLists';
 import { TrainingSubscriptionRow } from './TrainingSubscriptionRow';

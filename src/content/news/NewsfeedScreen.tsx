@@ -9,6 +9,7 @@ import { ResourceKind } from '../../controls/pictures/recordKinds';
 import { useRead } from '../../core/reading/useRead';
 import { useAppSelector } from '../../core/store/appStore';
 import { Screen } from '../../shell/screen/Screen';
+import { titleBesideLogo } from '../../shell/top-bar/titleLooks';
 import { fetchNewsForUser } from '../messages/messageRequests';
 import { NewsItem } from './NewsItem';
 
@@ -24,8 +25,7 @@ export function NewsfeedScreen() {
     <Screen
       title={t('newsfeed')}
       logo={mark}
-      centerRegionFitContent
-      centerRegionMargin="0 0 0 0.5rem"
+      {...titleBesideLogo}
       hideSettings
       hideBottomMenu
       greyBg

@@ -91,7 +91,7 @@ export function StampedConfirmDialog({
             flexWrap: 'wrap',
             gap: { xs: 1, sm: 0 },
             justifyContent: { xs: 'space-around', sm: 'flex-end' },
-            padding: { sm: '20px 24px' },
+            padding: { xs: '8px 8px 20px', sm: '20px 24px' },
           }}
         >
           <AppButton variant="outlined" onClick={dismiss}>

@@ -106,6 +106,9 @@ const WideCard = styled(Card)({
   gridTemplate: '"avatar name name" auto ". level job" auto ". phone phone" auto ". mail mail" auto / 32px 1fr 1fr',
   gap: '0.5rem 0.75rem',
   '& > *': { minWidth: 0 },
+  '@container (max-width: 20rem)': {
+    gridTemplate: '"avatar name" auto ". level" auto ". job" auto ". phone" auto ". mail" auto / 32px 1fr',
+  },
   '@container (min-width: 32rem)': {
     gridTemplate: '"avatar name level job" auto ". phone mail mail" auto / 32px 1.4fr 1fr 1fr',
   },
@@ -139,7 +142,8 @@ export function WideContactCard(props: ContactCardProps) {
       label={t(label)}
       value={value || t('not-filled-out')}
       isEmpty={!value}
-      style={{ gridArea, fontSize: '0.875rem' }}
+      wraps
+      style={{ gridArea, alignSelf: 'start', fontSize: '0.875rem' }}
     />
   );
 

@@ -1,9 +1,9 @@
 import { useTranslation } from 'react-i18next';
 import { useParams } from 'react-router';
 import { Screen } from '../../shell/screen/Screen';
+import { titleBesideLogo } from '../../shell/top-bar/titleLooks';
 import { ActivityCreationDialog } from '../activities/ActivityCreationDialog';
 import { ActivityPage } from '../activities/pages/ActivityPage';
-import { titleBesideLogo } from '../activities/pages/PageFrame';
 import { ChainLogo } from '../cards/ChainLogo';
 import { CustomerDataDrawer } from './CustomerDataDrawer';
 import { CustomerPage } from './CustomerPage';

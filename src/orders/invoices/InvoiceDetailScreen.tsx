@@ -6,6 +6,7 @@ import { LoadFailure } from '../../controls/lists/LoadFailure';
 import { InvoicesTabIcon, kindSquare } from '../../controls/pictures/RecordKindIcon';
 import { Screen } from '../../shell/screen/Screen';
 import { useScreenRecord } from '../../shell/screen/useScreenRecord';
+import { recordTitle } from '../../shell/top-bar/titleLooks';
 import { PhoneInvoice, TabletInvoice } from './InvoiceDetails';
 import { invoiceKindText } from './invoiceRecord';
 import { fetchInvoice } from './invoiceRequests';
@@ -37,8 +38,7 @@ export function InvoiceDetailScreen() {
       screenTitle={`${t(invoice ? invoiceKindText(invoice) : 'invoice')}\u00a0\u00a0\u00a0${code}`}
       titleColor={invoice?.['inv-credit'] ? 'var(--text-credit)' : undefined}
       subtitle={[invoice?.customer?.name, invoice?.customer?.code].filter(Boolean).join(' - ')}
-      titleAlign="left"
-      subtitleAlign="left"
+      {...recordTitle}
       logo={<InvoicesTabIcon style={kindSquare} />}
       hideBottomMenu
       hideSettings

@@ -108,7 +108,7 @@ export function TabletInvoice({ invoice }: LayoutProps) {
       </Pair>
       <DetailsHead>
         <h2 style={{ margin: 0, fontSize: '1.125rem' }}>{t('details')}</h2>
-        {`${invoice.lines.length} ${t('lines')}`}
+        {t('lines-count', { count: invoice.lines.length })}
       </DetailsHead>
       <InvoiceLineList invLines={invoice.lines} />
     </>

@@ -42,7 +42,7 @@ export function InvoiceLineList({ invLines }: { invLines: InvoiceLineRecord[] })
         amount={t('total-price-invoice-header')}
         style={{ ...band, paddingBlock: '0.5rem', fontWeight: 600, color: 'var(--text-primary)' }}
       />
-      <div style={{ padding: '0.5rem 0.5rem 0' }}>{`${lines.length} ${t('lines')}`}</div>
+      <div style={{ padding: '0.5rem 0.5rem 0' }}>{t('lines-count', { count: lines.length })}</div>
       <ul style={{ margin: 0, padding: 0, listStyle: 'none' }}>
         {lines.map((line) => (
           <InvoiceLineCard key={line['invli-id']} line={line} />

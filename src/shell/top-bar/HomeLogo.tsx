@@ -17,7 +17,7 @@ export function HomeLogo({ beforeNavigate }: { beforeNavigate?: () => Promise<un
       type="button"
       aria-label={`Corvia : ${t('home')}`}
       onClick={() => void goHome()}
-      sx={{ p: '0.5rem 0 0.5rem 1rem', minWidth: 160, border: 0, background: 'none', cursor: 'pointer' }}
+      sx={{ p: '0.5rem 0', pl: { sm: '1rem' }, minWidth: 160, border: 0, background: 'none', cursor: 'pointer' }}
     >
       <Logo version="corvia" height={40} noClick />
     </Box>

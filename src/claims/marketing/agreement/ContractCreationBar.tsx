@@ -25,9 +25,10 @@ const tint = 'rgba(50, 70, 255, 0.12)';
 
 const Bar = styled('div')(({ theme }) => ({
   display: 'flex',
+  flexWrap: 'wrap',
   alignItems: 'center',
   gap: '0.75rem',
-  '& > :not(:last-child)': { flex: '1 1 10rem', minWidth: 0, maxWidth: '16rem' },
+  '& > :not(:last-child)': { flex: '1 1 11rem', minWidth: 0, maxWidth: '16rem' },
   // At the end of the page it has a place of its own, so that it covers no product.
   [theme.breakpoints.down('sm')]: {
     position: 'sticky',

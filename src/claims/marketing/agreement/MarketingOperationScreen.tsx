@@ -7,8 +7,8 @@ import { kindSquare, RecordKindIcon } from '../../../controls/pictures/RecordKin
 import { ResourceKind } from '../../../controls/pictures/recordKinds';
 import { runWithOverlay } from '../../../core/page/overlay';
 import { formatDayMonthYear } from '../../../core/values/dates';
-import { titleBesideLogo } from '../../../customers/activities/pages/PageFrame';
 import { Screen } from '../../../shell/screen/Screen';
+import { titleBesideLogo } from '../../../shell/top-bar/titleLooks';
 import type { OperationOffer } from '../customerOperations';
 import { presentationWindow } from '../operationWindows';
 import { ContractOptions } from './ContractControls';

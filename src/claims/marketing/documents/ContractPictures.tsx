@@ -10,8 +10,8 @@ import { LoadFailure } from '../../../controls/lists/LoadFailure';
 import { kindSquare, MediaIcon } from '../../../controls/pictures/RecordKindIcon';
 import { CollapsibleSection } from '../../../controls/sections/CollapsibleSection';
 import { withRecordFirst } from '../../../core/lists/recordLists';
-import { titleBesideLogo } from '../../../customers/activities/pages/PageFrame';
 import { FullScreenOverlayPage } from '../../../shell/FullScreenOverlayPage';
+import { titleBesideLogo } from '../../../shell/top-bar/titleLooks';
 import { ContractStatus, contractId, contractKey, type MarketingContractRecord } from '../marketingRecords';
 import type { AttachedMedia } from './useAttachedMedia';
 

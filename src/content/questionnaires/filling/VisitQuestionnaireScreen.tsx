@@ -3,6 +3,7 @@ import { useParams } from 'react-router';
 import { kindSquare, VisitSurveysTabIcon } from '../../../controls/pictures/RecordKindIcon';
 import { VisitSummaryChip } from '../../../customers/activities/visits/VisitSummaryChip';
 import { Screen } from '../../../shell/screen/Screen';
+import { recordTitle } from '../../../shell/top-bar/titleLooks';
 import { CloseButton } from './CloseButton';
 import { FormArea } from './FormArea';
 import { bareScreen, VisitQuestionnaireHeader } from './screenLooks';
@@ -21,9 +22,7 @@ export function VisitQuestionnaireScreen() {
       subtitle={visit?.resource?.name}
       logo={<VisitSurveysTabIcon style={kindSquare} />}
       areasSizes={['0', '100%', 'max-content']}
-      titleAlign="left"
-      subtitleAlign="left"
-      centerRegionMargin="0 10px"
+      {...recordTitle}
       customActionBtns={visit && <VisitSummaryChip visit={visit} />}
     >
       <VisitQuestionnaireHeader>

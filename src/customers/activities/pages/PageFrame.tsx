@@ -4,6 +4,7 @@ import { FullScreenOverlayPage } from '../../../shell/FullScreenOverlayPage';
 import type { ActionAreaProps } from '../../../shell/top-bar/ActionArea';
 import type { TitleAreaProps } from '../../../shell/top-bar/TitleArea';
 import type { TopBarProps } from '../../../shell/top-bar/TopBar';
+import { titleBesideLogo } from '../../../shell/top-bar/titleLooks';
 import type { Activities } from '../useActivities';
 import { usePageScroll } from './usePageScroll';
 
@@ -21,9 +22,6 @@ export interface PageFrameProps
   style?: CSSProperties;
   children: ReactNode;
 }
-
-/** For bars whose title has a logo: the two stay together in the middle. */
-export const titleBesideLogo = { centerRegionFitContent: true, centerRegionMargin: '0 0 0 0.5rem' };
 
 /** A page over the overview of a sheet or a visit, to which it leads back. It is found again where it was scrolled to. */
 export function PageFrame({ activities, topId, buttons, aside, style, children, ...bar }: PageFrameProps) {

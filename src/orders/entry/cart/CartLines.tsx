@@ -65,7 +65,7 @@ const SectionTitle = styled('span')({
   flexWrap: 'wrap',
   alignItems: 'baseline',
   gap: '0 0.75rem',
-  padding: '0.25rem 0',
+  padding: '0.25rem 0.75rem 0.25rem 0',
   color: 'var(--text-primary)',
 });
 
@@ -90,9 +90,7 @@ function Section({ title, position, price = 0, children }: SectionProps) {
           <SectionTitle>
             <b>{title}</b>
             {position && <small>{position}</small>}
-            <small>
-              {children.length} {t('lines')}
-            </small>
+            <small>{t('lines-count', { count: children.length })}</small>
           </SectionTitle>
           <b style={{ whiteSpace: 'nowrap' }}>{formatCurrency(price)}</b>
         </>

@@ -27,10 +27,10 @@ export function EndCollectionDialog({ isOpen, close }: { isOpen: boolean; close:
   };
   return (
     <Modal $show={isOpen} modalClosed={close} title={t('end-collection-creation')} $noAnimation>
-      <div style={{ display: 'grid', gap: '0.75rem', padding: '1.25rem 1rem 1rem' }}>
+      <div style={{ display: 'grid', gap: '0.75rem', padding: '1.25rem' }}>
         <Typography sx={{ fontWeight: 700 }}>{t('validation-is-irreversible')}</Typography>
         <Typography sx={{ marginBottom: '0.75rem' }}>{t('once-finished-the-collection-cannot-be-changed')}</Typography>
-        <ButtonRow>
+        <ButtonRow style={{ justifyContent: 'flex-end' }}>
           <AppButton variant="outlined" onClick={close}>
             {t('cancel')}
           </AppButton>
