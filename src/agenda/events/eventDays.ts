@@ -1,4 +1,4 @@
-import { monthName } from '../../controls/dates/monthName';
+import { currentLanguage } from '../../core/page/environment';
 import { translator } from '../../core/translator';
 import { formatIsoDay, isToday, isTomorrow, isYesterday, parseIsoDate } from '../../core/values/dates';
 import { addDays } from '../time/weeks';
@@ -16,9 +16,9 @@ export function dayLabel(day: Date): string {
   return isYesterday(day) ? translator.t('yesterday') : weekdayName(day.getDay());
 }
 
-/** "5 mars", or "5 mars 2024". */
+/** "5 mars", or "5 mars 2024". Polish bends the month after a day. */
 export const dayText = (day: Date, withYear = false) =>
-  `${day.getDate()} ${monthName(day.getMonth())}${withYear ? ` ${day.getFullYear()}` : ''}`;
+  day.toLocaleDateString(currentLanguage(), { day: 'numeric', month: 'long', year: withYear ? 'numeric' : undefined });
 
 function taskPieces(task: TaskRecord): TaskRecord[] {
   const first = parseIsoDate(task.date);

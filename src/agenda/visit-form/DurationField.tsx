@@ -44,7 +44,7 @@ export function DurationField({ duration, setDuration }: DurationFieldProps) {
         variant="standard"
         onClick={(event) => setAnchor(event.currentTarget)}
         onKeyDown={openByKey}
-        sx={{ maxWidth: '18rem', margin: '0.5rem 0', '& input': { cursor: 'pointer' } }}
+        sx={{ margin: '0.5rem 0', '& input': { cursor: 'pointer' } }}
         slotProps={{ htmlInput: { readOnly: true, 'aria-haspopup': 'menu' } }}
       />
       {anchor && (

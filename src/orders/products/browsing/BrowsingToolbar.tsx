@@ -32,7 +32,7 @@ export function BrowsingToolbar<T>({ browsing, displayMode, setDisplayMode, ...p
   const { t } = useTranslation();
   const { search, matchCount, totalCount } = browsing;
   const isCounted = !props.hideCount && !browsing.isLoading && !browsing.failure;
-  const count = `${search ? `${matchCount} / ` : ''}${totalCount} ${t(totalCount > 1 ? 'products' : 'product')}`;
+  const count = `${search ? `${matchCount} / ` : ''}${t('products-count', { count: totalCount })}`;
   const choice = (mode: DisplayMode) => ({
     selected: displayMode === mode,
     onClick: () => setDisplayMode(mode),

@@ -1,6 +1,6 @@
 import { translator } from '../../../core/translator';
 
-export const productCountText = (count: number) => `${count} ${translator.t(count > 1 ? 'products' : 'product')}`;
+export const productCountText = (count: number) => translator.t('products-count', { count });
 
 export const categoryCountText = (count: number) =>
   `${count} ${count > 1 ? translator.t('collection-categories') : translator.t('collection-category').toLowerCase()}`;
