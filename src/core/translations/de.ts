@@ -826,7 +826,6 @@ export const de = {
   'product-search': 'Produktsuche',
   'product-search-module-subtitle': 'Suchen Sie nach EAN-Code oder scannen Sie das Produkt.',
   'product-sheet': 'Produktblatt',
-  products: 'Produkte',
   'products-banner-catalogs-description': 'Blättern Sie Familie für Familie durch die Sortimente.',
   'products-banner-catalogs-title': 'Kataloge',
   'products-banner-description': 'Kataloge, Suche und Listen: alle Ihre Produkte an einem Ort.',

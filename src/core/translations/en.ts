@@ -820,7 +820,6 @@ export const en = {
   'product-search': 'Product search',
   'product-search-module-subtitle': 'Search by EAN code or scan the product.',
   'product-sheet': 'Product sheet',
-  products: 'products',
   'products-banner-catalogs-description': 'Browse the ranges family by family.',
   'products-banner-catalogs-title': 'Catalogues',
   'products-banner-description': 'Catalogues, search and lists: all your products in one place.',

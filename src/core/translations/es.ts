@@ -823,7 +823,6 @@ export const es = {
   'product-search': 'Búsqueda de productos',
   'product-search-module-subtitle': 'Busque por código EAN o escanee el producto.',
   'product-sheet': 'Ficha del producto',
-  products: 'productos',
   'products-banner-catalogs-description': 'Recorra las gamas familia por familia.',
   'products-banner-catalogs-title': 'Catálogos',
   'products-banner-description': 'Catálogos, búsqueda y listas: todos sus productos en un solo lugar.',

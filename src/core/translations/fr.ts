@@ -826,7 +826,6 @@ export const fr = {
   'product-search': 'Recherche produit',
   'product-search-module-subtitle': 'Recherchez par code EAN ou scannez le produit.',
   'product-sheet': 'Fiche produit',
-  products: 'produits',
   'products-banner-catalogs-description': 'Parcourez les gammes famille par famille.',
   'products-banner-catalogs-title': 'Catalogues',
   'products-banner-description': 'Catalogues, recherche et listes : tous vos produits au même endroit.',

@@ -824,7 +824,6 @@ export const it = {
   'product-search': 'Ricerca prodotto',
   'product-search-module-subtitle': 'Cerca per codice EAN o scansiona il prodotto.',
   'product-sheet': 'Scheda prodotto',
-  products: 'prodotti',
   'products-banner-catalogs-description': 'Sfoglia le gamme famiglia per famiglia.',
   'products-banner-catalogs-title': 'Cataloghi',
   'products-banner-description': 'Cataloghi, ricerca e liste: tutti i tuoi prodotti in un solo posto.',

@@ -835,7 +835,6 @@ export const pl = {
   'product-search': 'Wyszukiwanie produktów',
   'product-search-module-subtitle': 'Szukaj według kodu EAN lub zeskanuj produkt.',
   'product-sheet': 'Karta produktu',
-  products: 'produkty',
   'products-banner-catalogs-description': 'Przeglądaj asortyment rodzina po rodzinie.',
   'products-banner-catalogs-title': 'Katalogi',
   'products-banner-description': 'Katalogi, wyszukiwanie i listy: wszystkie produkty w jednym miejscu.',
