@@ -154,7 +154,7 @@ async function fileClaim(page: Page) {
   await page.getByRole('heading', { name: 'Détails' }).waitFor();
   const path = pathOf(page);
   await page.getByRole('link', { name: 'FA-0101' }).tap();
-  await page.getByText('Montant à payer').filter({ visible: true }).first().waitFor();
+  await page.getByText('Quantité facturée').first().waitFor();
   await backButton(page).tap();
   await page.getByRole('heading', { name: 'Détails' }).waitFor();
   await backButton(page).tap();
