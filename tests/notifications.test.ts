@@ -97,14 +97,16 @@ test('a file that cannot be read leaves no bell and no toast', async () => {
   expect(paths().join()).not.toContain('inbox-service');
 });
 
-test('a channel is switched, and goes back when that is refused', async () => {
+test('a channel is switched, and goes back when that is refused; the next try has a new session', async () => {
   Object.assign(inbox().channels, { digest: { hour: 8 } });
   const page = await corvia.signIn();
   await page.goto(`${corvia.url}/settings`);
   await page.getByTestId('settings-menu-notification').click();
   const email = page.getByLabel('E-mail');
+  await email.waitFor();
 
-  corvia.office.fail('PATCH /inbox-service/v1/inbox/preferences', { status: 500, body: { message: 'Down' }, times: 1 });
+  // As when the session has run out: only a new one is heard again.
+  corvia.office.inboxes.endSessions();
   await email.click();
   await page.getByText(REFUSED).waitFor();
   await expect.poll(() => email.isChecked()).toBe(false);

@@ -62,6 +62,10 @@ export class Inboxes {
     return token;
   }
 
+  endSessions(): void {
+    this.#byToken.clear();
+  }
+
   ofToken(token: string | null | undefined): Inbox | undefined {
     return this.#byToken.get(token ?? '');
   }

@@ -4,8 +4,9 @@ import { useTranslation } from 'react-i18next';
 import { Link } from 'react-router';
 import { oneLine } from '../../controls/oneLine';
 import { type ResourceKind, recordKinds } from '../../controls/pictures/recordKinds';
+import type { ReadState } from '../../core/server/useRead';
 
-export interface KpiTileProps {
+interface KpiTileProps {
   name: string;
   value?: number | null;
   valueText?: string;
@@ -13,7 +14,7 @@ export interface KpiTileProps {
   kind: ResourceKind;
   color: string;
   /** The read that brings the value. */
-  read?: { isLoading: boolean; failure?: Error; retry: () => void };
+  read?: ReadState;
   /** A screen to go to, or else `onClick`. */
   to?: string;
   onClick?: () => void;

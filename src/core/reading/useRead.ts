@@ -2,6 +2,13 @@ import { useMemo, useState } from 'react';
 import { useOnChange } from '../page/useOnChange';
 import { logError } from '../server/envelope';
 
+/** How a read stands, for whatever shows in place of its answer. */
+export interface ReadState {
+  isLoading: boolean;
+  failure?: Error;
+  retry: () => unknown;
+}
+
 /**
  * What a page reads in order to show it, and must tell when it cannot: hand `failure` and `retry` to `LoadFailure`.
  * Another key is another question, under which the former answer never shows; without a key nothing is asked.

@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { EmptyState } from '../../controls/lists/EmptyState';
 import { LoadFailure } from '../../controls/lists/LoadFailure';
 import type { ResourceKind } from '../../controls/pictures/recordKinds';
+import type { ReadState } from '../../core/server/useRead';
 
 const PLACEHOLDER_ROWS = [...Array(13).keys()];
 
@@ -15,7 +16,7 @@ export const AnalysisSkeleton = () => (
 );
 
 interface NoAnalysisProps {
-  read: { isLoading: boolean; failure?: Error; retry: () => void };
+  read: ReadState;
   kind: ResourceKind;
 }
 

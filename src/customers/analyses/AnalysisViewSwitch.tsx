@@ -1,25 +1,22 @@
 import { useTranslation } from 'react-i18next';
-import { SelectableChip } from '../../controls/buttons/SelectableChip';
+import { ChipPair } from '../../controls/buttons/ChipPair';
 
 export type TurnoverView = 'table' | 'chartMonth';
 
-export function AnalysisViewSwitch({
-  chart,
-  setChart,
-}: {
+interface AnalysisViewSwitchProps {
   chart: TurnoverView;
   setChart: (view: TurnoverView) => void;
-}) {
+}
+
+export function AnalysisViewSwitch({ chart, setChart }: AnalysisViewSwitchProps) {
   const { t } = useTranslation();
-  const choice = (view: TurnoverView) => ({
-    selected: chart === view,
-    onClick: () => setChart(view),
-    noMarginRight: true,
-  });
+  const choices = [
+    { value: 'table', text: t('list') },
+    { value: 'chartMonth', text: t('graph') },
+  ] as const;
   return (
-    <div style={{ display: 'flex', flexShrink: 0, padding: '0.25rem 0' }}>
-      <SelectableChip text={t('list')} customBorderRadius="3px 0 0 3px" {...choice('table')} />
-      <SelectableChip text={t('graph')} customBorderRadius="0 3px 3px 0" {...choice('chartMonth')} />
+    <div style={{ flexShrink: 0, padding: '0.25rem 0' }}>
+      <ChipPair choices={choices} chosen={chart} choose={setChart} />
     </div>
   );
 }

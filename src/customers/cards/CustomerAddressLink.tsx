@@ -1,6 +1,7 @@
 import ButtonBase from '@mui/material/ButtonBase';
 import { useTranslation } from 'react-i18next';
 import { EmptyText } from '../../controls/EmptyText';
+import { fewLines } from '../../controls/oneLine';
 import { openDirections } from '../../core/customers/directions';
 import { notify } from '../../core/page/notify';
 import type { CustomerRecord } from '../../core/records/customer';
@@ -53,9 +54,4 @@ export function CustomerAddressLink({ customer, isOnline, setShowNav }: Customer
   );
 }
 
-const twoLinesAtMost = {
-  display: '-webkit-box',
-  overflow: 'hidden',
-  WebkitBoxOrient: 'vertical',
-  WebkitLineClamp: 2,
-} as const;
+const twoLinesAtMost = fewLines(2);

@@ -3,6 +3,7 @@ import { styled } from '@mui/material/styles';
 import type { PropsWithChildren } from 'react';
 import { useTranslation } from 'react-i18next';
 import { EmptyText } from '../../controls/EmptyText';
+import { fewLines } from '../../controls/oneLine';
 import { destinationText } from '../../core/customers/directions';
 import type { CustomerRecord, CustomerTypeRecord } from '../../core/records/customer';
 import { findByRel } from '../../core/server/envelope';
@@ -16,13 +17,6 @@ const Value = styled('div')({
   overflowWrap: 'anywhere',
   whiteSpace: 'pre-line',
 });
-
-const twoLines = {
-  display: '-webkit-box',
-  overflow: 'hidden',
-  WebkitBoxOrient: 'vertical',
-  WebkitLineClamp: 2,
-} as const;
 
 const ShowAll = styled(ButtonBase)({
   position: 'absolute',
@@ -57,7 +51,7 @@ export function CompactSummary({ customer, showAll }: CompactSummaryProps) {
         </ShowAll>
       )}
       <Row label="name">
-        <div data-testid="customer-name" style={twoLines}>
+        <div data-testid="customer-name" style={fewLines(2)}>
           {customer.name || <EmptyText />}
         </div>
       </Row>

@@ -4,6 +4,7 @@ import { type CSSProperties, useState } from 'react';
 import { EmptyText } from '../../controls/EmptyText';
 import { CardFrame } from '../../controls/lists/CardFrame';
 import { CardRows } from '../../controls/lists/CardRows';
+import { fewLines } from '../../controls/oneLine';
 import { kindSquare, RecordKindIcon } from '../../controls/pictures/RecordKindIcon';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
 import type { NoteRecord } from '../../core/customers/customerNotes';
@@ -25,10 +26,7 @@ interface NoteListProps extends NoteHandlers {
 }
 
 const fiveLines: CSSProperties = {
-  display: '-webkit-box',
-  overflow: 'hidden',
-  WebkitBoxOrient: 'vertical',
-  WebkitLineClamp: 5,
+  ...fewLines(5),
   whiteSpace: 'pre-line',
   overflowWrap: 'anywhere',
 };

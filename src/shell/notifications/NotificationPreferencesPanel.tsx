@@ -54,7 +54,7 @@ export function NotificationPreferencesPanel({ heading }: { heading: ReactNode }
 
 function NotificationPreferences({ inbox, mend }: { inbox: Inbox; mend: () => void }) {
   const { texts } = useNotificationTexts();
-  const { answer: preference, failure, isLoading, retry } = useRead('channels', inbox.preference);
+  const { answer: channels = {}, failure, isLoading, retry } = useRead('channels', inbox.channels);
 
   if (isLoading) return <NotificationPreferencesSkeleton />;
   if (failure) {
@@ -64,10 +64,16 @@ function NotificationPreferences({ inbox, mend }: { inbox: Inbox; mend: () => vo
     };
     return <LoadFailure failure={new Error(texts.error)} retry={tryAgain} />;
   }
-  return Object.entries(preference?.channels ?? {}).map(
+  const save = (channel: string, isOn: boolean) =>
+    inbox.switchChannel(channel, isOn).catch((refusal) => {
+      // Or a session that has run out would refuse every further try.
+      mend();
+      throw refusal;
+    });
+  return Object.entries(channels).map(
     ([channel, isOn]) =>
       typeof isOn === 'boolean' && (
-        <ChannelSwitch key={channel} channel={channel} wasOn={isOn} save={(on) => preference?.update(channel, on)} />
+        <ChannelSwitch key={channel} channel={channel} wasOn={isOn} save={(on) => save(channel, on)} />
       ),
   );
 }
@@ -75,7 +81,7 @@ function NotificationPreferences({ inbox, mend }: { inbox: Inbox; mend: () => vo
 interface ChannelSwitchProps {
   channel: string;
   wasOn: boolean;
-  save: (isOn: boolean) => Promise<unknown> | undefined;
+  save: (isOn: boolean) => Promise<void>;
 }
 
 function ChannelSwitch({ channel, wasOn, save }: ChannelSwitchProps) {

@@ -46,14 +46,13 @@ export function openInbox({ applicationIdentifier, backendUrl, socketUrl }: Noti
 
     changeAll: (action: BulkAction) => ask((novu) => novu.notifications[bulkCalls[action]]()),
 
-    /** The channels by name, and how one is switched; nothing when the user has none. */
-    async preference() {
+    /** Whether each is on, by its name; the service may add members that are no channel. */
+    channels: async (): Promise<Record<string, unknown>> => (await globalPreference())?.channels ?? {},
+
+    async switchChannel(channel: string, isOn: boolean) {
       const preference = await globalPreference();
-      if (!preference) return undefined;
-      return {
-        channels: preference.channels as Record<string, unknown>,
-        update: (channel: string, isOn: boolean) => ask(() => preference.update({ channels: { [channel]: isOn } })),
-      };
+      if (!preference) throw new Error('The subscriber has no preferences');
+      await ask(() => preference.update({ channels: { [channel]: isOn } }));
     },
 
     /** Opens the socket, or shares the open one. Gives what ends the listening. */

@@ -1,10 +1,16 @@
-const SECONDS = { year: 31_536_000, month: 2_592_000, week: 604_800, day: 86_400, hour: 3600, minute: 60 };
+const UNITS = [
+  ['year', 31_536_000],
+  ['month', 2_592_000],
+  ['week', 604_800],
+  ['day', 86_400],
+  ['hour', 3600],
+  ['minute', 60],
+] as const;
 
 /** "il y a 3 h", "hier": in the largest unit that fits. */
 export function relativeTimeText(date: Date | string, language: string): string {
   const distance = Math.round((new Date(date).getTime() - Date.now()) / 1000);
-  const [unit, size] = Object.entries(SECONDS).find(([, seconds]) => seconds <= Math.abs(distance)) ?? [];
+  const [unit, size] = UNITS.find(([, seconds]) => seconds <= Math.abs(distance)) ?? [];
   const wording = new Intl.RelativeTimeFormat(language, { style: 'short', numeric: 'auto' });
-  if (!size) return wording.format(0, 'second');
-  return wording.format(Math.round(distance / size), unit as keyof typeof SECONDS);
+  return unit && size ? wording.format(Math.round(distance / size), unit) : wording.format(0, 'second');
 }

@@ -9,7 +9,7 @@ import { SyncStatusButton } from '../replication/SyncStatusButton';
 import { BarEnd } from './BarEnd';
 
 // The sign-in page has no user yet, and must open fast.
-const AvatarMenu = lazyComponent(async () => (await import('./AvatarMenu')).AvatarMenu);
+const AvatarMenu = lazyComponent(async () => (await import('./AvatarMenu')).AvatarMenu, { isOptional: true });
 const NotificationCenter = lazyComponent(
   async () => (await import('../notifications/NotificationCenter')).NotificationCenter,
   { isOptional: true },

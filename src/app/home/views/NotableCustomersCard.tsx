@@ -2,7 +2,7 @@ import { styled } from '@mui/material/styles';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Link } from 'react-router';
-import { SelectableChip } from '../../../controls/buttons/SelectableChip';
+import { ChipPair } from '../../../controls/buttons/ChipPair';
 import { oneLine } from '../../../controls/oneLine';
 import { pathPart } from '../../../core/server/urls';
 import { scoreColourVar } from '../../../customers/scores/scoreColours';
@@ -14,23 +14,21 @@ interface NotableCustomersCardProps {
   dataFlopCustomers: RatedCustomer[];
 }
 
+const topsAndFlops = [
+  { value: 'Tops', text: 'Tops' },
+  { value: 'Flops', text: 'Flops' },
+] as const;
+
 /** The best and the worst customers. Of its five worst the server sends the very worst last. */
 export function NotableCustomersCard({ dataTopCustomers, dataFlopCustomers }: NotableCustomersCardProps) {
   const { t } = useTranslation();
   const [alignment, setAlignment] = useState<'Tops' | 'Flops'>('Tops');
   const customers = alignment === 'Tops' ? dataTopCustomers.slice(0, 3) : dataFlopCustomers.slice(2);
-  const choice = (text: typeof alignment) => ({
-    text,
-    selected: text === alignment,
-    onClick: () => setAlignment(text),
-    noMarginRight: true,
-  });
   return (
     <ReviewCard>
       <div style={{ display: 'flex', alignItems: 'center' }}>
         <h2 style={{ flex: 1 }}>{t('notable-customers')}</h2>
-        <SelectableChip {...choice('Tops')} customBorderRadius="3px 0 0 3px" />
-        <SelectableChip {...choice('Flops')} customBorderRadius="0 3px 3px 0" />
+        <ChipPair choices={topsAndFlops} chosen={alignment} choose={setAlignment} />
       </div>
       <ul>
         {customers.map((customer) => (

@@ -3,7 +3,7 @@ import { styled } from '@mui/material/styles';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { monthName } from '../../../controls/dates/monthName';
-import { oneLine } from '../../../controls/oneLine';
+import { fewLines, oneLine } from '../../../controls/oneLine';
 import { ResourceKind } from '../../../controls/pictures/recordKinds';
 import { useRead } from '../../../core/reading/useRead';
 import { formatCurrency } from '../../../core/values/amounts';
@@ -68,11 +68,8 @@ const CategoryButton = styled('button')({
 });
 
 const SubCategoryName = styled('div')({
-  display: '-webkit-box',
-  WebkitBoxOrient: 'vertical',
-  WebkitLineClamp: 2,
+  ...fewLines(2),
   padding: '0 0.25rem 0 1.5rem',
-  overflow: 'hidden',
   whiteSpace: 'normal',
 });
 
