@@ -1,6 +1,8 @@
 import { configEnums } from '../../src/core/config/configEnums';
+import { norvaneEnums } from '../../src/core/enums/norvaneTables';
 import { jsonAnswer, listAnswer, Refusal } from '../answers';
 import { parameter } from '../queries/queryText';
+import { JOBS } from '../sample/customers/contacts';
 import type { Route } from './resource';
 
 /** Enumerations for which the app has no table of its own. */
@@ -31,6 +33,19 @@ const ALL_TEXTS: typeof TEXTS = {
   ...TEXTS,
 };
 
+/** The Norvane client's own tables with the sample's values added, or its visits and contacts would show no label. */
+function clientTable(name: string, sampleTexts: [value: string, text: string][]) {
+  return [...(norvaneEnums[1000]?.[name] ?? []), ...sampleTexts.map(([value, text]) => ({ value, text }))];
+}
+
+const CLIENT_TABLES = {
+  CllType: clientTable('CllType', Object.entries(configEnums.CllType ?? {})),
+  CmrshctJob: clientTable(
+    'CmrshctJob',
+    JOBS.filter(Boolean).map((job) => [job, job]),
+  ),
+};
+
 export const enumerationRoutes: Route[] = [
   {
     method: 'GET',
@@ -53,5 +68,5 @@ export const enumerationRoutes: Route[] = [
   },
   // One client firm's own tables, by market; where they are empty the app's own apply.
   { method: 'GET', path: 'norvane-user-env', answer: () => jsonAnswer({ norvaneLang: '1000' }) },
-  { method: 'GET', path: 'norvane-language', answer: () => jsonAnswer({}) },
+  { method: 'GET', path: 'norvane-language', answer: () => jsonAnswer({ 1000: CLIENT_TABLES }) },
 ];

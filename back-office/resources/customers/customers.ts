@@ -2,7 +2,7 @@ import { textAnswer } from '../../answers';
 import { toList } from '../../lists';
 import type { Fields, Records, ServerRecord } from '../../records';
 import { sampleCustomers } from '../../sample/customers/customers';
-import { CUSTOMER_WITHOUT_DETAILS } from '../../sample/customers/remarkableCustomers';
+import { CUSTOMER_WITH_MANY_CONTACTS, CUSTOMER_WITHOUT_DETAILS } from '../../sample/customers/remarkableCustomers';
 import { sampleScores } from '../../sample/customers/scores';
 import { mainPictureOf } from '../media/media';
 import { fileAnswer } from '../media/mediaFiles';
@@ -26,8 +26,10 @@ const figures = Object.fromEntries(
   ]),
 );
 
+const WITHOUT_PICTURE = [CUSTOMER_WITH_MANY_CONTACTS, CUSTOMER_WITHOUT_DETAILS];
+
 const drawnImageRoute = pictureRoute('customer', 'default-image', (customer) =>
-  customer['cmr-uid'] === CUSTOMER_WITHOUT_DETAILS ? undefined : drawnPicture(String(customer.name)),
+  WITHOUT_PICTURE.includes(Number(customer['cmr-uid'])) ? undefined : drawnPicture(String(customer.name)),
 );
 
 /** A photo may be named in place of the drawing at any time, so no browser may keep either. */

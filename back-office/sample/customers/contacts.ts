@@ -6,7 +6,7 @@ import { SHELVES } from '../shelves';
 import { peopleWithoutTwins } from './rareNames';
 import { CUSTOMER_WITH_CHANNELS, CUSTOMER_WITH_MANY_CONTACTS } from './remarkableCustomers';
 
-const JOBS = ['Gérant', 'Chef de rayon', 'Adjoint', 'Employé de rayon', 'Accueil', ''];
+export const JOBS = ['Gérant', 'Chef de rayon', 'Adjoint', 'Employé de rayon', 'Accueil', ''];
 
 const WITHOUT_FIRST_NAME = 1014;
 

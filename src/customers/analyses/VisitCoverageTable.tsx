@@ -24,10 +24,9 @@ interface VisitCoverageTableProps extends RowLists {
 
 const ScorePlace = styled('div')({
   flexShrink: 0,
-  alignSelf: 'flex-end',
-  width: 'min(100%, max(20%, 16rem))',
   border: '1px solid var(--divider)',
   borderRadius: 5,
+  '@media (min-width: 600px)': { alignSelf: 'flex-end', width: 'max(20%, 16rem)' },
   // A phone held sideways needs its height for the rows.
   '@media (max-height: 480px)': { display: 'none' },
 });
@@ -44,16 +43,17 @@ export function VisitCoverageTable({ data, selection, ...lists }: VisitCoverageT
   const selected = new Set(selection.selected);
   const ticked = cmrUids.filter((cmrUid) => selected.has(cmrUid)).length;
 
+  // Together no wider than an upright tablet, which then shows each row's menu.
   const columns: AnalysisColumn<CoverageRow>[] = [
-    { field: 'code', kind: 'text', width: 66, label: t('code') },
-    { field: 'name', kind: 'text', width: 64, label: t('name') },
-    { field: 'city', kind: 'text', width: 62, label: t('city') },
-    { field: 'cmr-type.name', kind: 'text', width: 92, label: t('banner') },
-    { field: 'R', kind: 'amount', width: 44, label: 'R' },
-    { field: 'T', kind: 'amount', width: 44, label: 'T' },
-    { field: 'R/T', kind: 'rate', width: 84, label: '% R/T' },
-    { field: 'last-call', kind: 'date', width: 106, label: t('last-visit') },
-    { field: 'next-call', kind: 'date', width: 100, label: t('next-visit') },
+    { field: 'code', kind: 'text', width: 58, label: t('code') },
+    { field: 'name', kind: 'text', width: 58, label: t('name') },
+    { field: 'city', kind: 'text', width: 56, label: t('city') },
+    { field: 'cmr-type.name', kind: 'text', width: 84, label: t('banner') },
+    { field: 'R', kind: 'amount', width: 38, label: 'R' },
+    { field: 'T', kind: 'amount', width: 38, label: 'T' },
+    { field: 'R/T', kind: 'rate', width: 82, label: '% R/T' },
+    { field: 'last-call', kind: 'date', width: 98, label: t('last-visit') },
+    { field: 'next-call', kind: 'date', width: 98, label: t('next-visit') },
   ];
   const score = {
     name: t('blanket'),

@@ -5,6 +5,7 @@ import { styled } from '@mui/material/styles';
 import { type CSSProperties, type ReactElement, type ReactNode, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Virtualizer } from 'virtua';
+import { useIsLargeUp } from '../../../controls/breakpoints';
 import { oneLine } from '../../../controls/oneLine';
 import type { SortableColumn } from './rowSort';
 import type { SortedRows } from './useRowSort';
@@ -100,9 +101,11 @@ export function AnalysisTable<Row>(props: AnalysisTableProps<Row>) {
   const frame = useRef<HTMLDivElement>(null);
 
   const tracks = columns.map(({ width }) => `minmax(${width}px, ${width}fr)`).join(' ');
-  const ends = (selectAll ? 3 : 2) * BUTTON_WIDTH;
+  // On a narrower screen a new visit is an entry of the row's menu.
+  const actionsWidth = (useIsLargeUp() ? 2 : 1) * BUTTON_WIDTH;
+  const ends = (selectAll ? BUTTON_WIDTH : 0) + actionsWidth;
   const layout = {
-    '--columns': `${selectAll ? `${BUTTON_WIDTH}px` : ''} ${tracks} ${2 * BUTTON_WIDTH}px`,
+    '--columns': `${selectAll ? `${BUTTON_WIDTH}px` : ''} ${tracks} ${actionsWidth}px`,
     minWidth: columns.reduce((sum, { width }) => sum + width, ends),
   } as CSSProperties;
   const sortBy = (column: AnalysisColumn<Row>) => {
