@@ -21,7 +21,7 @@ export function TurnoverTable({ data, ...lists }: RowLists & { data: TurnoverRow
     { field: 'ca-year-n1', kind: 'amount', width: 110, label: `${t('year')} N-1` },
     { field: 'ca-year-evol', kind: 'rate', width: 95, label: `${t('Evolution')} (%)` },
     { field: 'ca-total-year-n1', kind: 'amount', width: 110, label: `${t('year')} N-1` },
-    { field: 'ca-total-year-evol', kind: 'rate', width: 95, label: '(%)' },
+    { field: 'ca-total-year-evol', kind: 'rate', width: 126, label: '(%)' },
     { field: 'ca-month-n', kind: 'amount', width: 100, label: t('mois N') },
     { field: 'ca-month-n1', kind: 'amount', width: 100, label: `${t('mois N')}-1` },
     { field: 'ca-month-evol', kind: 'rate', width: 95, label: `${t('evolution')} (%)` },
