@@ -4,7 +4,7 @@ import { useTranslation } from 'react-i18next';
 import { Link } from 'react-router';
 import { oneLine } from '../../controls/oneLine';
 import { type ResourceKind, recordKinds } from '../../controls/pictures/recordKinds';
-import type { ReadState } from '../../core/server/useRead';
+import type { ReadState } from '../../core/reading/useRead';
 
 interface KpiTileProps {
   name: string;

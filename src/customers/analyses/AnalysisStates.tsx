@@ -3,7 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { EmptyState } from '../../controls/lists/EmptyState';
 import { LoadFailure } from '../../controls/lists/LoadFailure';
 import type { ResourceKind } from '../../controls/pictures/recordKinds';
-import type { ReadState } from '../../core/server/useRead';
+import type { ReadState } from '../../core/reading/useRead';
 
 const PLACEHOLDER_ROWS = [...Array(13).keys()];
 

@@ -4,6 +4,7 @@ import { useTranslation } from 'react-i18next';
 import { Link } from 'react-router';
 import { ChipPair } from '../../../controls/buttons/ChipPair';
 import { oneLine } from '../../../controls/oneLine';
+import { textColorOn } from '../../../controls/textColorOn';
 import { pathPart } from '../../../core/server/urls';
 import { scoreColourVar } from '../../../customers/scores/scoreColours';
 import type { RatedCustomer } from '../../../customers/scores/scoreRecord';
@@ -49,12 +50,10 @@ const Line = styled('li')({
   '& > span': { flexShrink: 0, padding: '0.25rem 0.5rem', borderRadius: 3 },
 });
 
-const isLight = (colour?: string) => colour === 'green' || colour === 'orange';
-
 const NotableCustomerLine = ({ cmrUid, cmrName, score, scoreColor }: RatedCustomer) => (
   <Line>
     <Link to={`/customer/${pathPart(cmrUid)}`}>{cmrName}</Link>
-    <span style={{ background: scoreColourVar(scoreColor), color: isLight(scoreColor) ? undefined : '#fff' }}>
+    <span style={{ background: scoreColourVar(scoreColor), color: textColorOn(scoreColourVar(scoreColor)) }}>
       {score} pts
     </span>
   </Line>
