@@ -1,6 +1,6 @@
 import type { Browser, Page } from 'playwright-core';
-import type { Records } from '../back-office/records';
 import { BUSY_COLLEAGUE } from '../back-office/sample/agenda/team';
+import type { RunningServer } from '../back-office/server';
 import { middleOf, showHoursFrom } from '../tests/support/agenda';
 import { dragFigures, measureDrag } from './dragCost';
 import type { Figure } from './figures';
@@ -29,31 +29,27 @@ async function openBareWeek(agenda: Page): Promise<Page> {
 }
 
 /** Drags a visit over a colleague's week of 150 events; beside it, the least that any calendar would have to do. */
-export async function measureAgendaDrag(browser: Browser, url: string, records: Records): Promise<Figure[]> {
+export async function measureAgendaDrag(browser: Browser, { url, office }: RunningServer): Promise<Figure[]> {
   const context = await browser.newContext({ viewport: { width: 1280, height: 800 } });
-  try {
-    const page = await context.newPage();
-    await page.goto(url);
-    await signIn(page);
-    await page.getByTestId('agenda-menu-button').click();
-    const colleague = records.find('user', BUSY_COLLEAGUE);
-    await page.getByTitle('Liste des utilisateurs').click();
-    await page.getByRole('menuitemradio', { name: `${colleague?.['first-name']} ${colleague?.['last-name']}` }).click();
-    await page.getByRole('button', { name: 'Fermer' }).click();
-    await page.locator('[data-event]').nth(149).waitFor();
+  const page = await context.newPage();
+  await page.goto(url);
+  await signIn(page);
+  await page.getByTestId('agenda-menu-button').click();
+  const colleague = office.records.find('user', BUSY_COLLEAGUE);
+  await page.getByTitle('Liste des utilisateurs').click();
+  await page.getByRole('menuitemradio', { name: `${colleague?.['first-name']} ${colleague?.['last-name']}` }).click();
+  await page.getByRole('button', { name: 'Fermer' }).click();
+  await page.locator('[data-event]').nth(149).waitFor();
 
-    const visit = page.locator('[data-event^="customer-interaction"]').nth(70);
-    await visit.evaluate((card) => card.scrollIntoView({ block: 'center' }));
-    await visit.hover();
-    // Away from the edges, where the hours would scroll and the week would change.
-    const path = Array.from({ length: MOVES }, (_, index) => ({
-      x: 700 + 450 * Math.sin(index / 9),
-      y: 470 + 200 * Math.sin(index / 23),
-    }));
-    const from = await middleOf(visit);
-    const drag = await measureDrag(page, from, path, () => page.getByTestId('drag-overlay').waitFor());
-    return dragFigures('Dragging a visit among 150', drag, await measureDrag(await openBareWeek(page), from, path));
-  } finally {
-    await context.close();
-  }
+  const visit = page.locator('[data-event^="customer-interaction"]').nth(70);
+  await visit.evaluate((card) => card.scrollIntoView({ block: 'center' }));
+  await visit.hover();
+  // Away from the edges, where the hours would scroll and the week would change.
+  const path = Array.from({ length: MOVES }, (_, index) => ({
+    x: 700 + 450 * Math.sin(index / 9),
+    y: 470 + 200 * Math.sin(index / 23),
+  }));
+  const from = await middleOf(visit);
+  const drag = await measureDrag(page, from, path, () => page.getByTestId('drag-overlay').waitFor());
+  return dragFigures('Dragging a visit among 150', drag, await measureDrag(await openBareWeek(page), from, path));
 }

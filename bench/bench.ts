@@ -1,47 +1,76 @@
-import { chromium } from 'playwright-core';
-import { startServer } from '../back-office/server';
+import { type Browser, chromium } from 'playwright-core';
+import { type RunningServer, startServer } from '../back-office/server';
 import { launchBrowser } from '../tests/support/chromium';
 import { measureAgendaDrag } from './agendaDrag';
 import { measureBriselAlone } from './briselAlone';
 import { measureCatalogueFamily } from './catalogueFamily';
 import { measureCompactOrders } from './compactOrders';
 import { measureCustomerSearch } from './customerSearch';
-import { printFigures } from './figures';
+import { type Figure, printFigures } from './figures';
 import { measureHomeScreen } from './homeScreen';
 import { measureMailTyping } from './mailTyping';
 import { measureOrderTap } from './orderTap';
 import { measurePicturePreview } from './picturePreview';
 import { measurePlanogramDrag } from './planogramDrag';
 import { measureQuestionnaireTyping } from './questionnaireTyping';
-import { measureSignIn, signIn } from './signIn';
+import { measureSignIn } from './signIn';
 import { measureSlowLine } from './slowLine';
 import { measureStoreCheckTable } from './storeCheckTable';
 
-const server = await startServer({ port: 0 });
+type Measurement = (browser: Browser, server: RunningServer) => Promise<Figure[]>;
+
+/** `npm run bench -- home order` takes those whose name holds one of the words; without a word, all. */
+const MEASUREMENTS: Record<string, Measurement> = {
+  'sign-in': measureSignIn,
+  'home-screen': measureHomeScreen,
+  'slow-line': measureSlowLine,
+  'customer-search': measureCustomerSearch,
+  'catalogue-family': measureCatalogueFamily,
+  'questionnaire-typing': measureQuestionnaireTyping,
+  'picture-preview': measurePicturePreview,
+  'mail-typing': measureMailTyping,
+  'order-tap': measureOrderTap,
+  'agenda-drag': measureAgendaDrag,
+  'store-check': measureStoreCheckTable,
+  'compact-orders': measureCompactOrders,
+  'planogram-drag': measurePlanogramDrag,
+  'brisel-alone': measureBriselAlone,
+};
+
+function chosenBy(words: string[]) {
+  const names = Object.keys(MEASUREMENTS);
+  const unknown = words.find((word) => !names.some((name) => name.includes(word)));
+  if (unknown) throw new Error(`No measurement is called "${unknown}". There are: ${names.join(', ')}`);
+  return Object.entries(MEASUREMENTS).filter(
+    ([name]) => words.length === 0 || words.some((word) => name.includes(word)),
+  );
+}
+
+/** On a fresh back office, so that a measurement gives the same alone as after the others. */
+async function take(measure: Measurement, browser: Browser): Promise<Figure[]> {
+  const server = await startServer({ port: 0 });
+  try {
+    return await measure(browser, server);
+  } finally {
+    for (const context of browser.contexts()) await context.close();
+    await server.close();
+  }
+}
+
+const chosen = chosenBy(process.argv.slice(2));
 const browserServer = await launchBrowser();
 const browser = await chromium.connect(browserServer.wsEndpoint());
-try {
-  const page = await browser.newPage();
-  await page.goto(server.url);
-  await signIn(page);
-  printFigures([
-    ...(await measureSignIn(browser, server.url)),
-    ...(await measureHomeScreen(browser)),
-    ...(await measureSlowLine(browser, server.url)),
-    ...(await measureCustomerSearch(page)),
-    ...(await measureCatalogueFamily(browser)),
-    ...(await measureQuestionnaireTyping(browser, server.url, server.office.records)),
-    ...(await measurePicturePreview(browser, server.url)),
-    ...(await measureMailTyping(browser, server.url)),
-    ...(await measureOrderTap(browser, server.url, server.office.records)),
-    ...(await measureAgendaDrag(browser, server.url, server.office.records)),
-    ...(await measureStoreCheckTable(browser, server.url)),
-    ...(await measureCompactOrders(browser)),
-    ...(await measurePlanogramDrag(browser, server.url)),
-    ...(await measureBriselAlone(browser, server.url)),
-  ]);
-} finally {
-  await browser.close();
-  await browserServer.close();
-  await server.close();
+const figures: Figure[] = [];
+for (const [name, measure] of chosen) {
+  console.error(`Measuring ${name}`);
+  try {
+    figures.push(...(await take(measure, browser)));
+  } catch (failure) {
+    // The others took minutes: their table is still printed.
+    console.error(failure);
+    process.exitCode = 1;
+  }
 }
+await browser.close();
+await browserServer.close();
+printFigures(figures);

@@ -1,4 +1,5 @@
 import type { Browser, Request } from 'playwright-core';
+import type { RunningServer } from '../back-office/server';
 import { BRISEL, homeBanner, submitBriselSignIn } from '../tests/support/briselAlone';
 import { type Figure, inMilliseconds, median } from './figures';
 import { replay } from './signIn';
@@ -6,7 +7,7 @@ import { replay } from './signIn';
 const ROUNDS = 7;
 
 /** From a tap in Brisel's side menu to a full page of its list. */
-export async function measureBriselAlone(browser: Browser, url: string): Promise<Figure[]> {
+export async function measureBriselAlone(browser: Browser, { url }: RunningServer): Promise<Figure[]> {
   const page = await browser.newPage({ locale: 'fr-FR' });
   const requests: Request[] = [];
   page.on('request', (request) => request.resourceType() === 'xhr' && requests.push(request));
@@ -31,10 +32,8 @@ export async function measureBriselAlone(browser: Browser, url: string): Promise
     return { name, unit: 'ms', value: median(times), bareMinimum: median(bareTimes) };
   }
 
-  const figures = [
+  return [
     await measure('Plans', "From Brisel's menu to 25 planograms"),
     await measure('Clients', "From Brisel's menu to 25 customers"),
   ];
-  await page.close();
-  return figures;
 }

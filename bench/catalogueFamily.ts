@@ -1,6 +1,6 @@
 import type { Browser, Page, Request } from 'playwright-core';
 import type { Records } from '../back-office/records';
-import { startServer } from '../back-office/server';
+import type { RunningServer } from '../back-office/server';
 import { type Figure, median } from './figures';
 import { signIn } from './signIn';
 
@@ -46,30 +46,22 @@ const askBare = (page: Page, request: Request) =>
     { url: request.url(), headers: request.headers() },
   );
 
-/** On a back office of its own: so many products would slow every other measurement. */
-export async function measureCatalogueFamily(browser: Browser): Promise<Figure[]> {
-  const server = await startServer({ port: 0 });
-  fillFamily(server.office.records);
+export async function measureCatalogueFamily(browser: Browser, { url, office }: RunningServer): Promise<Figure[]> {
+  fillFamily(office.records);
   const page = await browser.newPage();
   const times: number[] = [];
   const bareTimes: number[] = [];
-  try {
-    await page.goto(server.url);
-    await signIn(page);
-    await page.goto(`${server.url}/products/catalog/2`);
-    await page.getByRole('button', { name: 'Catalogue', exact: true }).click();
-    for (let round = 0; round < ROUNDS; round++) {
-      await page.getByRole('button', { name: /^Confitures/ }).click();
-      await page.locator('article', { hasText: 'Confiture' }).first().waitFor();
-      const asked = page.waitForRequest(/prd-case\?/);
-      times.push(await chooseLargeFamily(page));
-      bareTimes.push(await askBare(page, await asked));
-    }
-  } finally {
-    await page.close();
-    await server.close();
+  await page.goto(url);
+  await signIn(page);
+  await page.goto(`${url}/products/catalog/2`);
+  await page.getByRole('button', { name: 'Catalogue', exact: true }).click();
+  for (let round = 0; round < ROUNDS; round++) {
+    await page.getByRole('button', { name: /^Confitures/ }).click();
+    await page.locator('article', { hasText: 'Confiture' }).first().waitFor();
+    const asked = page.waitForRequest(/prd-case\?/);
+    times.push(await chooseLargeFamily(page));
+    bareTimes.push(await askBare(page, await asked));
   }
   const [value, bareMinimum] = [median(times), median(bareTimes)];
-  const aim = `2 times the minimum; is ${(value / bareMinimum).toFixed(2)}`;
-  return [{ name: 'From a family of 5,000 cases to 50 cards', unit: 'ms', value, bareMinimum, aim }];
+  return [{ name: 'From a family of 5,000 cases to 50 cards', unit: 'ms', value, bareMinimum, aim: { timesBare: 2 } }];
 }

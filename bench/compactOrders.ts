@@ -1,7 +1,7 @@
 import type { Browser, Page } from 'playwright-core';
-import { startServer } from '../back-office/server';
+import type { RunningServer } from '../back-office/server';
 import { addOrders, BY_THUMB, becomeNorvane, chooseOnChip, showAll } from '../tests/support/compactScreens';
-import type { Figure } from './figures';
+import { type Figure, ONE_FRAME } from './figures';
 import { measureScrollSteps } from './fingerScroll';
 import { meterMainThread, percentile } from './mainThread';
 import { signIn } from './signIn';
@@ -12,35 +12,29 @@ const REST_MS = 60;
 
 const scroll = async (page: Page) => measureScrollSteps(page, await meterMainThread(page, REST_MS));
 
-/** Scrolls the compact page of 1,000 orders. It has a back office of its own, since that becomes Norvane's. */
-export async function measureCompactOrders(browser: Browser): Promise<Figure[]> {
-  const server = await startServer({ port: 0 });
+/** Scrolls the compact page of 1,000 orders. */
+export async function measureCompactOrders(browser: Browser, { url, office }: RunningServer): Promise<Figure[]> {
   const context = await browser.newContext({ ...BY_THUMB, locale: 'fr-FR' });
-  try {
-    becomeNorvane(server.office.records);
-    addOrders(server.office.records, 1020, ORDERS);
-    const page = await context.newPage();
-    await page.goto(server.url);
-    await signIn(page);
-    await page.goto(`${server.url}/customer/1020`);
-    await showAll(page, 'Commandes');
-    await chooseOnChip(page, 'Dernières activités', '12 derniers mois');
-    const steps = await scroll(page);
-    // Else the finger has not moved the list.
-    await page.getByTestId('order-list-page').getByText('LOT-0', { exact: true }).waitFor({ state: 'detached' });
+  becomeNorvane(office.records);
+  addOrders(office.records, 1020, ORDERS);
+  const page = await context.newPage();
+  await page.goto(url);
+  await signIn(page);
+  await page.goto(`${url}/customer/1020`);
+  await showAll(page, 'Commandes');
+  await chooseOnChip(page, 'Dernières activités', '12 derniers mois');
+  const steps = await scroll(page);
+  // Else the finger has not moved the list.
+  await page.getByTestId('order-list-page').getByText('LOT-0', { exact: true }).waitFor({ state: 'detached' });
 
-    const barePage = await context.newPage();
-    await barePage.setContent('<div style="height:120px">Commande</div>'.repeat(ORDERS));
-    const bare = await scroll(barePage);
-    return [0.5, 0.95].map((part) => ({
-      name: `Compact page of 1,000 orders: a scroll step, ${part === 0.5 ? 'median' : '95th percentile'}`,
-      unit: 'ms',
-      value: percentile(part, steps),
-      bareMinimum: percentile(part, bare),
-      aim: '16 ms',
-    }));
-  } finally {
-    await context.close();
-    await server.close();
-  }
+  const barePage = await context.newPage();
+  await barePage.setContent('<div style="height:120px">Commande</div>'.repeat(ORDERS));
+  const bare = await scroll(barePage);
+  return [0.5, 0.95].map((part) => ({
+    name: `Compact page of 1,000 orders: a scroll step, ${part === 0.5 ? 'median' : '95th percentile'}`,
+    unit: 'ms',
+    value: percentile(part, steps),
+    bareMinimum: percentile(part, bare),
+    aim: part === 0.95 ? ONE_FRAME : undefined,
+  }));
 }

@@ -1,6 +1,7 @@
-import type { Page } from 'playwright-core';
+import type { Browser, Page } from 'playwright-core';
+import type { RunningServer } from '../back-office/server';
 import { type Figure, median } from './figures';
-import { replay } from './signIn';
+import { replay, signIn } from './signIn';
 
 /** The search box waits this long for another letter. */
 const PAUSE_MS = 700;
@@ -29,11 +30,11 @@ const untilNewCustomers = (page: Page) =>
       }),
   );
 
-/**
- * From the last letter of a name to the first 24 customers, without the search box's own pause.
- * @param page of a user who has signed in
- */
-export async function measureCustomerSearch(page: Page): Promise<Figure[]> {
+/** From the last letter of a name to the first 24 customers, without the search box's own pause. */
+export async function measureCustomerSearch(browser: Browser, { url }: RunningServer): Promise<Figure[]> {
+  const page = await browser.newPage();
+  await page.goto(url);
+  await signIn(page);
   await page.getByTestId('customers-menu-button').click();
   const box = page.getByPlaceholder('Rechercher par nom');
   const times: number[] = [];

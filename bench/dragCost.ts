@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import type { Point } from '../tests/support/pointers';
-import type { Figure } from './figures';
+import { type Aim, type Figure, ONE_FRAME } from './figures';
 import { meterMainThread, percentile, type ThreadCost } from './mainThread';
 
 /** Long enough for the browser to draw what a move changed. */
@@ -33,8 +33,8 @@ export async function measureDrag(
 }
 
 /** What a move of the drag costs, beside the same move in a page without any code. */
-export function dragFigures(title: string, drag: ThreadCost[], bare: ThreadCost[], scriptAim?: string): Figure[] {
-  const figure = (name: string, kind: keyof ThreadCost, part: number, aim?: string): Figure => {
+export function dragFigures(title: string, drag: ThreadCost[], bare: ThreadCost[], scriptAim?: Aim): Figure[] {
+  const figure = (name: string, kind: keyof ThreadCost, part: number, aim?: Aim): Figure => {
     const value = (costs: ThreadCost[]) =>
       percentile(
         part,
@@ -46,6 +46,6 @@ export function dragFigures(title: string, drag: ThreadCost[], bare: ThreadCost[
     figure('script, median move', 'script', 0.5),
     figure('script, 95th percentile', 'script', 0.95, scriptAim),
     figure('main thread, median move', 'mainThread', 0.5),
-    figure('main thread, 95th percentile', 'mainThread', 0.95, '16 ms'),
+    figure('main thread, 95th percentile', 'mainThread', 0.95, ONE_FRAME),
   ];
 }

@@ -1,5 +1,5 @@
 import type { Browser, Page, Request } from 'playwright-core';
-import { startServer } from '../back-office/server';
+import type { RunningServer } from '../back-office/server';
 import { submitSignIn } from '../tests/support/submitSignIn';
 import { type Figure, median } from './figures';
 import { replay } from './signIn';
@@ -23,25 +23,21 @@ const untilFilled = (page: Page) =>
   );
 
 /** With every answer held back, against the longest chain: the types of store checks, then the checks. */
-export async function measureHomeScreen(browser: Browser): Promise<Figure[]> {
-  const server = await startServer({ port: 0 });
-  server.office.delay(/./, HELD_MS);
+export async function measureHomeScreen(browser: Browser, { url, office }: RunningServer): Promise<Figure[]> {
+  office.delay(/./, HELD_MS);
   const rounds = { filled: [] as number[], bare: [] as number[] };
-  try {
-    for (let round = 0; round < ROUNDS; round++) {
-      const page = await browser.newPage({ viewport: { width: 1280, height: 800 } });
-      const chain: Request[] = [];
-      page.on('request', (request) => request.url().includes('/v1.1/collection') && chain.push(request));
-      await page.goto(server.url);
-      const [filled] = await Promise.all([untilFilled(page), submitSignIn(page)]);
-      rounds.filled.push(filled);
-      rounds.bare.push(await replay(chain));
-      await page.close();
-    }
-  } finally {
-    await server.close();
+  for (let round = 0; round < ROUNDS; round++) {
+    const page = await browser.newPage({ viewport: { width: 1280, height: 800 } });
+    const chain: Request[] = [];
+    page.on('request', (request) => request.url().includes('/v1.1/collection') && chain.push(request));
+    await page.goto(url);
+    const [filled] = await Promise.all([untilFilled(page), submitSignIn(page)]);
+    rounds.filled.push(filled);
+    rounds.bare.push(await replay(chain));
+    await page.close();
   }
   const [value, bareMinimum] = [median(rounds.filled), median(rounds.bare)];
-  const aim = `1.5 times the bare minimum; is ${(value / bareMinimum).toFixed(2)}`;
-  return [{ name: `Home screen filled, answers held ${HELD_MS} ms`, unit: 'ms', value, bareMinimum, aim }];
+  return [
+    { name: `Home screen filled, answers held ${HELD_MS} ms`, unit: 'ms', value, bareMinimum, aim: { timesBare: 1.5 } },
+  ];
 }

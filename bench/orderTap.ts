@@ -2,7 +2,8 @@ import type { Browser, Page } from 'playwright-core';
 import type { Records } from '../back-office/records';
 import { pricedOrder } from '../back-office/resources/orders/orderPricing';
 import { day } from '../back-office/sample/days';
-import type { Figure } from './figures';
+import type { RunningServer } from '../back-office/server';
+import { type Aim, type Figure, ONE_FRAME } from './figures';
 import { meterMainThread, percentile, type ThreadCost } from './mainThread';
 import { signIn } from './signIn';
 
@@ -61,40 +62,36 @@ async function openBareCart(cart: Page): Promise<Page> {
 }
 
 /** One tap on "+" in the cart of an order of 200 cases on three deliveries, the draft's write included. */
-export async function measureOrderTap(browser: Browser, url: string, records: Records): Promise<Figure[]> {
+export async function measureOrderTap(browser: Browser, { url, office }: RunningServer): Promise<Figure[]> {
   const context = await browser.newContext({ viewport: { width: 1280, height: 800 }, hasTouch: true });
-  try {
-    const page = await context.newPage();
-    await page.goto(url);
-    await signIn(page);
-    const priced = page.waitForResponse(/compute-price/, { timeout: 120_000 });
-    await page.goto(url + addLargeOrder(records));
-    await priced;
-    await page.getByRole('progressbar').first().waitFor({ state: 'detached' });
-    const taps = await measureTaps(page);
-    await page.getByTestId('order-total').getByText('Provisoire').last().waitFor();
-    const bare = await measureTaps(await openBareCart(page));
+  const page = await context.newPage();
+  await page.goto(url);
+  await signIn(page);
+  const priced = page.waitForResponse(/compute-price/, { timeout: 120_000 });
+  await page.goto(url + addLargeOrder(office.records));
+  await priced;
+  await page.getByRole('progressbar').first().waitFor({ state: 'detached' });
+  const taps = await measureTaps(page);
+  await page.getByTestId('order-total').getByText('Provisoire').last().waitFor();
+  const bare = await measureTaps(await openBareCart(page));
 
-    const figure = (name: string, kind: keyof ThreadCost, part: number, aim?: string): Figure => {
-      const value = (costs: ThreadCost[]) =>
-        percentile(
-          part,
-          costs.map((cost) => cost[kind]),
-        );
-      return {
-        name: `"+" in a cart of 200 cases: ${name}`,
-        unit: 'ms',
-        value: value(taps),
-        bareMinimum: value(bare),
-        aim,
-      };
+  const figure = (name: string, kind: keyof ThreadCost, part: number, aim?: Aim): Figure => {
+    const value = (costs: ThreadCost[]) =>
+      percentile(
+        part,
+        costs.map((cost) => cost[kind]),
+      );
+    return {
+      name: `"+" in a cart of 200 cases: ${name}`,
+      unit: 'ms',
+      value: value(taps),
+      bareMinimum: value(bare),
+      aim,
     };
-    return [
-      figure('script, median tap', 'script', 0.5),
-      figure('main thread, median tap', 'mainThread', 0.5),
-      figure('main thread, 95th percentile', 'mainThread', 0.95, '16 ms'),
-    ];
-  } finally {
-    await context.close();
-  }
+  };
+  return [
+    figure('script, median tap', 'script', 0.5),
+    figure('main thread, median tap', 'mainThread', 0.5),
+    figure('main thread, 95th percentile', 'mainThread', 0.95, ONE_FRAME),
+  ];
 }

@@ -1,4 +1,5 @@
 import type { Browser, Page } from 'playwright-core';
+import type { RunningServer } from '../back-office/server';
 import { drawPhoto } from '../tests/support/photos';
 import { type Figure, median } from './figures';
 import { signIn } from './signIn';
@@ -31,7 +32,7 @@ const watchNextChoice = (page: Page) =>
   });
 
 /** From choosing a JPEG of 4000 by 3000 pixels to its preview. */
-export async function measurePicturePreview(browser: Browser, url: string): Promise<Figure[]> {
+export async function measurePicturePreview(browser: Browser, { url }: RunningServer): Promise<Figure[]> {
   const page = await browser.newPage();
   await page.goto(url);
   await signIn(page);
@@ -47,8 +48,6 @@ export async function measurePicturePreview(browser: Browser, url: string): Prom
     await page.getByRole('dialog').waitFor({ state: 'detached' });
     bareTimes.push(await watch.evaluate(({ bare }) => bare()));
   }
-  await page.close();
   const [value, bareMinimum] = [median(times), median(bareTimes)];
-  const aim = `1.5 times the bare minimum; now ${(value / bareMinimum).toFixed(2)}`;
-  return [{ name: 'a photo of 12 megapixels to its preview', unit: 'ms', value, bareMinimum, aim }];
+  return [{ name: 'A photo of 12 megapixels to its preview', unit: 'ms', value, bareMinimum, aim: { timesBare: 1.5 } }];
 }

@@ -1,4 +1,5 @@
 import type { Browser, Page } from 'playwright-core';
+import type { RunningServer } from '../back-office/server';
 import { editorPath } from '../tests/support/planogramEditor';
 import { dragFigures, measureDrag } from './dragCost';
 import type { Figure } from './figures';
@@ -26,29 +27,25 @@ async function openBareDrawing(editor: Page): Promise<Page> {
 }
 
 /** Drags a mass over a planogram of 1,200; beside it, the least that any editor would have to do. */
-export async function measurePlanogramDrag(browser: Browser, url: string): Promise<Figure[]> {
+export async function measurePlanogramDrag(browser: Browser, { url }: RunningServer): Promise<Figure[]> {
   const context = await browser.newContext({ viewport: { width: 1280, height: 800 } });
-  try {
-    const page = await context.newPage();
-    await page.goto(url + (await editorPath(url, 5004)));
-    // Enabled, and not covered any more, once the planogram can be edited.
-    await page.getByRole('button', { name: 'Nouveau meuble' }).click({ trial: true });
-    const box = await page.locator('[id^="merch-zone-"]').first().boundingBox();
-    if (!box) throw new Error('The planogram has no shelf');
+  const page = await context.newPage();
+  await page.goto(url + (await editorPath(url, 5004)));
+  // Enabled, and not covered any more, once the planogram can be edited.
+  await page.getByRole('button', { name: 'Nouveau meuble' }).click({ trial: true });
+  const box = await page.locator('[id^="merch-zone-"]').first().boundingBox();
+  if (!box) throw new Error('The planogram has no shelf');
 
-    const from = { x: box.x + 20, y: box.y + box.height / 2 };
-    await page.mouse.click(from.x, from.y);
-    await page.locator('#selected-mass').waitFor({ state: 'attached' });
-    // Away from the edges, where the view would begin to scroll.
-    const path = Array.from({ length: MOVES }, (_, index) => ({
-      x: 640 + 450 * Math.sin(index / 9),
-      y: 370 + 250 * Math.sin(index / 23),
-    }));
-    const drag = await measureDrag(page, from, path);
-    const bare = await measureDrag(await openBareDrawing(page), from, path);
+  const from = { x: box.x + 20, y: box.y + box.height / 2 };
+  await page.mouse.click(from.x, from.y);
+  await page.locator('#selected-mass').waitFor({ state: 'attached' });
+  // Away from the edges, where the view would begin to scroll.
+  const path = Array.from({ length: MOVES }, (_, index) => ({
+    x: 640 + 450 * Math.sin(index / 9),
+    y: 370 + 250 * Math.sin(index / 23),
+  }));
+  const drag = await measureDrag(page, from, path);
+  const bare = await measureDrag(await openBareDrawing(page), from, path);
 
-    return dragFigures('Dragging a mass', drag, bare, '4 ms');
-  } finally {
-    await context.close();
-  }
+  return dragFigures('Dragging a mass', drag, bare, { atMost: 4 });
 }

@@ -1,5 +1,6 @@
 import { gzipSync } from 'node:zlib';
 import type { Browser, Page, Request } from 'playwright-core';
+import type { RunningServer } from '../back-office/server';
 import { submitSignIn } from '../tests/support/submitSignIn';
 import { type Figure, inMilliseconds, median } from './figures';
 
@@ -27,7 +28,7 @@ export async function replay(requests: Request[]): Promise<number> {
 }
 
 /** From opening the address to a form that can be used, and from there to the home screen. */
-export async function measureSignIn(browser: Browser, url: string): Promise<Figure[]> {
+export async function measureSignIn(browser: Browser, { url }: RunningServer): Promise<Figure[]> {
   const rounds = { open: [] as number[], openBare: [] as number[], enter: [] as number[], enterBare: [] as number[] };
   let kilobytes = 0;
 
@@ -66,7 +67,7 @@ export async function measureSignIn(browser: Browser, url: string): Promise<Figu
   }
 
   return [
-    { name: 'JavaScript of the sign-in page (gzip)', unit: 'kB', value: kilobytes, aim: '235 kB' },
+    { name: 'JavaScript of the sign-in page (gzip)', unit: 'kB', value: kilobytes, aim: { atMost: 235 } },
     {
       name: 'From the address to a usable form',
       unit: 'ms',

@@ -1,5 +1,6 @@
 import type { Browser, Page, Request } from 'playwright-core';
-import { type Figure, inMilliseconds, median } from './figures';
+import type { RunningServer } from '../back-office/server';
+import { type Aim, type Figure, inMilliseconds, median } from './figures';
 import { signIn } from './signIn';
 
 const ROUNDS = 3;
@@ -39,7 +40,7 @@ const ofType = (requests: Request[], ...types: string[]) =>
 
 interface Step {
   name: string;
-  aim: string;
+  aim: Aim;
   take: (page: Page, url: string) => Promise<unknown>;
   /** Of all that it asked for, what nobody could do without. */
   needs: (requests: Request[]) => Request[][];
@@ -53,7 +54,7 @@ const data = (requests: Request[]) => [ofType(requests, 'xhr')];
 const STEPS: Step[] = [
   {
     name: 'address to sign-in form',
-    aim: '1.5 times',
+    aim: { timesBare: 1.5 },
     take: async (page, url) => {
       await page.goto(url, { waitUntil: 'commit' });
       await page.getByTestId('user-login-input').waitFor();
@@ -68,7 +69,7 @@ const STEPS: Step[] = [
   },
   {
     name: 'tap on "Clients" to the list',
-    aim: '400 ms more',
+    aim: { overBare: 400 },
     take: (page) => tapUntil(page, '[data-testid=customers-menu-button]', '#cutomer-list-scroll-top a'),
     needs: data,
     afterwards: async (page) => {
@@ -78,7 +79,7 @@ const STEPS: Step[] = [
   },
   {
     name: 'tap on a customer to his notes',
-    aim: '400 ms more',
+    aim: { overBare: 400 },
     take: (page) => tapUntil(page, CUSTOMER, '[data-testid=note-summary]'),
     needs: data,
   },
@@ -96,7 +97,7 @@ const tapUntil = (page: Page, tapped: string, awaited: string) =>
   );
 
 /** The first three steps of a day, each beside the bare requests of its data on the same line. */
-export async function measureSlowLine(browser: Browser, url: string): Promise<Figure[]> {
+export async function measureSlowLine(browser: Browser, { url }: RunningServer): Promise<Figure[]> {
   const steps = STEPS.map((step) => ({ ...step, times: [] as number[], bareTimes: [] as number[] }));
   for (let round = 0; round < ROUNDS; round++) {
     const page = await openInShop(browser);

@@ -1,5 +1,6 @@
 import type { Browser, Page } from 'playwright-core';
-import type { Figure } from './figures';
+import type { RunningServer } from '../back-office/server';
+import { type Figure, ONE_FRAME } from './figures';
 import { measureScrollSteps } from './fingerScroll';
 import { meterMainThread, percentile } from './mainThread';
 import { signIn } from './signIn';
@@ -34,31 +35,27 @@ async function openBareTable(beside: Page): Promise<Page> {
 }
 
 /** Counts facings in the check of 600 lines, and scrolls through it. */
-export async function measureStoreCheckTable(browser: Browser, url: string): Promise<Figure[]> {
+export async function measureStoreCheckTable(browser: Browser, { url }: RunningServer): Promise<Figure[]> {
   const context = await browser.newContext({ viewport: { width: 1280, height: 800 }, hasTouch: true, locale: 'fr-FR' });
-  try {
-    const page = await context.newPage();
-    await page.goto(url);
-    await signIn(page);
-    await page.goto(`${url}/collection-4p/1,7010`);
-    // With the previous check's figures in, nothing covers the table any more.
-    await page.getByRole('button', { name: /^Taux DN.*\(/ }).waitFor();
-    const box = await page.getByRole('button', { name: 'Augmenter' }).first().boundingBox();
-    if (!box) throw new Error('The store check has no line');
+  const page = await context.newPage();
+  await page.goto(url);
+  await signIn(page);
+  await page.goto(`${url}/collection-4p/1,7010`);
+  // With the previous check's figures in, nothing covers the table any more.
+  await page.getByRole('button', { name: /^Taux DN.*\(/ }).waitFor();
+  const box = await page.getByRole('button', { name: 'Augmenter' }).first().boundingBox();
+  if (!box) throw new Error('The store check has no line');
 
-    const at = { x: box.x + box.width / 2, y: box.y + box.height / 2 };
-    const table = await measureGestures(page, at);
-    const bare = await measureGestures(await openBareTable(page), at);
-    const figures = (name: string, gesture: 'taps' | 'steps'): Figure[] =>
-      [0.5, 0.95].map((part) => ({
-        name: `Store check of 600 lines: ${name}, ${part === 0.5 ? 'median' : '95th percentile'}`,
-        unit: 'ms',
-        value: percentile(part, table[gesture]),
-        bareMinimum: percentile(part, bare[gesture]),
-        aim: '16 ms',
-      }));
-    return [...figures('a tap', 'taps'), ...figures('a scroll step', 'steps')];
-  } finally {
-    await context.close();
-  }
+  const at = { x: box.x + box.width / 2, y: box.y + box.height / 2 };
+  const table = await measureGestures(page, at);
+  const bare = await measureGestures(await openBareTable(page), at);
+  const figures = (name: string, gesture: 'taps' | 'steps'): Figure[] =>
+    [0.5, 0.95].map((part) => ({
+      name: `Store check of 600 lines: ${name}, ${part === 0.5 ? 'median' : '95th percentile'}`,
+      unit: 'ms',
+      value: percentile(part, table[gesture]),
+      bareMinimum: percentile(part, bare[gesture]),
+      aim: ONE_FRAME,
+    }));
+  return [...figures('a tap', 'taps'), ...figures('a scroll step', 'steps')];
 }
