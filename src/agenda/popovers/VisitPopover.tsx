@@ -7,7 +7,7 @@ import type { VisitRecord } from '../../core/records/visit';
 import { pathPart } from '../../core/server/urls';
 import { formatDayMonthYear } from '../../core/values/dates';
 import { useVisitTypeLabel } from '../../customers/activities/visits/visitLabels';
-import { VisitStatus } from '../../customers/activities/visits/visitStatus';
+import { authorText, VisitStatus } from '../../customers/activities/visits/visitStatus';
 import { eventTimeRange, withEventTimes } from '../events/agendaEvent';
 import { marksOf } from '../events/EventMarks';
 import { DayField, FormError } from '../events/eventFields';
@@ -113,7 +113,7 @@ function VisitFacts({ visit, isDetailed }: Pick<VisitPopoverProps, 'visit' | 'is
         <span className="label">{t('type')}</span>
         {typeLabel}
       </section>
-      <AuthorSection label={t('visited-by')} event={visit} />
+      <AuthorSection label={t(authorText(visit['cll-status']))} event={visit} />
       {isDetailed && <NoteSection label={t('note')} note={visit['cll-note']} />}
     </>
   );

@@ -17,7 +17,7 @@ import { pathPart } from '../../core/server/urls';
 import { useAppSelector } from '../../core/store/appStore';
 import { formatDayMonthYear } from '../../core/values/dates';
 import { useVisitStatusLabel, useVisitTypeLabel } from '../../customers/activities/visits/visitLabels';
-import { statusColor, VisitStatus } from '../../customers/activities/visits/visitStatus';
+import { authorText, statusColor, VisitStatus } from '../../customers/activities/visits/visitStatus';
 import { ChainLogo } from '../../customers/cards/ChainLogo';
 import { MapDialog } from '../../shell/MapDialog';
 import { eventAuthor } from '../events/agendaEvent';
@@ -96,7 +96,7 @@ export function VisitInfoPanel({ visit, customer }: { visit: VisitRecord; custom
       <div>
         <InitialsDisc numberId={author.usrUid} name={author.name} size={24} variantText="caption" />
         <span>
-          {t(status === VisitStatus.Planned ? 'scheduled-by' : 'visited-by')} <strong>{author.name}</strong>
+          {t(authorText(status))} <strong>{author.name}</strong>
         </span>
       </div>
     </Panel>

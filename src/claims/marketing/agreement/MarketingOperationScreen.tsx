@@ -8,7 +8,7 @@ import { ResourceKind } from '../../../controls/pictures/recordKinds';
 import { runWithOverlay } from '../../../core/page/overlay';
 import { formatDayMonthYear } from '../../../core/values/dates';
 import { Screen } from '../../../shell/screen/Screen';
-import { titleBesideLogo } from '../../../shell/top-bar/titleLooks';
+import { recordTitle, titleBesideLogo } from '../../../shell/top-bar/titleLooks';
 import type { OperationOffer } from '../customerOperations';
 import { presentationWindow } from '../operationWindows';
 import { ContractOptions } from './ContractControls';
@@ -39,6 +39,7 @@ function OperationOrAgreement({ offer }: { offer?: OperationOffer }) {
       screenTitle={offer?.mko.name}
       subtitle={offer && `${t('negocation-from')} ${start} ${t('to')} ${end}`}
       logo={<RecordKindIcon kind={ResourceKind.Discount} style={kindSquare} />}
+      {...recordTitle}
       customActionBtns={<ContractOptions screen={screen} />}
       hideBottomMenu
       hideSettings

@@ -2,11 +2,11 @@ import Alert from '@mui/material/Alert';
 import CircularProgress from '@mui/material/CircularProgress';
 import Dialog from '@mui/material/Dialog';
 import { styled } from '@mui/material/styles';
-import Typography from '@mui/material/Typography';
 import { useEffect, useId, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { lowScreen, useIsTablet } from '../../../controls/breakpoints';
 import { AppButton } from '../../../controls/buttons/AppButton';
+import { TitleBand } from '../../../controls/dialogs/Modal';
 import { ButtonRow } from '../../../controls/forms/ButtonRow';
 import { FormInput } from '../../../controls/forms/FormInput';
 import { appStore } from '../../../core/store/appStore';
@@ -42,7 +42,7 @@ const Content = styled('div')({
   flexDirection: 'column',
   gap: '0.5rem',
   overflowY: 'auto',
-  padding: '0 1rem',
+  padding: '1rem 1rem 0',
   '& > img': { flex: '1 1 0', width: '100%', minHeight: '6rem', objectFit: 'contain' },
 });
 
@@ -76,9 +76,9 @@ export function MediaPreviewDialog({ photo, categories, mainImg, edit, insert, c
       onClick={(event) => event.stopPropagation()}
       slotProps={{ paper: { sx: isTablet ? tabletSurface : undefined } }}
     >
-      <Typography id={titleId} variant="subtitle1" component="h2" sx={{ p: 1.5, fontWeight: 600, textAlign: 'center' }}>
+      <TitleBand id={titleId} variant="h3" component="h2">
         {t('join-media')}
-      </Typography>
+      </TitleBand>
       <Content>
         <img src={photo.dataUrl} alt={photo.file.name} />
         {mainImg && (

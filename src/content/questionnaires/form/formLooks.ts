@@ -12,6 +12,8 @@ export const formTheme: ITheme = {
     '--sjs2-color-fg-basic-secondary': 'var(--text-tertiary)',
     '--sjs2-color-bg-alert-primary': 'var(--error)',
     '--sjs2-color-utility-surface-survey': 'transparent',
+    // Round like every other button.
+    '--sjs2-radius-component-action': '3rem',
     // As white as the app's own date and select beside them.
     '--sjs2-color-component-formbox-default-bg': 'var(--box-bg-color)',
     '--sjs2-color-component-formbox-focused-bg': 'var(--box-bg-color)',

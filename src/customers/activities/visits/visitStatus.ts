@@ -21,3 +21,6 @@ const colors: Record<number, readonly [color: string, light: string]> = {
 
 /** The colour of a visit's status; the light one lies behind its card. */
 export const statusColor = (status: number, light = false) => (colors[status] ?? planned)[light ? 1 : 0];
+
+/** Key of the words before the name of a visit's user: he has only planned it as long as it is not started. */
+export const authorText = (status: number) => (Number(status) === VisitStatus.Planned ? 'scheduled-by' : 'visited-by');
