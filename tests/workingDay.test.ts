@@ -6,6 +6,7 @@ import { pointAt, weekOf } from './support/agenda';
 import { button } from './support/button';
 import { claimsSaying, smallPhoto } from './support/claims';
 import { useCorvia } from './support/corvia';
+import { shiftClock } from './support/journeyClock';
 import { addRecipient, editor, postedMessages } from './support/messages';
 import { backButton, plus, SHORTBREAD, storedLines } from './support/orders';
 import { filePhoto } from './support/photos';
@@ -39,7 +40,8 @@ async function pick(page: Page, field: string, option: string) {
 
 async function signIn() {
   const page = await corvia.open('/', { ...installedTablet(corvia), viewport: UPRIGHT, hasTouch: true });
-  await page.clock.setSystemTime(`${TODAY}T08:00:00`);
+  await page.addInitScript(shiftClock, Date.parse(`${TODAY}T08:00:00`) - Date.now());
+  await page.reload();
   await submitSignIn(page);
   await page.getByTestId('agenda-of-day').getByText('09:00 - 10:00').waitFor();
   return page;
