@@ -6,12 +6,8 @@ const useIsAtLeast = (breakpoint: Breakpoint) =>
 
 /** True from 600 pixels of width on: the one switch between the layouts of phone and tablet. */
 export const useIsTablet = () => useIsAtLeast('sm');
-export const useIsMediumUp = () => useIsAtLeast('md');
 export const useIsLargeUp = () => useIsAtLeast('lg');
 export const useIsExtraLarge = () => useIsAtLeast('xl');
 
 /** A phone held sideways, for styles: what surrounds a list must leave room for the list. */
 export const lowScreen = '@media (min-width: 600px) and (max-height: 480px)';
-
-/** Always false: no screen has a layout for large desktops yet. */
-export const useIsLargeDesktop = () => false;

@@ -2,7 +2,6 @@ import Check from '@mui/icons-material/Check';
 import MenuItem from '@mui/material/MenuItem';
 import { styled } from '@mui/material/styles';
 import { oneLine } from '../oneLine';
-import { tintUnderMouse } from './underMouse';
 
 interface DividedListRowProps {
   $divider?: boolean;
@@ -70,21 +69,6 @@ export const EllipsisText = styled('div')({
   textAlign: 'start',
   fontWeight: 400,
   color: 'var(--dark-light)',
-});
-
-/** A row that can be pressed; its texts of the class "truncated" stay on one line. */
-export const TruncatedTextRow = styled('div')({
-  display: 'flex',
-  justifyContent: 'flex-start',
-  width: '100%',
-  cursor: 'pointer',
-  ...tintUnderMouse,
-  '& .truncated': {
-    display: 'block',
-    ...oneLine,
-    marginBottom: 0,
-    color: 'var(--text-color)',
-  },
 });
 
 /** Keeps the end of a long list clear of what floats above it. */

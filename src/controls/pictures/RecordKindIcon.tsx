@@ -17,14 +17,10 @@ export function RecordKindIcon({ kind, style }: IconProps & { kind: ResourceKind
 const iconOf = (kind: ResourceKind) => (props: IconProps) => <RecordKindIcon kind={kind} {...props} />;
 
 // For controls that take a component as their icon.
-export const VisitsTabIcon = iconOf(ResourceKind.Visit);
-export const NotesTabIcon = iconOf(ResourceKind.Note);
 export const OrdersTabIcon = iconOf(ResourceKind.Order);
 export const LitigationsTabIcon = iconOf(ResourceKind.Litigation);
-export const SurveysTabIcon = iconOf(ResourceKind.Survey);
 export const VisitSurveysTabIcon = iconOf(ResourceKind.VisitSurvey);
 export const TrainingsTabIcon = iconOf(ResourceKind.Training);
-export const LocationsTabIcon = iconOf(ResourceKind.Location);
 export const InvoicesTabIcon = iconOf(ResourceKind.Invoice);
 export const CollectionIcon = iconOf(ResourceKind.Collection);
 export const MediaIcon = iconOf(ResourceKind.Media);

@@ -84,7 +84,3 @@ type PlainTitle = Omit<TitleProps, 'hideCount' | 'showMore'>;
 export const SectionAccordion = (props: PropsWithChildren<PlainTitle & CollapsibleSectionProps>) => (
   <CollapsibleSection {...props} hideCount showMore={Boolean(props.onClickShowMore)} />
 );
-
-export const SectionAccordionHeader = (props: PlainTitle & { marginTop?: string | number }) => (
-  <CollapsibleSectionTitle {...props} hideCount showMore={Boolean(props.onClickShowMore)} />
-);

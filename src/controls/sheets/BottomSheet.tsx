@@ -129,14 +129,14 @@ function FloatingSheet({ anchorRef, setAnchorEl, modalClosed, children, centered
   );
 }
 
-/** The name that filter, sort and option sheets use. */
+/** The name that filter, sort and option sheets use. @alias */
 export const AnchoredSheet = BottomSheet;
 
-/** The name that menus of a screen or record use. */
+/** The name that menus of a screen or record use. @alias */
 export const PositionedBottomSheet = BottomSheet;
 
 /** One setting to choose or type. */
 export const SettingsPopover = (props: BottomSheetProps) => <BottomSheet {...props} centered />;
 
-/** A code to type instead of scanning it. */
+/** A code to type instead of scanning it. @alias */
 export const ManualSearchSheet = SettingsPopover;

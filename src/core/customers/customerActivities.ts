@@ -93,19 +93,6 @@ export async function fetchCustomerMarketingOperations<Operation>(
   return listResult(await apiClient.apiGet(`mko-operation${query}`));
 }
 
-/** The user's own first visit of the customer from that day on. */
-export async function fetchNextVisit(cmrUid: Id, date: DateInput): Promise<VisitRecord | null> {
-  const query = buildQueryString({
-    'cmr-uid': encodeURIComponent(cmrUid),
-    'cll-start-date%3E': formatIsoDay(date),
-    'slf-uid': selectedShelfUid(),
-    sort: 'cll-date,cll-start-time,dtb-id,cll-uid',
-    'usr-uid': 'Me',
-    count: 1,
-  });
-  return firstVisit(query);
-}
-
 /** Anybody's last realised visit of the customer before that day. */
 export async function fetchLastRealisedVisit(cmrUid: Id, date: DateInput): Promise<VisitRecord | null> {
   const query = buildQueryString({
@@ -115,10 +102,6 @@ export async function fetchLastRealisedVisit(cmrUid: Id, date: DateInput): Promi
     'slf-uid': selectedShelfUid(),
     'cll-end-date': dayBefore(date),
   });
-  return firstVisit(query);
-}
-
-async function firstVisit(query: string): Promise<VisitRecord | null> {
   return resourceList<VisitRecord>(await apiClient.apiGet(`customer-interaction${query}`))[0] ?? null;
 }
 

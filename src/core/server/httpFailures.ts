@@ -1,5 +1,4 @@
 import { AxiosError } from 'axios';
-import { notify } from '../page/notify';
 import { translator } from '../translator';
 import { mayHaveBeenSaved } from './failureKinds';
 
@@ -15,9 +14,6 @@ const textKeys: Record<number, string> = {
 
 const statusText = (status: number) =>
   `${translator.t('error')} ${status} : ${translator.t(textKeys[status] ?? 'error')}`;
-
-/** For screens that catch a failure themselves. */
-export const notifyHttpError = (status: number) => notify('error', statusText(status));
 
 /** Gives a failed request words that its user understands: toasts and forms show a failure's message as it stands. */
 export function wordFailure(failure: AxiosError): void {

@@ -26,6 +26,7 @@ export function formatIsoDay(value: DateInput | Missing): string {
   return `${date.getFullYear()}-${padTwo(date.getMonth() + 1)}-${padTwo(date.getDate())}`;
 }
 
+/** For a date that is one already. @alias */
 export const toIsoDate: (date: Date | Missing) => string = formatIsoDay;
 
 export const isoDateOrToday = (value: DateInput | Missing) => formatIsoDay(value || new Date());

@@ -1,16 +1,16 @@
 import { useEffect, useState } from 'react';
-import { isEmailAddress, isPhoneNumber } from '../../core/customers/contactFormats';
-import { withoutZero, withStoredZeros } from '../../core/customers/zeroTexts';
 import { runWithOverlay } from '../../core/page/overlay';
 import type { CustomerInfoRecord, CustomerRecord } from '../../core/records/customer';
 import { useDraft } from '../../core/store/drafts';
 import { formatIsoDay } from '../../core/values/dates';
+import { isEmailAddress, isPhoneNumber } from '../contacts/editing/contactFormats';
 import { type DetailName, detailField, type EditedText } from './detailFields';
 import type { DetailForm } from './detailForms';
 import { type OpeningHours, openingHoursOf } from './opening-hours/openingHours';
 import { type DetailChoices, saveCustomerDetails } from './saveCustomerDetails';
 import { useCustomerChoices } from './useCustomerChoices';
 import { websiteHref } from './websiteHref';
+import { withoutZero, withStoredZeros } from './zeroTexts';
 
 const CHECK_AFTER_MS = 800;
 

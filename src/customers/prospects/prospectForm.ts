@@ -1,8 +1,8 @@
 import { refine, unknown, type ZodMiniType } from 'zod/mini';
 import type { FormElement } from '../../controls/forms/formValues';
 import type { InputOption } from '../../controls/inputs/formInputProps';
-import { isEmailAddress, isPhoneNumber, maxContactTextLength } from '../../core/customers/contactFormats';
 import { translator } from '../../core/translator';
+import { isEmailAddress, isPhoneNumber, maxContactTextLength } from '../contacts/editing/contactFormats';
 
 /** What the form asks for, and two fields that always travel empty. */
 export const emptyProspect = {

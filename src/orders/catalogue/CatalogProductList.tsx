@@ -1,5 +1,5 @@
-import { availabilityOf } from '../../core/products/availability';
 import type { ProductRecord } from '../../core/records/product';
+import { availabilityOf } from '../products/availability';
 import { ProductRow, ProductTile } from '../products/browsing/ProductCards';
 import { ProductGrid, type ProductGridProps } from '../products/browsing/ProductGrid';
 

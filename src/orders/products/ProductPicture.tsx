@@ -2,8 +2,8 @@ import { styled } from '@mui/material/styles';
 import { useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { LazyImage } from '../../controls/pictures/LazyImage';
-import type { Availability } from '../../core/products/availability';
 import { productPictureUrl } from '../../core/products/productPicture';
+import type { Availability } from './availability';
 
 interface ProductPictureProps {
   /** The code or id of the product or of its case. */

@@ -28,7 +28,6 @@ export const selectPlanogramLoaded = (state: State) => state.ui.planogramLoaded;
 export const selectDragging = (state: State) => state.ui.dragging;
 export const selectForceOffsetX = (state: State) => state.ui.forceOffsetX;
 export const selectIsScrolling = (state: State) => state.ui.isScrolling;
-export const selectIsMovingElement = (state: State) => state.ui.isMovingElement;
 export const selectDraggingMassId = (state: State) => state.ui.draggingMassId;
 
 export const selectModeEdit = (state: State) => state.modeEdit;

@@ -2,9 +2,9 @@ import { refine, unknown, type ZodMiniType } from 'zod/mini';
 import type { FormElement } from '../../../controls/forms/formValues';
 import type { InputOption } from '../../../controls/inputs/formInputProps';
 import type { AppConfig } from '../../../core/config/defaultAppConfig';
-import { isEmailAddress, isPhoneNumber, maxContactTextLength } from '../../../core/customers/contactFormats';
 import { translator } from '../../../core/translator';
 import type { ContactRecord } from '../contactRecord';
+import { isEmailAddress, isPhoneNumber, maxContactTextLength } from './contactFormats';
 
 /** What a new contact starts with: a field that the user leaves out, or clears again, travels empty. */
 export function emptyContact(isNorvane: boolean): Partial<ContactRecord> {

@@ -46,7 +46,7 @@ test('a list gives the codes of its customers, also when it holds a single one',
     'customer-bag/1,2': record({
       resource: [customer, { '@rel': 'user', code: 'U' }, { '@rel': 'customer', code: 'B1' }],
     }),
-    'customer-bag/1,3': record({}),
+    'customer-bag/1,3': record({ name: 'Vide' }),
   });
   expect(await Promise.all(['1,1', '1,2', '1,3'].map(fetchBagCustomerCodes))).toEqual([['A1'], ['A1', 'B1'], []]);
 });

@@ -1,7 +1,6 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
 import { fetchOrderPrdCases } from '../../../core/products/productCaseRequests';
 import { selectProductCatalog } from '../../../core/products/productCatalogs';
-import { matchesPrdCaseSearch } from '../../../core/products/productSearch';
 import { appStore, useAppSelector } from '../../../core/store/appStore';
 import { parseIsoDate } from '../../../core/values/dates';
 import {
@@ -14,6 +13,7 @@ import {
 import { type DisplayMode, useBrowsing, wholeFamily } from '../../products/browsing/useBrowsing';
 import { catalogOptions } from '../../products/families/catalogOptions';
 import { useFamilyChoice } from '../../products/families/useFamilyChoice';
+import { matchesPrdCaseSearch } from '../../products/productSearch';
 import { useEntry, useEntryState, useSelectedDelivery } from '../state/useOrderEntry';
 import { useCalvessaMode } from './useCalvessaMode';
 

@@ -4,8 +4,8 @@ import type { ReactNode } from 'react';
 import { useIsTablet } from '../../../controls/breakpoints';
 import { coveringLink } from '../../../controls/lists/coveringLink';
 import { oneLine } from '../../../controls/oneLine';
-import type { Availability } from '../../../core/products/availability';
 import { formatCurrency } from '../../../core/values/amounts';
+import type { Availability } from '../availability';
 import { ProductPicture } from '../ProductPicture';
 
 export interface ProductCardProps {

@@ -13,7 +13,7 @@ import ShoppingCart from '@mui/icons-material/ShoppingCart';
 import StickyNote2 from '@mui/icons-material/StickyNote2';
 import Store from '@mui/icons-material/Store';
 import ViewQuilt from '@mui/icons-material/ViewQuilt';
-import { ResourceKind } from './recordKinds';
+import { ResourceKind } from '../../controls/pictures/recordKinds';
 
 /** The glyphs of `recordKinds` filled out, for the entry of a menu that is chosen. */
 export const filledGlyphs: Partial<Record<ResourceKind, typeof Store>> = {

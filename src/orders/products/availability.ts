@@ -1,5 +1,5 @@
-import type { ProductRecord } from '../records/product';
-import { isOutsideValidityAt, isUnavailableAt } from '../values/validity';
+import type { ProductRecord } from '../../core/records/product';
+import { isOutsideValidityAt, isUnavailableAt } from '../../core/values/validity';
 
 export interface Availability {
   /** Out of stock. */
