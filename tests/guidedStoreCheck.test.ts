@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { accessibilityFaults } from './support/accessibility';
 import { PHONE, useCorvia } from './support/corvia';
+import { follow } from './support/questionnaires';
 import { stepper, storedLines } from './support/storeChecks';
 
 const corvia = useCorvia({ folder: 'dist-mentrel' });
@@ -36,6 +37,10 @@ test('a check by product is walked through on a phone, and validated only with i
   await tap(page, 'Filtres');
   await page.getByRole('switch', { name: 'Absent' }).tap();
   await tap(page, 'Afficher les résultats');
+  await follow(page, '/media/1,102');
+  await page.getByTestId('collection-lines').waitFor({ state: 'detached' });
+  await page.goBack();
+  await page.getByTestId('total-filter').waitFor();
   const [, second] = storedLines(corvia, '1,7001');
   await page
     .getByRole('button', { name: /^Plus d'actions/ })

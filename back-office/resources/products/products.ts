@@ -11,9 +11,11 @@ const ignored = ['cmr-uid', 'order-date', 'orfmd-uid'];
 /** What an order pays, as an agreed price a little below the list's. */
 const orderPrice = ({ price }: Fields) => ({ price: Math.round(Number(price) * 95) / 100 });
 
-/** Every seventh product has none. */
+/** The last of the biscuits, far from any first page: the browser logs a missing picture as an error. */
+const PRODUCT_WITHOUT_PICTURE = 'BV10251';
+
 const productPicture = pictureRoute('product', 'main-image', (product) =>
-  Number(product.order) % 7 === 0 ? undefined : drawnPack(String(product.name)),
+  product['prd-code'] === PRODUCT_WITHOUT_PICTURE ? undefined : drawnPack(String(product.name)),
 );
 
 export const products: Resource = {

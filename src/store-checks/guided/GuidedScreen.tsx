@@ -2,7 +2,7 @@ import ArrowUpwardIcon from '@mui/icons-material/ArrowUpward';
 import ListIcon from '@mui/icons-material/FormatListBulleted';
 import IconButton from '@mui/material/IconButton';
 import { styled } from '@mui/material/styles';
-import type { PropsWithChildren, ReactNode } from 'react';
+import { type PropsWithChildren, type ReactNode, useMemo } from 'react';
 import { useTranslation } from 'react-i18next';
 import { CollectionModelIcon } from '../collections/CollectionModelIcon';
 import { AddCheckPicture, CheckPicturesPage } from '../collections/open/CheckPictures';
@@ -42,8 +42,11 @@ export const BottomBar = styled('div')({
   '& > :only-child': { marginLeft: 'auto' },
 });
 
-interface GuidedScreenProps {
+interface GuidedScreenProps<Filter> {
   guide: Guide;
+  /** What narrows the list. It is found again after a look at another screen. */
+  filter: Filter;
+  restoreFilter: (filter: Filter) => void;
   /** In place of the check's day. */
   title?: string;
   /** In the header, while the list shows. */
@@ -51,11 +54,14 @@ interface GuidedScreenProps {
 }
 
 /** The frame of the two screens that lead from line to line: header, pictures, and the way between list and entry. */
-export function GuidedScreen({ guide, title, listButtons, children }: PropsWithChildren<GuidedScreenProps>) {
+export function GuidedScreen<Filter>(props: PropsWithChildren<GuidedScreenProps<Filter>>) {
+  const { guide, filter, restoreFilter, title, listButtons, children } = props;
   const { t } = useTranslation();
   const check = useOpenCheck();
   const leave = useLeaveCheck();
   const { canEdit, showsList, showsSummary, showsPictures } = guide;
+
+  const view = useMemo(() => ({ filter }), [filter]);
 
   // The user leaves at once; the post finishes behind him.
   const back = () => {
@@ -80,7 +86,7 @@ export function GuidedScreen({ guide, title, listButtons, children }: PropsWithC
   );
 
   return (
-    <CheckScreen header={header}>
+    <CheckScreen header={header} view={view} restoreView={(left) => restoreFilter((left as typeof view).filter)}>
       <Page>
         <OnceLinesRead>{children}</OnceLinesRead>
       </Page>

@@ -64,6 +64,10 @@ function FamilyScreen() {
     setIsSearching(!isSearching);
     keepSearch('');
   };
+  const restoreSearch = (text: string) => {
+    setIsSearching(text !== '');
+    keepSearch(text);
+  };
   const searchButton = (
     <HeaderButton aria-label={t('search')} aria-expanded={isSearching} onClick={toggleSearch}>
       <SearchIcon />
@@ -71,7 +75,7 @@ function FamilyScreen() {
   );
 
   return (
-    <GuidedScreen guide={guide} title={t('collection')} listButtons={searchButton}>
+    <GuidedScreen guide={guide} filter={search} restoreFilter={restoreSearch} title={t('collection')} listButtons={searchButton}>
       {guide.showsList ? (
         <>
           <SearchRow inert={!isSearching}>
