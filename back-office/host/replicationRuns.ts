@@ -31,6 +31,8 @@ function startRun(): AbortSignal {
 /** The server decides whether a run may go on; an answer of 410 or 503 stands for its own refusals. */
 async function reachServer(report: Report): Promise<boolean> {
   const answer = await fetch('/v1.1/').catch(() => undefined);
+  // An answer that nobody reads keeps its request open.
+  await answer?.body?.cancel();
   if (answer?.ok) return true;
   if (answer?.status === 410) report(REPORT.databaseClosed);
   else if (answer?.status === 503) report(REPORT.noFreeConnection, 'Toutes les connexions du serveur sont occupées');

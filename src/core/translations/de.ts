@@ -155,7 +155,7 @@ export const de = {
   'collection-media': 'Fotos des Store-Checks',
   'collection-medias': 'Fotos des Store-Checks',
   'collection-not-found': 'Store-Check nicht gefunden',
-  'collection-of': 'Store-Check vom',
+  'collection-of': 'Check vom',
   'collection-products': 'Produkte des Store-Checks',
   'collection-property': 'Angaben zum Store-Check',
   collections: 'Store-Checks',

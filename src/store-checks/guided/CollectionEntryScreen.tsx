@@ -41,7 +41,12 @@ function EntryScreen() {
   };
 
   return (
-    <GuidedScreen guide={guide} filter={flags} restoreFilter={keepFlags} listButtons={guide.canEdit && <CollectionFilters {...{ flags, setFlags }} />}>
+    <GuidedScreen
+      guide={guide}
+      filter={flags}
+      restoreFilter={keepFlags}
+      listButtons={guide.canEdit && <CollectionFilters {...{ flags, setFlags }} />}
+    >
       <CollectionFilterChips {...{ flags, setFlags }} />
       {guide.showsList ? (
         <CollectionProductsPanel guide={guide} flags={flags} />

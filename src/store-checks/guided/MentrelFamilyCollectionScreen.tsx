@@ -75,7 +75,13 @@ function FamilyScreen() {
   );
 
   return (
-    <GuidedScreen guide={guide} filter={search} restoreFilter={restoreSearch} title={t('collection')} listButtons={searchButton}>
+    <GuidedScreen
+      guide={guide}
+      filter={search}
+      restoreFilter={restoreSearch}
+      title={t('collection')}
+      listButtons={searchButton}
+    >
       {guide.showsList ? (
         <>
           <SearchRow inert={!isSearching}>

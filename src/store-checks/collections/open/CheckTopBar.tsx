@@ -21,9 +21,15 @@ export function CheckTopBar({ title, icon, back, children }: CheckTopBarProps) {
   const isTablet = useIsTablet();
   const date = useCheckState(({ collection }) => collection?.date);
   const customer = useCheckState((state) => state.customer);
+  // Smaller on a phone: beside the bar's buttons the longer languages would lose the year.
+  const day = (
+    <span
+      style={{ fontSize: isTablet ? undefined : '0.875rem' }}
+    >{`${t('collection-of')} ${formatDayMonthYear(date) ?? ''}`}</span>
+  );
   return (
     <TopBar
-      title={title ?? `${t('collection-of')} ${formatDayMonthYear(date) ?? ''}`}
+      title={title ?? day}
       subtitle={customer && `${customer.name} - ${customer.code}`}
       titleAlign="start"
       subtitleAlign="start"
