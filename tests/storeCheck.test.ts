@@ -110,7 +110,7 @@ test('filters narrow rows and indicators, and the table is found as it was after
   const row = await scrollToRow(page, 20);
   const name = await row.getByRole('rowheader').innerText();
 
-  await button(page, 'Médias du relevé (3)').tap();
+  await button(page, 'Médias du relevé, 3').tap();
   await page.getByRole('dialog').getByRole('link').first().tap();
   await page.getByRole('heading', { name: 'Média', exact: true }).waitFor();
   await page.context().setOffline(true);

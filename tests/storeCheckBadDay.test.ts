@@ -122,7 +122,7 @@ test('counts and a photo outlast the service page, though the photo was taken in
   await card(page, /Bréval, Relevé 4P/).tap();
   const facing = stepper(tableRow(page, 1), 'Facing');
   await facing.plus.tap();
-  await page.getByRole('button', { name: 'Médias du relevé (3)' }).tap();
+  await page.getByRole('button', { name: 'Médias du relevé, 3' }).tap();
   const photo = { name: 'rayon.png', mimeType: 'image/png', buffer: Buffer.from(drawPng(3)) };
   await page.getByRole('dialog').locator('input[type="file"]').first().setInputFiles(photo);
   await filePhoto(page, 'Concurrence');
@@ -131,7 +131,7 @@ test('counts and a photo outlast the service page, though the photo was taken in
   await page.getByRole('button', { name: 'Réessayer' }).tap();
 
   await page.getByRole('button', { name: 'Insérer' }).tap();
-  await page.getByRole('button', { name: 'Médias du relevé (4)' }).waitFor();
+  await page.getByRole('button', { name: 'Médias du relevé, 4' }).waitFor();
   expect(await facing.number.innerText()).toBe('5');
   await page.getByRole('button', { name: 'Actualiser' }).waitFor();
   const upload = corvia.office.requests.findLast(({ method }) => method === 'POST');

@@ -55,7 +55,7 @@ export function CollectionMenuHeader({ menu, setMenu, catalog }: CollectionMenuH
   return (
     <>
       <CheckTopBar icon={<CollectionModelIcon is4P={false} />} back={back}>
-        <Menu {...stateOf('media')} label={`${t('collection-media')} (${mediaCount})`} icon={mediaIcon}>
+        <Menu {...stateOf('media')} label={`${t('collection-media')}, ${mediaCount}`} icon={mediaIcon}>
           <CollectionMediaPanel showAll={showPictures} />
         </Menu>
         <Menu {...stateOf('lengths')} label={t('enter-shelves-length')} icon={<StraightenOutlined />}>
