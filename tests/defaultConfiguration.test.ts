@@ -1,0 +1,54 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { useCorvia } from './support/corvia';
+import { follow } from './support/questionnaires';
+import { watchPage } from './support/watchPage';
+
+const corvia = useCorvia();
+
+/** By screen: a text that tells it is there, and the names of what modules that are off by default bring to it. */
+const screens = [
+  {
+    path: '/',
+    filled: 'non validées',
+    names: ['Messages', 'Envoyer un message', 'Actualités', 'Notifications', 'KPI secteur'],
+  },
+  { path: '/customers', filled: 'Abaire Primeurs', names: ['Créer un prospect', 'Couverture de visites'] },
+  {
+    path: '/customer/1001',
+    filled: 'Demander la clé au rayon.',
+    names: ['Promotions', 'Planogrammes', 'Revue Client', 'Analyse CA', 'Strates'],
+  },
+  { path: '/customer-interaction/1,8012', filled: 'Visite courante', names: ['Promotions', 'Planogrammes'] },
+];
+
+const requestsOfModules = ['/message', 'OTParam.Novu', '/inbox-service', '/planogram', '/mko-contract'];
+
+/** Which of those names the screens hold, and which of those requests they have sent. */
+async function tracesOfModules(page: Page) {
+  const { untilSettled } = watchPage(page);
+  const shown: string[][] = [];
+  for (const { path, filled, names } of screens) {
+    if (path !== '/') await follow(page, path);
+    await page.getByText(filled).first().waitFor();
+    await untilSettled();
+    const outline = await page.locator('body').ariaSnapshot();
+    shown.push(names.filter((name) => outline.includes(`"${name}`)));
+  }
+  const paths = corvia.office.requests.splice(0).map(({ path }) => path);
+  return { shown, asked: requestsOfModules.filter((piece) => paths.some((path) => path.includes(piece))) };
+}
+
+test('modules that are off by default show nothing and ask for nothing', async () => {
+  // The sample has them on: these are the traces that they would leave.
+  const withModules = await corvia.signIn();
+  expect(await tracesOfModules(withModules)).toEqual({
+    shown: screens.map(({ names }) => names),
+    asked: requestsOfModules,
+  });
+  await withModules.close();
+  corvia.office.requests.length = 0;
+
+  corvia.office.fail('OTParam.corvia.json', { status: 200, body: {} });
+  expect(await tracesOfModules(await corvia.signIn())).toEqual({ shown: screens.map(() => []), asked: [] });
+});
