@@ -8,6 +8,7 @@ import { measureCompactOrders } from './compactOrders';
 import { measureCustomerSearch } from './customerSearch';
 import { type Figure, printFigures } from './figures';
 import { measureHomeScreen } from './homeScreen';
+import { measureLongDay } from './longDay';
 import { measureMailTyping } from './mailTyping';
 import { measureOrderTap } from './orderTap';
 import { measurePicturePreview } from './picturePreview';
@@ -35,6 +36,7 @@ const MEASUREMENTS: Record<string, Measurement> = {
   'compact-orders': measureCompactOrders,
   'planogram-drag': measurePlanogramDrag,
   'brisel-alone': measureBriselAlone,
+  'long-day': measureLongDay,
 };
 
 function chosenBy(words: string[]) {

@@ -5,7 +5,8 @@ export const ONE_FRAME: Aim = { atMost: 16 };
 /** One measured line: what the app needs, and the least that anybody would need for the same. */
 export interface Figure {
   name: string;
-  unit: 'ms' | 'kB';
+  /** Empty for a count. */
+  unit: 'ms' | 'kB' | '';
   value: number;
   /** What the same requests, or the same drawing, take without the app. */
   bareMinimum?: number;
@@ -38,7 +39,7 @@ function judged({ unit, value, bareMinimum = 0, aim }: Figure) {
 
 export function printFigures(figures: Figure[]): void {
   const number = (value: number | undefined, unit: string) =>
-    value === undefined ? '' : `${value.toFixed(1)} ${unit}`;
+    value === undefined ? '' : `${value.toFixed(unit ? 1 : 0)} ${unit}`;
   const row = (figure: Figure) => ({
     measured: number(figure.value, figure.unit),
     'bare minimum': number(figure.bareMinimum, figure.unit),

@@ -133,7 +133,9 @@ async function tour(page: Page, stops: Stop[], go: (page: Page, path: string) =>
 }
 
 test('the tour leaves no route out', () => {
-  const tables = readdirSync('src/app', { recursive: true, encoding: 'utf8' }).filter((file) => file.endsWith('Routes.tsx'));
+  const tables = readdirSync('src/app', { recursive: true, encoding: 'utf8' }).filter((file) =>
+    file.endsWith('Routes.tsx'),
+  );
   const routes = tables.flatMap((file) => readFileSync(`src/app/${file}`, 'utf8').match(/(?<=['"])\/[^'"\s]*/g) ?? []);
   const stops = [...signedIn, ...asNorvane, ...insideHost];
   // The picker shows nothing until a screen opens it.
