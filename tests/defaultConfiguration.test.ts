@@ -1,4 +1,3 @@
-import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { useCorvia } from './support/corvia';
 import { follow } from './support/questionnaires';
@@ -24,8 +23,10 @@ const screens = [
 
 const requestsOfModules = ['/message', 'OTParam.Novu', '/inbox-service', '/planogram', '/mko-contract'];
 
-/** Which of those names the screens hold, and which of those requests they have sent. */
-async function tracesOfModules(page: Page) {
+/** Signs in, and tells which of those names the screens hold, and which of those requests they have sent. */
+async function tracesOfModules() {
+  const earlier = corvia.office.requests.length;
+  const page = await corvia.signIn();
   const { untilSettled } = watchPage(page);
   const shown: string[][] = [];
   for (const { path, filled, names } of screens) {
@@ -35,20 +36,18 @@ async function tracesOfModules(page: Page) {
     const outline = await page.locator('body').ariaSnapshot();
     shown.push(names.filter((name) => outline.includes(`"${name}`)));
   }
-  const paths = corvia.office.requests.splice(0).map(({ path }) => path);
+  await page.close();
+  const paths = corvia.office.requests.slice(earlier).map(({ path }) => path);
   return { shown, asked: requestsOfModules.filter((piece) => paths.some((path) => path.includes(piece))) };
 }
 
 test('modules that are off by default show nothing and ask for nothing', async () => {
   // The sample has them on: these are the traces that they would leave.
-  const withModules = await corvia.signIn();
-  expect(await tracesOfModules(withModules)).toEqual({
+  expect(await tracesOfModules()).toEqual({
     shown: screens.map(({ names }) => names),
     asked: requestsOfModules,
   });
-  await withModules.close();
-  corvia.office.requests.length = 0;
 
   corvia.office.fail('OTParam.corvia.json', { status: 200, body: {} });
-  expect(await tracesOfModules(await corvia.signIn())).toEqual({ shown: screens.map(() => []), asked: [] });
+  expect(await tracesOfModules()).toEqual({ shown: screens.map(() => []), asked: [] });
 });
