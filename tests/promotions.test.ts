@@ -243,7 +243,7 @@ test('a service date that is refused, or left half typed, shows as it is stored;
     items: [],
     'action-start-date': '2040-05-20',
   });
-  const page = await open(`/customer/1001/marketing-operation/${agreement['id-resource']}`);
+  const page = await open(`/customer/1001/marketing-operation/${agreement['id-resource']}`, { hasTouch: true });
   const field = page.getByRole('group', { name: 'du', exact: true });
   const shown = async () => (await field.getByRole('spinbutton').allInnerTexts()).join('/');
   corvia.office.fail('POST /v1.1/mko-contract', { status: 409, body: { resource: { prompt: 'Période close.' } } });
@@ -277,5 +277,13 @@ test('a service date that is refused, or left half typed, shows as it is stored;
   await expect.poll(storedDay).toBe('2040-05-21');
   await field.getByRole('button').click();
   await button(page, 'Effacer').click();
+  await expect.poll(storedDay).toBe('');
+
+  // A day is posted at the tap, so "cancel" has to take it back.
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  await field.getByRole('button').click();
+  await page.getByRole('gridcell', { name: '14', exact: true }).click();
+  await expect.poll(storedDay).toMatch(/-14$/);
+  await button(page, 'Annuler').click();
   await expect.poll(storedDay).toBe('');
 });

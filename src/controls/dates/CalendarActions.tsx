@@ -15,7 +15,7 @@ export function CalendarActions({ actions = [], className }: PickersActionBarPro
 
   const buttons: Partial<Record<(typeof actions)[number], [label: string, act: () => void]>> = {
     clear: [texts.clearButtonLabel, clearValue],
-    cancel: [texts.cancelButtonLabel, () => setValue(valueBefore)],
+    cancel: [texts.cancelButtonLabel, () => setValue(valueBefore, { source: 'view' })],
     accept: [texts.okButtonLabel, acceptValueChanges],
   };
   return (

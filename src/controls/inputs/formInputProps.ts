@@ -92,7 +92,7 @@ export interface FormInputProps<Type extends InputType = InputType> {
   disabledDelete?: boolean;
   /**
    * For a date that is saved at once, since `changed` gets null for a half typed one too. Called when the user is done
-   * and there is no date: `isEmpty` after the calendar's clear button, or when he leaves the field with nothing in it.
+   * and there is no date: `isEmpty` when the calendar closes without a day, or he leaves the field with nothing in it.
    */
   leftWithoutDate?: (isEmpty: boolean) => void;
 
