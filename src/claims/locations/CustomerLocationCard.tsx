@@ -4,7 +4,6 @@ import { coveringLink } from '../../controls/lists/coveringLink';
 import { oneLine } from '../../controls/oneLine';
 import { FallbackImage } from '../../controls/pictures/FallbackImage';
 import { pathPart } from '../../core/server/urls';
-import type { ActivityCardsProps } from '../../customers/activities/activityKind';
 import type { LocationRecord } from './locationRequests';
 
 export const locationPath = (location: LocationRecord) =>
@@ -45,7 +44,3 @@ export const CustomerLocationCard = ({ location, noClick, selected }: CustomerLo
     </div>
   </Row>
 );
-
-/** The locations among a store's other activities. */
-export const CustomerLocationList = ({ records }: ActivityCardsProps<LocationRecord>) =>
-  records.map((location) => <CustomerLocationCard key={location.code} location={location} />);

@@ -18,5 +18,5 @@ export const locationsActivity = activityKind<LocationRecord>({
   readWhen: 'customer-known',
   needsShelf: true,
   displayCount: Number.POSITIVE_INFINITY,
-  Cards: lazyComponent(async () => (await import('./CustomerLocationCard')).CustomerLocationList),
+  Cards: lazyComponent(async () => (await import('./CustomerLocationList')).CustomerLocationList),
 });

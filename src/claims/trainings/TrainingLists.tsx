@@ -9,9 +9,7 @@ import { coveringLink } from '../../controls/lists/coveringLink';
 import { StatusStripeCard } from '../../controls/lists/StatusStripeCard';
 import { oneLine } from '../../controls/oneLine';
 import { Pill } from '../../controls/Pill';
-import { useIsNorvaneClient } from '../../core/config/clientMode';
 import { formatDayMonthYear } from '../../core/values/dates';
-import type { ActivityCardsProps } from '../../customers/activities/activityKind';
 import { type Training, trainingFacts } from './trainingRecords';
 
 interface TrainingListProps {
@@ -152,10 +150,4 @@ export function TrainingCardList({ formationList, cmrUid }: TrainingListProps) {
       }}
     </CardRows>
   );
-}
-
-/** The trainings of a sheet or a visit, in the cards of the user's firm. */
-export function TrainingCards({ records, displayCount, host }: ActivityCardsProps<Training>) {
-  const List = useIsNorvaneClient() ? TrainingCardList : TrainingList;
-  return <List formationList={records.slice(0, displayCount)} cmrUid={host.cmrUid} />;
 }

@@ -38,7 +38,7 @@ export const trainingsActivity = activityKind<Training>({
     const { start, end } = trainingFacts(training);
     return isSpanInPeriod(period, start, end);
   },
-  Cards: lazyComponent(async () => (await import('./TrainingLists')).TrainingCards),
+  Cards: lazyComponent(async () => (await import('./TrainingCards')).TrainingCards),
   // The client is known only after the sign-in, long after this row was made.
   get compact() {
     return isNorvane() ? norvaneCompact : undefined;
