@@ -1,0 +1,131 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { weekDay } from '../../back-office/sample/days';
+import { accessibilityFaults } from '../support/accessibility';
+import { middleOf, pointAt, slide, weekOf } from '../support/agenda';
+import { PHONE, useCorvia } from '../support/corvia';
+import { finger } from '../support/pointers';
+import { follow } from '../support/questionnaires';
+
+const corvia = useCorvia();
+
+const SHOPS = ["L'Épicerie Noël & Fils", 'Halles Bellerive Lyon Part-Dieu', '100 % Bio Grenoble'];
+
+/** Ticks so many of these shops, and opens their planning. */
+async function openPlanning(count: number) {
+  const page = await corvia.signIn('demo', { hasTouch: true });
+  await page.getByTestId('customers-menu-button').click();
+  for (const [index, name] of SHOPS.slice(0, count).entries()) {
+    await page.getByPlaceholder('Rechercher par nom').fill(name);
+    await page.getByRole('checkbox', { name }).first().click();
+    await page.getByText(new RegExp(`^${index + 1} clients? sélectionné`)).waitFor();
+  }
+  await page.getByRole('button', { name: /^Planifier l(a|es) visite/ }).click();
+  return page;
+}
+
+const waiting = (page: Page, name?: string) => page.getByTestId('customers-to-plan').getByRole('button', { name });
+const placed = (page: Page, name: string) => page.locator('[data-event*="temp-"]').filter({ hasText: name });
+
+test('three customers are placed in two weeks, one is put back, and a refused creation stays to be tried again', {
+  timeout: 90_000,
+}, async () => {
+  const [first = '', second = '', third = ''] = SHOPS;
+  const page = await openPlanning(3);
+  const pointer = await finger(page);
+  const nextWeek = async (monday: number) => {
+    await page.getByRole('button', { name: 'Semaine suivante' }).click();
+    await weekOf(page, weekDay(monday));
+  };
+  const place = async (name: string, day: number, hour: number) => {
+    const { x, y } = await pointAt(page, weekDay(day), hour);
+    // The time is read under the top edge of what is carried.
+    await slide(pointer, await middleOf(waiting(page, name)), { x, y: y + 36 });
+    await pointer.up();
+    await placed(page, name).waitFor();
+  };
+
+  await nextWeek(7);
+  await place(first, 10, 10);
+  await nextWeek(14);
+  await place(second, 15, 11.25);
+  await place(third, 16, 14);
+  expect(await waiting(page).count()).toBe(0);
+
+  await pointer.down(await middleOf(placed(page, third)));
+  await page.getByTestId('drag-overlay').waitFor();
+  await pointer.move(await middleOf(page.getByTestId('customers-to-plan')));
+  await page.getByText('Remettre dans la liste').waitFor();
+  await pointer.up();
+  await waiting(page, third).waitFor();
+
+  const visits = () =>
+    corvia.office.requests
+      .filter(({ method, path }) => method === 'POST' && path.includes('customer-interaction'))
+      .map(({ body }) => JSON.parse(body).resource)
+      .map((visit) => `${visit['cmr-uid']} ${visit['cll-date']} ${visit['cll-start-time']} ${visit['cll-end-time']}`);
+  corvia.office.fail('POST /v1.1/customer-interaction', { status: 409, times: 1 });
+  await page.getByRole('button', { name: 'Confirmer' }).click();
+  await page.getByText('Certaines visites n’ont pas été créées').waitFor();
+  await page.locator('[data-event]:not([data-event*="temp-"])').filter({ hasText: second }).waitFor();
+  expect(await placed(page, second).count()).toBe(0);
+  expect(await waiting(page).count()).toBe(1);
+
+  await page.getByRole('button', { name: 'Confirmer' }).click();
+  await page.waitForURL('**/agenda');
+  const ofFirst = `1001 ${weekDay(10)} 10:00:00 11:00:00`;
+  expect(visits()).toEqual([ofFirst, `1002 ${weekDay(15)} 11:15:00 12:15:00`, ofFirst]);
+  expect(await page.evaluate(() => localStorage.getItem('customersToSchedule'))).toBe('[]');
+});
+
+test('on a phone twenty customers keep their height, and a finger on a card scrolls to the others', async () => {
+  const page = await corvia.signIn('demo', { viewport: PHONE, hasTouch: true });
+  const twenty = Array.from({ length: 20 }, (_, index) => String(1101 + index));
+  await page.evaluate((ticked) => localStorage.setItem('customersToSchedule', ticked), JSON.stringify(twenty));
+  await follow(page, '/agenda-planification');
+  const from = await middleOf(waiting(page).nth(3));
+  const list = page.getByTestId('customer-cards-list');
+  const overflowing = await list.evaluate(({ children }) =>
+    [...children].filter((card) => card.scrollHeight > card.clientHeight).map((card) => card.textContent),
+  );
+  expect(overflowing).toEqual([]);
+
+  const pointer = await finger(page);
+  await slide(pointer, from, { x: from.x, y: from.y - 150 });
+  await pointer.up();
+  await expect.poll(() => list.evaluate(({ scrollTop }) => Math.round(scrollTop))).toBe(150);
+});
+
+test('the device’s back key asks first, each time, and then leads back to the customers', async () => {
+  const [shop = ''] = SHOPS;
+  const page = await openPlanning(1);
+  const question = page.getByRole('dialog', { name: 'Souhaitez-vous quitter la planification' });
+  await page.getByRole('button', { name: 'Semaine suivante' }).click();
+  await waiting(page, shop).press('Enter');
+  await placed(page, shop).waitFor();
+  expect(await accessibilityFaults(page)).toEqual([]);
+
+  await page.goBack();
+  await question.getByRole('button', { name: 'Continuer' }).click();
+  await question.waitFor({ state: 'detached' });
+  expect(await placed(page, shop).count()).toBe(1);
+
+  await page.goBack();
+  await question.getByRole('button', { name: 'Quitter' }).click();
+  await page.waitForURL('**/customers');
+  await page.getByRole('checkbox', { name: shop, checked: false }).waitFor();
+});
+
+test('what was placed is found again after the service page', async () => {
+  const [shop = ''] = SHOPS;
+  const page = await openPlanning(1);
+  await waiting(page, shop).press('Enter');
+  await placed(page, shop).waitFor();
+
+  corvia.office.fail('GET /v1.1/task', { status: 503, times: 1 });
+  await page.getByRole('button', { name: "Aujourd'hui" }).click();
+  await page.waitForURL('**/service-unavailable');
+  await page.getByRole('button', { name: 'Réessayer' }).click();
+  await placed(page, shop).waitFor();
+  expect(await page.getByRole('dialog').count()).toBe(0);
+});

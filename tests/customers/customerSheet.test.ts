@@ -1,0 +1,126 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { PHONE, useCorvia } from '../support/corvia';
+
+const corvia = useCorvia();
+
+/** Opens an address as a link within Corvia does: the page stays, and so does its history. */
+const go = (page: Page, path: string) =>
+  page.evaluate((to) => {
+    window.history.pushState({ idx: window.history.state.idx + 1 }, '', to);
+    window.dispatchEvent(new PopStateEvent('popstate', { state: window.history.state }));
+  }, path);
+
+const shows = (page: Page, name: string) =>
+  page.getByTestId('customer-title').filter({ hasText: name }).first().waitFor();
+
+const annecy = "L'Épicerie Noël & Fils";
+const lyon = 'Halles Bellerive Lyon Part-Dieu';
+
+async function openSheet(cmrUid: number, name: string, options = {}): Promise<Page> {
+  const page = await corvia.signIn('demo', options);
+  await go(page, `/customer/${cmrUid}`);
+  await shows(page, name);
+  return page;
+}
+
+const openList = (page: Page, name: string) =>
+  page.getByRole('navigation', { name: 'Fiche client' }).getByRole('button', { name, exact: true }).click();
+
+test('two shops and a contact of both: each comes back as it was left', async () => {
+  const page = await openSheet(1001, annecy);
+  await openList(page, 'Notes');
+  await page.getByRole('button', { name: 'Notes des visites' }).click();
+
+  await go(page, '/contact/1,1001');
+  await page.getByText(lyon).click();
+  await shows(page, lyon);
+  await openList(page, 'Contacts');
+  await page.getByText('Liste des contacts').waitFor();
+  const asked = corvia.office.requests.length;
+
+  await page.goBack();
+  await page.getByText(annecy).waitFor();
+  await page.getByText(lyon).waitFor();
+  await page.goBack();
+  await shows(page, 'Liste des notes');
+  await page.getByText(annecy).first().waitFor();
+  await page.getByRole('button', { name: 'Notes des visites', pressed: true }).waitFor();
+  const lists = corvia.office.requests.slice(asked).filter(({ path }) => /note|customer-interaction/.test(path));
+  expect(lists).toEqual([]);
+});
+
+test('the overview comes back to where it was left, though its lists are drawn one after the other', async () => {
+  const page = await openSheet(1001, annecy, { viewport: PHONE });
+  const main = page.locator('main');
+  const scrolledTo = () => main.evaluate((element) => element.scrollTop);
+  await main.hover();
+  await page.mouse.wheel(0, 5000);
+  await expect.poll(scrolledTo).toBeGreaterThan(2000);
+  await page.waitForTimeout(500);
+  const left = await scrolledTo();
+
+  await go(page, '/contact/1,1001');
+  await page.getByText(lyon).waitFor();
+  await page.goBack();
+  await expect.poll(scrolledTo).toBe(left);
+});
+
+test('a note is written, corrected and deleted, and the overview follows', async () => {
+  const page = await openSheet(1001, annecy);
+  await page.getByRole('button', { name: 'Ajouter une note' }).click();
+  const dialog = page.getByRole('dialog');
+  await dialog.getByLabel('Sujet').fill('Clé du rayon');
+  await dialog.getByLabel('Note', { exact: true }).fill('Chez le boulanger\nd’en face');
+  await dialog.getByRole('button', { name: 'Créer' }).click();
+  await dialog.waitFor({ state: 'detached' });
+
+  await page.getByText('Clé du rayon').click();
+  await dialog.getByRole('button', { name: 'Modifier' }).click();
+  await dialog.getByLabel('Sujet').fill('Clé de la réserve');
+  await dialog.getByRole('button', { name: 'Enregistrer' }).click();
+  await dialog.waitFor({ state: 'detached' });
+  await openList(page, 'Notes');
+  await page.getByText('Clé de la réserve').click();
+  await dialog.getByRole('button', { name: 'Supprimer' }).click();
+  await page
+    .getByRole('dialog', { name: /Supprimer cette note/ })
+    .getByRole('button', { name: 'Supprimer' })
+    .click();
+  await page.getByText('Note supprimée').waitFor();
+  await page.getByRole('button', { name: 'Retour' }).click();
+  await page.getByRole('button', { name: 'Ajouter une note' }).waitFor();
+  expect(await page.getByText('Clé de la réserve').count()).toBe(0);
+  expect(corvia.office.records.all('note').some((note) => note.subject === 'Clé de la réserve')).toBe(false);
+});
+
+test('visits that cannot be read leave the notes alone, and come with a second try', async () => {
+  corvia.office.fail(/GET \/v1.1\/customer-interaction.*cmr-uid=1002/, { status: 500, times: 1 });
+  const page = await openSheet(1002, lyon, { viewport: PHONE });
+  await page
+    .getByText(/^Note du/)
+    .first()
+    .waitFor();
+  expect(await page.getByText(/^Visite du/).count()).toBe(0);
+  // The visits and their reports came by one request, and each section offers its own second try.
+  await page.getByRole('button', { name: 'Réessayer' }).first().click();
+  await page.getByTestId('next-visit').waitFor();
+  await page.getByRole('button', { name: 'Réessayer' }).click();
+  await page
+    .getByText(/^Visite du/)
+    .first()
+    .waitFor();
+  expect(await page.getByRole('button', { name: 'Réessayer' }).count()).toBe(0);
+});
+
+test('where nothing is allowed, nothing can be added or changed', async () => {
+  const page = await openSheet(1004, 'Comptoir des Écrins');
+  for (const name of ['Ajouter une note', 'Ajouter un contact', 'Créer un planogramme']) {
+    expect(await page.getByRole('button', { name }).isDisabled()).toBe(true);
+  }
+  await page.getByRole('button', { name: 'Afficher tout: Client' }).click();
+  await page.getByText('Identification').waitFor();
+  await page.getByRole('button', { name: "Plus d'actions" }).click();
+  await page.getByRole('menuitem', { name: 'Ajouter à une liste' }).waitFor();
+  expect(await page.getByRole('menuitem', { name: 'Modifier' }).count()).toBe(0);
+});
