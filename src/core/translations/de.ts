@@ -1080,7 +1080,7 @@ export const de = {
   'visit-survey': 'Umfragen',
   'visit-survey-caption-visit': 'Die Umfragen, die beim Besuch auszufüllen sind',
   'visit-survey-list': 'Umfragen',
-  'visit-validated': 'Besuch abgeschlossen',
+  'visit-validated': 'Besuch erledigt',
   'visit-with-appointement': 'Besuch mit Termin',
   'visited-by': 'Besucht von',
   visits: 'Besuche',

@@ -2,12 +2,13 @@ import DeliveryIcon from '@mui/icons-material/LocalShippingOutlined';
 import { useTranslation } from 'react-i18next';
 import { SelectableChip } from '../../../controls/buttons/SelectableChip';
 import { FormInput } from '../../../controls/forms/FormInput';
+import { currentLanguage } from '../../../core/page/environment';
 import { formatLongDate } from '../../../core/values/dates';
 import { useEntry, useSelectedDelivery, useSubOrderDates } from '../state/useOrderEntry';
 
 const mostChips = 6;
 
-export const longDay = (date: string) => formatLongDate(date, undefined, true);
+export const longDay = (date: string) => formatLongDate(date, currentLanguage(), true);
 
 /** Chooses the delivery on display. */
 export function DeliveryDateTabs() {
