@@ -2,7 +2,7 @@ import { jsonAnswer, textAnswer } from '../answers';
 import { parameter, type Query } from '../queries/queryText';
 import { orderSection } from './orders/orderOptions';
 import type { Route } from './resource';
-import { scoreScale } from './variables';
+import { clientName, scoreScale } from './variables';
 
 /** What this installation changes in the app's own configuration. A section replaces whole keys. */
 const CONFIGURATION = {
@@ -52,7 +52,7 @@ export const configurationRoutes: Route[] = [
       jsonAnswer({
         ...CONFIGURATION,
         order: orderSection(records),
-        location: { showModule: records.find('variables', 'client.name')?.value === 'NORVANE' },
+        location: { showModule: clientName(records) === 'NORVANE' },
         perfectStore: { slices: slices(scoreScale(records)) },
       }),
   },

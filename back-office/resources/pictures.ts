@@ -1,5 +1,5 @@
 import { Refusal, textAnswer } from '../answers';
-import type { ServerRecord } from '../records';
+import type { Records, ServerRecord } from '../records';
 import { type Patch, writePng } from '../sample/files/writePng';
 import type { Route } from './resource';
 
@@ -42,14 +42,14 @@ font-weight="bold" fill="#fff" text-anchor="middle">${letters.slice(0, 2)}</text
 export function pictureRoute(
   resource: string,
   name: string,
-  draw: (record: ServerRecord) => string | Buffer | undefined,
+  draw: (record: ServerRecord, records: Records) => string | Buffer | undefined,
 ): Route {
   return {
     method: 'GET',
     path: `${resource}/:id/${name}`,
     answer: ({ records, part }) => {
       const record = records.find(resource, part('id'));
-      const picture = record && draw(record);
+      const picture = record && draw(record, records);
       if (!picture) throw new Refusal(404, 'Pas d’image.');
       const answer = textAnswer(picture, typeof picture === 'string' ? 'image/svg+xml' : 'image/png');
       answer.headers['Cache-Control'] = 'private, max-age=86400';

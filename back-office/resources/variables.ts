@@ -7,9 +7,10 @@ import type { ApiRequest, Resource } from './resource';
 /** The firm whose installation this is. "DAVELMORE", "NORVANE" and "CALVESSA" get screens of their own. */
 const CLIENT_NAME = process.env.CLIENT_NAME ?? 'BREVAL';
 
+export const clientName = (records: Records) => records.find('variables', 'client.name')?.value;
+
 /** 1 where perfect-store figures are percentages, 100 for the one firm that counts in hundredths of them. */
-export const scoreScale = (records: Records): number =>
-  records.find('variables', 'client.name')?.value === 'DAVELMORE' ? 100 : 1;
+export const scoreScale = (records: Records): number => (clientName(records) === 'DAVELMORE' ? 100 : 1);
 
 /** A variable belongs to the installation or, with a user's number behind its name, to him. */
 const variable = (name: string, value: string, usrUid?: number): Fields => ({

@@ -8,7 +8,7 @@ import { mainPictureOf } from '../media/media';
 import { fileAnswer } from '../media/mediaFiles';
 import { drawnPicture, pictureRoute } from '../pictures';
 import type { Resource, Route } from '../resource';
-import { scoreScale } from '../variables';
+import { clientName, scoreScale } from '../variables';
 import { infoInCustomer } from './customerInfo';
 
 const links = (customer: ServerRecord) => toList(customer['cmr-shelf']).filter((link) => !link.deleted);
@@ -26,10 +26,12 @@ const figures = Object.fromEntries(
   ]),
 );
 
-const WITHOUT_PICTURE = [CUSTOMER_WITH_MANY_CONTACTS, CUSTOMER_WITHOUT_DETAILS];
+/** The browser logs a missing picture as an error: a shop that is opened often lacks it only on Norvane's own sheet. */
+const hasNoPicture = ({ 'cmr-uid': cmrUid }: ServerRecord, records: Records) =>
+  cmrUid === CUSTOMER_WITHOUT_DETAILS || (cmrUid === CUSTOMER_WITH_MANY_CONTACTS && clientName(records) === 'NORVANE');
 
-const drawnImageRoute = pictureRoute('customer', 'default-image', (customer) =>
-  WITHOUT_PICTURE.includes(Number(customer['cmr-uid'])) ? undefined : drawnPicture(String(customer.name)),
+const drawnImageRoute = pictureRoute('customer', 'default-image', (customer, records) =>
+  hasNoPicture(customer, records) ? undefined : drawnPicture(String(customer.name)),
 );
 
 /** A photo may be named in place of the drawing at any time, so no browser may keep either. */
