@@ -80,7 +80,8 @@ export function StepButtons({ buttonList, buttonWidth }: StepButtonsProps) {
   const sizeOf = (index: number) => ({
     left: `${-0.6 * index}rem`,
     width: buttonWidth,
-    minWidth: '8rem',
+    // An icon leaves its room to the long words of some languages.
+    minWidth: buttonList[index]?.hidesLabel ? '5rem' : '8rem',
     padding: '0.5rem 1.25rem',
   });
   return (

@@ -9,6 +9,7 @@ import { AppButton } from '../../../controls/buttons/AppButton';
 import { ButtonRow } from '../../../controls/forms/ButtonRow';
 import { lazyComponent } from '../../../controls/lazyComponent';
 import { LoadFailure } from '../../../controls/lists/LoadFailure';
+import { currentLanguage } from '../../../core/page/environment';
 import { useOnChange } from '../../../core/page/useOnChange';
 import { useRead } from '../../../core/reading/useRead';
 import { formatLongDate } from '../../../core/values/dates';
@@ -68,7 +69,7 @@ export function MessageDetail({ row, tab, onRead, back, reply }: MessageDetailPr
       </Typography>
       <Typography variant="body2" sx={{ lineHeight: 1.5 }}>
         {t('from-sender')} : <b>{fullName(row['sender-user-data'] ?? null)}</b> {t('the')}{' '}
-        {sentAt ? formatLongDate(sentAt) : NO_DATE}
+        {sentAt ? formatLongDate(sentAt, currentLanguage()) : NO_DATE}
       </Typography>
       {tab === 'sent' && <ReceiversLine mail={row} />}
       <Divider sx={{ my: 2 }} />

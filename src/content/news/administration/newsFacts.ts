@@ -1,3 +1,4 @@
+import { currentLanguage } from '../../../core/page/environment';
 import { formatLongDate } from '../../../core/values/dates';
 import { fullName } from '../../../core/values/people';
 import type { MessageRecord } from '../../messages/messageRecord';
@@ -6,4 +7,5 @@ export const NOTHING = '—';
 
 export const creatorText = (news: MessageRecord) => fullName(news['sender-user-data'] ?? null) || NOTHING;
 
-export const dateText = (timestamp: string | undefined) => (timestamp ? formatLongDate(timestamp) : NOTHING);
+export const dateText = (timestamp: string | undefined) =>
+  timestamp ? formatLongDate(timestamp, currentLanguage()) : NOTHING;
