@@ -1,11 +1,23 @@
+import { memo } from 'react';
 import { ActivityRecords } from './ActivityRecords';
 import { AddActivityButton } from './AddActivityButton';
 import type { ActivityKind } from './activityKind';
 import { OverviewSection } from './OverviewSection';
 import type { Activities } from './useActivities';
 
+interface ActivitySectionProps {
+  activities: Activities;
+  kind: ActivityKind;
+}
+
+/** A dozen lists arrive one by one: each draws its own section again, and no other. */
+const showsTheSame = (old: ActivitySectionProps, { activities, kind }: ActivitySectionProps) =>
+  old.kind === kind &&
+  old.activities.host === activities.host &&
+  old.activities.listOf(kind.name) === activities.listOf(kind.name);
+
 /** The newest records of one kind on an overview, with the way to all of them and to a new one. */
-export function ActivitySection({ activities, kind }: { activities: Activities; kind: ActivityKind }) {
+export const ActivitySection = memo(({ activities, kind }: ActivitySectionProps) => {
   const { title, caption, visitCaption = caption, page } = kind.texts;
   const props = activities.propsOf(kind);
   const { visit } = props.host;
@@ -24,4 +36,4 @@ export function ActivitySection({ activities, kind }: { activities: Activities; 
       <AddActivityButton activities={activities} kind={kind} />
     </OverviewSection>
   );
-}
+}, showsTheSame);

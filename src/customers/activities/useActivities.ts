@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react';
+import { useCallback, useMemo, useState } from 'react';
 import { useNavigate } from 'react-router';
 import { emptyList, type Identified } from '../../core/lists/recordLists';
 import { useAppSelector } from '../../core/store/appStore';
@@ -32,8 +32,11 @@ export function useActivities(names: readonly ActivityName[], known: KnownToScre
   const kindNamed = (name?: string) => kinds.find((kind) => kind.name === name);
   const listOf = (kind: ActivityKind) => lists.listOf(kind.name).list ?? emptyList;
   const changeView = (change: Partial<ActivityView>) => setView((old) => ({ ...old, ...change }));
-  const opened = (old: ActivityView, page?: string) => withPage(old, page, kinds, host.isCompact);
-  const open = (page?: string) => setView((old) => opened(old, page));
+  const opened = useCallback(
+    (old: ActivityView, page?: string) => withPage(old, page, kinds, host.isCompact),
+    [kinds, host.isCompact],
+  );
+  const open = useCallback((page?: string) => setView((old) => opened(old, page)), [opened]);
 
   const propsOf = (kind: ActivityKind): ActivityProps<Identified> => ({
     host,

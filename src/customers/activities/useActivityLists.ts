@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { useCallback, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { emptyList, type Identified, type ListResult } from '../../core/lists/recordLists';
 import { logError } from '../../core/server/envelope';
 import type { HistoryEntry } from '../../core/store/historySlice';
@@ -31,6 +31,11 @@ export function useActivityLists(kinds: readonly ActivityKind[], host: ActivityH
   const [lists, setLists] = useState<Partial<Record<ActivityName, ActivityList>>>({});
   /** The newest request for each; only its answer counts. */
   const asked = useRef(new Map<ActivityName, symbol>());
+  /** For `change`: a section that was not drawn again still holds an earlier one, and may change another's list. */
+  const latest = useRef(lists);
+  useLayoutEffect(() => {
+    latest.current = lists;
+  });
 
   const read = useCallback(
     async (kind: ActivityKind): Promise<ActivityList> => {
@@ -75,7 +80,7 @@ export function useActivityLists(kinds: readonly ActivityKind[], host: ActivityH
 
   const change = (kind: ActivityKind, changeList: (list: Records) => Records) => {
     // The answer under way may be older than the change.
-    if (lists[kind.name]?.isLoading) void read(kind);
+    if (latest.current[kind.name]?.isLoading) void read(kind);
     else {
       setLists((old) => {
         const { list = emptyList, ...state } = old[kind.name] ?? notRead;

@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react';
+import { useCallback, useMemo, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { fetchCustomer } from '../../core/customers/customers';
 import type { ListResult } from '../../core/lists/recordLists';
@@ -20,7 +20,7 @@ export function useCustomerSheet(cmrUid: string, names = sheetKinds, isCompact =
   const privateBags = useLoadedCustomerBags();
   const scores = useCustomerScores(hasScores ? cmrUid : undefined);
   const activities = useActivities(names, { cmrUid, customer, isCompact });
-  const { saved } = activities;
+  const { saved, open } = activities;
 
   const entry = useMemo(
     () => ({
@@ -38,7 +38,7 @@ export function useCustomerSheet(cmrUid: string, names = sheetKinds, isCompact =
     customer,
     setCustomer,
     tab: tabOfPage(activities.view.open),
-    openTab: (tab: SheetTab) => activities.open(pageOfTab(tab)),
+    openTab: useCallback((tab: SheetTab) => open(pageOfTab(tab)), [open]),
     load: async () => {
       const found = await fetchCustomer(cmrUid);
       if (!found) throw new Error(t('cant-open-customer-detail'));

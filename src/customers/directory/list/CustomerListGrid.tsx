@@ -35,7 +35,12 @@ const Head = styled('div')({
   '& > *': { borderBottom: '1px solid var(--divider)' },
 });
 
-const placeholders = [...Array(24).keys()];
+/** Made once, so that they are not drawn again while the customers are awaited. */
+const placeholders = [...Array(24).keys()].map((place) => (
+  <PaperCard key={place} style={{ padding: '0.5rem 1rem' }}>
+    <CustomerCardSkeleton />
+  </PaperCard>
+));
 
 /** A list of customers, from which several can be chosen. */
 export function CustomerListGrid(props: CustomerListGridProps) {
@@ -66,11 +71,7 @@ export function CustomerListGrid(props: CustomerListGridProps) {
         )}
       </Head>
       {loading
-        ? placeholders.map((place) => (
-            <PaperCard key={place} style={{ padding: '0.5rem 1rem' }}>
-              <CustomerCardSkeleton />
-            </PaperCard>
-          ))
+        ? placeholders
         : cmrList.map((customer, place) => (
             <div key={customer['cmr-uid']} style={{ background: '#fff' }}>
               <CustomerEntry
