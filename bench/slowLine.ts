@@ -49,7 +49,11 @@ interface Step {
 }
 
 const CUSTOMER = 'a[href="/customer/1001"]';
-const data = (requests: Request[]) => [ofType(requests, 'xhr')];
+
+/** Counting all that was asked for meanwhile would raise the bare minimum, the more the slower the screen is. */
+const data = (shown: RegExp) => (requests: Request[]) => [
+  ofType(requests, 'xhr').filter((request) => shown.test(request.url())),
+];
 
 const STEPS: Step[] = [
   {
@@ -57,7 +61,8 @@ const STEPS: Step[] = [
     aim: { timesBare: 1.5 },
     take: async (page, url) => {
       await page.goto(url, { waitUntil: 'commit' });
-      await page.getByTestId('user-login-input').waitFor();
+      // At every frame: a locator looks only twice a second after its first tries.
+      await page.waitForFunction(() => document.querySelector('[data-testid=user-login-input]') !== null);
     },
     // The page, and the files that it names itself.
     needs: (requests) => [ofType(requests, 'document'), ofType(requests, 'script', 'stylesheet').slice(0, 4)],
@@ -71,7 +76,7 @@ const STEPS: Step[] = [
     name: 'tap on "Clients" to the list',
     aim: { overBare: 400 },
     take: (page) => tapUntil(page, '[data-testid=customers-menu-button]', '#cutomer-list-scroll-top a'),
-    needs: data,
+    needs: data(/\/customer\?/),
     afterwards: async (page) => {
       await page.getByPlaceholder('Rechercher par nom').fill('Noël & Fils');
       await page.waitForTimeout(2000);
@@ -81,7 +86,7 @@ const STEPS: Step[] = [
     name: 'tap on a customer to his notes',
     aim: { overBare: 400 },
     take: (page) => tapUntil(page, CUSTOMER, '[data-testid=note-summary]'),
-    needs: data,
+    needs: data(/\/(customer\/1001|customer-interaction|note)\?/),
   },
 ];
 
@@ -92,6 +97,8 @@ const tapUntil = (page: Page, tapped: string, awaited: string) =>
       document.querySelector<HTMLElement>(tapped)?.click();
       do await new Promise(requestAnimationFrame);
       while (!document.querySelector(awaited));
+      // The frame that holds it has yet to be laid out and painted.
+      await new Promise((drawn) => setTimeout(drawn));
     },
     { tapped, awaited },
   );

@@ -1,5 +1,5 @@
 import Skeleton from '@mui/material/Skeleton';
-import { Suspense, useEffect, useState } from 'react';
+import { memo, Suspense, useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ReadFailureBand } from '../../agenda/events/ReadFailureBand';
 import { useEvents } from '../../agenda/events/useEvents';
@@ -32,7 +32,7 @@ const AgendaPlaceholder = () =>
   ));
 
 /** Where the user goes today. */
-export function AgendaOfDayWidget({ hasShelf }: { hasShelf: boolean }) {
+export const AgendaOfDayWidget = memo(({ hasShelf }: { hasShelf: boolean }) => {
   const { t } = useTranslation();
   const today = toIsoDate(new Date());
   const { events, isLoading, failure, refresh, show, remove } = useEvents({ from: today, to: today }, hasShelf);
@@ -77,4 +77,4 @@ export function AgendaOfDayWidget({ hasShelf }: { hasShelf: boolean }) {
       </Suspense>
     </div>
   );
-}
+});

@@ -1,11 +1,12 @@
 import Box from '@mui/material/Box';
+import { memo } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useNavigate } from 'react-router';
 import { HomeNewsCarousel } from '../../content/news/HomeNewsCarousel';
 import { SectionHeader } from '../../controls/sections/SectionHeader';
 
 /** The news block, whose link is the only way to the feed. */
-export function HomeNews({ usrUid }: { usrUid: string }) {
+export const HomeNews = memo(({ usrUid }: { usrUid: string }) => {
   const { t } = useTranslation();
   const navigate = useNavigate();
   return (
@@ -20,4 +21,4 @@ export function HomeNews({ usrUid }: { usrUid: string }) {
       <HomeNewsCarousel usrUid={usrUid} />
     </Box>
   );
-}
+});

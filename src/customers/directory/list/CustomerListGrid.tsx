@@ -1,4 +1,5 @@
 import { styled } from '@mui/material/styles';
+import { useDeferredValue } from 'react';
 import { useTranslation } from 'react-i18next';
 import { PaperCard } from '../../../controls/lists/CardFrame';
 import type { CustomerRecord } from '../../../core/records/customer';
@@ -42,6 +43,9 @@ const placeholders = [...Array(24).keys()].map((place) => (
   </PaperCard>
 ));
 
+/** As many customers as an upright tablet shows. */
+const FIRST_SCREEN = 12;
+
 /** A list of customers, from which several can be chosen. */
 export function CustomerListGrid(props: CustomerListGridProps) {
   const { loading, cmrList, isPS, selected, lastEightVisited } = props;
@@ -60,6 +64,8 @@ export function CustomerListGrid(props: CustomerListGridProps) {
     />
   );
   const CustomerEntry = isPS ? CustomerScoreRow : CustomerListCard;
+  // Those in sight take the placeholders' place first, and the others follow at once.
+  const drawn = useDeferredValue(loading) ? cmrList.slice(0, FIRST_SCREEN) : cmrList;
 
   return (
     <div id={customerListTopId} role={isPS ? 'table' : undefined}>
@@ -72,7 +78,7 @@ export function CustomerListGrid(props: CustomerListGridProps) {
       </Head>
       {loading
         ? placeholders
-        : cmrList.map((customer, place) => (
+        : drawn.map((customer, place) => (
             <div key={customer['cmr-uid']} style={{ background: '#fff' }}>
               <CustomerEntry
                 customer={customer}
