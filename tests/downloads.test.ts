@@ -14,7 +14,10 @@ const scripts = (page: Page) =>
   );
 
 test('the everyday screens come while the home screen stands, and open when the line has gone', async () => {
+  // The home screen's own heavy downloads are not in question: no inbox, and the news have come.
+  corvia.office.fail('OTParam.Novu', { status: 404 });
   const page = await corvia.signIn();
+  await page.getByText('L2411A').first().waitFor();
   const ahead = (await page.locator('meta[name=everyday-files]').getAttribute('content'))?.split(' ') ?? [];
   await expect.poll(() => scripts(page)).toEqual(expect.arrayContaining(ahead.filter((file) => file.endsWith('.js'))));
   await page.waitForLoadState('networkidle');
