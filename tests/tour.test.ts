@@ -151,6 +151,8 @@ describe('in a browser', () => {
     await page.route(`${MAPS}/**`, (route) =>
       route.fulfill({ contentType: 'text/plain', body: route.request().url() }),
     );
+    // The start-up ends by leading to the form, wherever the address has gone meanwhile.
+    await page.getByTestId('user-login-input').waitFor();
     await tour(page, signedOut);
     await submitSignIn(page);
     await page.getByTestId('home-screen').waitFor();
