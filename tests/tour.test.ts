@@ -161,6 +161,7 @@ describe('in a browser', () => {
 
   test('so is every screen of Brisel', async () => {
     const page = await corvia.open(BRISEL);
+    await page.getByLabel('Utilisateur').waitFor();
     await tour(page, briselSignedOut, goToScreen);
     await submitBriselSignIn(page);
     await homeBanner(page).waitFor();
