@@ -6,7 +6,7 @@ interface LaunchParams {
   serverUrl?: string;
 }
 
-export function queryParam<T = string>(
+function queryParam<T = string>(
   params: URLSearchParams,
   name: string,
   convert?: (text: string) => T,

@@ -10,7 +10,7 @@ interface MapDirectionsFrameProps {
   customHeight?: string;
 }
 
-export const MapFrameBox = styled('div')({ display: 'flex', width: '100%', height: '100%', maxHeight: '100%' });
+const MapFrameBox = styled('div')({ display: 'flex', width: '100%', height: '100%', maxHeight: '100%' });
 
 /** Where the device is, as "latitude, longitude"; empty until it answers. */
 function useDevicePosition(isWanted: boolean) {

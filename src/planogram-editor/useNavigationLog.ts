@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { useLocation } from 'react-router';
 
 /** Calls back with every new path, and whether it is the page's first. */
-export function useLocationChange(changed: (path: string, isFirst: boolean) => void) {
+function useLocationChange(changed: (path: string, isFirst: boolean) => void) {
   const { pathname } = useLocation();
   const last = useRef<string>(undefined);
 

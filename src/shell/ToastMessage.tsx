@@ -16,7 +16,7 @@ const colors = {
 };
 const loadingColor = 'rgb(0, 136, 255)';
 
-export function FilledAlert(props: AlertProps) {
+function FilledAlert(props: AlertProps) {
   return <Alert elevation={6} variant="filled" {...props} />;
 }
 

@@ -28,7 +28,7 @@ const COLOURS = [
   { from: 0, name: 'red', digits: '#d9214e' },
 ];
 
-export interface Score {
+interface Score {
   name: string;
   value: number;
   compValue: number;

@@ -13,7 +13,7 @@ interface SettingsNavItemProps {
   isStrip?: boolean;
 }
 
-export function SettingsNavItem({ label, selected, click, testId, isStrip }: SettingsNavItemProps) {
+function SettingsNavItem({ label, selected, click, testId, isStrip }: SettingsNavItemProps) {
   return (
     <ButtonBase
       onClick={click}

@@ -13,7 +13,7 @@ import { lastEntry } from '../../shell/screen/screenEntries';
 import { setUserLanguage } from '../userLanguage';
 
 /** Drops the blanks of a copied or scanned address, and one slash at its end. */
-export const normaliseServerUrl = (address: string) => address.replace(/\s/g, '').replace(/\/$/, '');
+const normaliseServerUrl = (address: string) => address.replace(/\s/g, '').replace(/\/$/, '');
 
 /** Takes another server, on which nobody is signed in yet. Answers whether there was an address to take. */
 export async function updateServerUrl(manager: ConnectionManager, typed: string): Promise<boolean> {

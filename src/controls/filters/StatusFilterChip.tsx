@@ -4,7 +4,7 @@ import { SheetEntries } from '../sheets/SheetList';
 import { SheetTitleBar } from '../sheets/SheetTitleBars';
 import { FilterSheetChip, type FilterSheetState } from './FilterChips';
 
-export interface FilterOption<Value = number> {
+interface FilterOption<Value = number> {
   value: Value;
   label: string;
 }

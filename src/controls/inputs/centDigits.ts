@@ -20,7 +20,7 @@ export function normaliseCentDigits(digits: string, maxlength?: number): string 
 /** The last digit goes; the only one leaves a zero, and a zero leaves nothing. */
 export const withoutLastDigit = (digits: string) => (digits === '0' ? '' : digits.slice(0, -1) || (digits && '0'));
 
-export function formatCents(digits: string): string {
+function formatCents(digits: string): string {
   if (digits === '') return '';
   const padded = digits.padStart(3, '0');
   return `${padded.slice(0, -2).replace(/\B(?=(\d{3})+$)/g, ' ')},${padded.slice(-2)}`;

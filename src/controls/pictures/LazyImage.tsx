@@ -32,7 +32,7 @@ const FadingImage = styled('img')({
 const centred: CSSProperties = { display: 'flex', justifyContent: 'center', alignItems: 'center' };
 
 /** Resolves once the browser has the picture, so that it appears as a whole. */
-export function preloadImage(address: string): Promise<'loaded'> {
+function preloadImage(address: string): Promise<'loaded'> {
   return new Promise((resolve, reject) => {
     const image = new Image();
     image.onload = () => resolve('loaded');

@@ -15,7 +15,7 @@ interface TitleProps {
   onClickShowMore?: () => void;
 }
 
-function TitleText({ title, Icon, count = 0, hideCount }: TitleProps) {
+function CollapsibleSectionTitle({ title, Icon, count = 0, hideCount }: TitleProps) {
   return (
     <Typography
       component="span"
@@ -34,16 +34,6 @@ function ShowAll({ title, count = 0, showMore, onClickShowMore }: TitleProps) {
   const { t } = useTranslation();
   if (!showMore || count <= 0) return null;
   return <ShowMoreButton text={t('show-all')} section={title} onClick={onClickShowMore} />;
-}
-
-/** The header of a section, for sections that don't fold. */
-export function CollapsibleSectionTitle({ marginTop = 0, ...props }: TitleProps & { marginTop?: string | number }) {
-  return (
-    <div style={{ display: 'flex', alignItems: 'center', width: '100%', minHeight: 44, marginTop }}>
-      <TitleText {...props} />
-      <ShowAll {...props} />
-    </div>
-  );
 }
 
 interface CollapsibleSectionProps extends TitleProps {
@@ -67,7 +57,7 @@ export function CollapsibleSection(props: PropsWithChildren<CollapsibleSectionPr
         setIsOpen(!isOpen);
         setExpandedOverride?.(!expandedOverride);
       }}
-      header={<TitleText {...title} />}
+      header={<CollapsibleSectionTitle {...title} />}
       aside={<ShowAll {...title} />}
       style={sectionStyle}
       headerStyle={{ minHeight: 44, ...headerStyle }}

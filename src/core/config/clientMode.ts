@@ -6,8 +6,8 @@ import { useAppSelector } from '../store/appStore';
  */
 
 export const isNorvaneClient = (clientName?: string | null) => clientName === 'NORVANE';
-export const isDavelmoreClient = (clientName?: string | null) => clientName === 'DAVELMORE';
-export const isCalvessaClient = (clientName?: string | null) => clientName === 'CALVESSA';
+const isDavelmoreClient = (clientName?: string | null) => clientName === 'DAVELMORE';
+const isCalvessaClient = (clientName?: string | null) => clientName === 'CALVESSA';
 
 export const useIsNorvaneClient = () => useAppSelector((state) => isNorvaneClient(state.user.clientName));
 export const useIsDavelmoreClient = () => useAppSelector((state) => isDavelmoreClient(state.user.clientName));

@@ -11,7 +11,7 @@ const offlineApiRoot = '';
 const offlineImageRoot = '';
 const embeddedServerPath = '/VaZevurevo';
 
-export function parseConnectionMode(text: string): ConnectionMode {
+function parseConnectionMode(text: string): ConnectionMode {
   if (text === 'online' || text === 'offline') return text;
   throw new Error(`connexion mode invalid : ${text}`);
 }

@@ -19,7 +19,7 @@ export function useEnumOptions(name: string, sort?: 'Asc' | 'Desc'): EnumOption[
   return useMemo(() => list?.selectOptions(sort), [list, sort]);
 }
 
-export function useEnumColors(name: string): EnumColors | undefined {
+function useEnumColors(name: string): EnumColors | undefined {
   return useMemo(() => enumColors(name), [name]);
 }
 

@@ -17,19 +17,19 @@ interface EnumEntryRecord {
 }
 
 /** Two enumerations have another name in the configuration than on the server. */
-export function enumConfigName(name: string): string {
+function enumConfigName(name: string): string {
   if (name === 'OrderFormStatus') return 'OrderStatus';
   if (name === 'ApptpName') return 'TaskType';
   return name;
 }
 
 /** The configuration's table of that name; empty when it has none. */
-export function configEnum(configName: string): EnumList {
+function configEnum(configName: string): EnumList {
   const table = appStore.getState().user.config.enums[configName] ?? {};
   return new EnumList(Object.entries(table).map(([value, text]) => ({ value, text })));
 }
 
-export async function fetchEnum(name: string): Promise<EnumList> {
+async function fetchEnum(name: string): Promise<EnumList> {
   const { data } = await internalApiClient.apiGet(`enum${buildQueryString({ name })}`);
   const records = childrenByRel<EnumEntryRecord>(data?.resource, 'enum');
   return new EnumList(

@@ -13,17 +13,17 @@ export async function loadNorvaneEnums() {
 }
 
 /** The server's tables win over the market's built-in ones, and these over the default market's. */
-export async function mergeMarketEnums(market: string): Promise<ClientEnums> {
+async function mergeMarketEnums(market: string): Promise<ClientEnums> {
   const server = await fetchNorvaneEnums();
   return { ...norvaneEnums[defaultMarket], ...norvaneEnums[market], ...server?.[market] };
 }
 
-export async function fetchNorvaneMarket(): Promise<string> {
+async function fetchNorvaneMarket(): Promise<string> {
   const { data } = await apiClient.apiGet('norvane-user-env');
   return String(data?.norvaneLang || defaultMarket);
 }
 
 /** By market; may be empty. */
-export async function fetchNorvaneEnums(): Promise<Record<string, ClientEnums> | undefined> {
+async function fetchNorvaneEnums(): Promise<Record<string, ClientEnums> | undefined> {
   return (await apiClient.apiGet('norvane-language')).data;
 }

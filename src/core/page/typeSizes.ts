@@ -5,7 +5,7 @@ interface TypeSize {
 }
 
 /** The type sizes that both pages share. */
-export const typeSizes = {
+const typeSizes = {
   h1: { phone: ['1.5rem', '2rem'], tablet: ['32px', '38px'] },
   h2: { phone: ['1.25rem', '1.75rem'], tablet: ['28px', '36px'] },
   h3: { phone: ['1.125rem', '1.5rem'], tablet: ['24px', '36px'] },

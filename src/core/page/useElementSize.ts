@@ -6,7 +6,7 @@ export interface ElementSize {
 }
 
 /** Calls back with the content size of the element that gets the reference, at first and on every change. */
-export function useResizeObserver(resized: (size: ElementSize) => void): RefCallback<Element> {
+function useResizeObserver(resized: (size: ElementSize) => void): RefCallback<Element> {
   return useCallback(
     (element) => {
       if (!element) return;

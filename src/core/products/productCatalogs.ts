@@ -51,7 +51,7 @@ async function withFamilies(catalog: CatalogEntry): Promise<CatalogEntry> {
   return { ...catalog, families, tree: buildFamilyTree(families) };
 }
 
-export async function fetchCatalogByCode(code: string): Promise<ProductCatalogRecord | null> {
+async function fetchCatalogByCode(code: string): Promise<ProductCatalogRecord | null> {
   const query = buildQueryString({ code: encodeURIComponent(code) });
   return resourceList<ProductCatalogRecord>(await apiClient.apiGet(`product-catalog${query}`))[0] ?? null;
 }

@@ -44,7 +44,7 @@ export interface SyncMessage {
   id: string;
 }
 
-export function syncMessageTypeName(id: string): SyncMessageType | undefined {
+function syncMessageTypeName(id: string): SyncMessageType | undefined {
   return Object.hasOwn(syncMessageTypes, id)
     ? syncMessageTypes[Number(id) as keyof typeof syncMessageTypes]
     : undefined;

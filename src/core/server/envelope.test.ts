@@ -1,6 +1,6 @@
 import { AxiosError, AxiosHeaders } from 'axios';
 import { describe, expect, test, vi } from 'vitest';
-import { findByRel, logError, pageRecordCount, resourceField, resourceList, toArray, totalCount } from './envelope';
+import { findByRel, logError, pageRecordCount, resourceList, toArray, totalCount } from './envelope';
 
 const answer = (page: unknown, total?: string) => ({
   data: { resource: { '@rel': 'list', resource: page } },
@@ -32,13 +32,6 @@ describe('related records', () => {
     expect(findByRel({ resource: shelf }, 'product')).toBeNull();
     expect(findByRel({ resource: [shelf] }, 'product')).toBeUndefined();
     expect(findByRel({ models: [model] }, 'orf-model', 'models')).toBe(model);
-  });
-
-  test('give their fields as text or number, and nothing else', () => {
-    expect(resourceField({ resource: [model, shelf] }, 'name', 'shelf')).toBe('Parfums');
-    expect(resourceField({ resource: shelf }, 'name')).toBe('Parfums');
-    expect(resourceField({ resource: shelf }, 'open')).toBe('');
-    expect(resourceField(null, 'name')).toBe('');
   });
 });
 

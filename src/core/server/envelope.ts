@@ -52,13 +52,6 @@ export function findByRel<T extends object = Record<string, unknown>>(
   return related && relOf(related) === rel ? related : null;
 }
 
-/** A field of a related record as it can be shown; empty when there is nothing to show. */
-export function resourceField(record: Related | null | undefined, field: string, rel?: string): string | number {
-  const related = rel && Array.isArray(record?.resource) ? findByRel(record, rel) : record?.resource;
-  const value = isPlainObject(related) ? related[field] : undefined;
-  return typeof value === 'string' || typeof value === 'number' ? value : '';
-}
-
 const relOf = (record: unknown) => (isPlainObject(record) ? record['@rel'] : undefined);
 
 /** Nothing, one or many: always a new list. 0 and the empty text count as nothing. */

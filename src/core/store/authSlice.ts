@@ -30,7 +30,7 @@ export const authLogout = () => ({ type: 'AUTH_LOGOUT' }) as const;
 export const setAuthRedirectPath = (path: string) => ({ type: 'SET_AUTH_REDIRECT_PATH', payload: path }) as const;
 export const setTmpCredentials = (credentials: Credentials | null) =>
   ({ type: 'SET_TMP_CREDENTIALS', payload: credentials }) as const;
-export const updateAuth = (members: Partial<AuthState>) => ({ type: 'UPDATE_AUTH', payload: members }) as const;
+const updateAuth = (members: Partial<AuthState>) => ({ type: 'UPDATE_AUTH', payload: members }) as const;
 
 type AuthAction =
   | ReturnType<typeof authSuccess>

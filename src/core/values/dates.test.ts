@@ -8,7 +8,6 @@ import {
   isWithinTimeWindow,
   nowTimestamp,
   parseIsoDate,
-  sortIsoDates,
   toDateTimeText,
   trimSeconds,
 } from './dates';
@@ -36,10 +35,6 @@ describe('days', () => {
 
   test.each(['2024-03', 'soon', '', 5, null])('%j is no day', (value) => {
     expect(parseIsoDate(value)).toBeNull();
-  });
-
-  test('sort by the calendar', () => {
-    expect(sortIsoDates(['2024-10-01', '2024-9-30', '2023-12-31'])).toEqual(['2023-12-31', '2024-9-30', '2024-10-01']);
   });
 });
 

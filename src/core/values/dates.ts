@@ -36,9 +36,6 @@ export function isoDateToLocale<T>(value: T): T | string {
   return typeof value === 'string' ? (parseIsoDate(value)?.toLocaleDateString() ?? '') : value;
 }
 
-/** Sorts the list itself, earliest first. */
-export const sortIsoDates = (days: string[]) => days.sort((first, second) => +toDate(first) - +toDate(second));
-
 /** "2026-03-14 9:5:3": the time stamps of questionnaire answers carry no leading zeros. */
 export const toDateTimeText = (date: Date) =>
   `${toIsoDate(date)} ${date.getHours()}:${date.getMinutes()}:${date.getSeconds()}`;

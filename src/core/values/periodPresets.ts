@@ -61,7 +61,7 @@ export const activityPresets: PeriodPreset<ActivityDateFilter>[] = [
   },
 ];
 
-export const isValidDate = (value: unknown): value is Date => value instanceof Date && !Number.isNaN(value.getTime());
+const isValidDate = (value: unknown): value is Date => value instanceof Date && !Number.isNaN(value.getTime());
 
 export const isOrderedDateRange = (start: unknown, end: unknown): boolean =>
   isValidDate(start) && isValidDate(end) && start <= end;

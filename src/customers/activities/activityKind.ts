@@ -117,7 +117,7 @@ export interface ActivityButtonProps<T> extends ActivityProps<T> {
  * How a record is added: in a dialog, on the screen at a `path`, at once, or by buttons of the kind's own, as the camera
  * needs them. `text` is the key of what the buttons say.
  */
-export type ActivityCreation<T> = {
+type ActivityCreation<T> = {
   isAllowed(host: ActivityHost, list: ListResult<T>): boolean;
   /** Whether the full page has a button for it; it has without this. */
   isOnPage?(config: AppConfig): boolean;
@@ -131,7 +131,7 @@ export type ActivityCreation<T> = {
 );
 
 /** What a kind adds to the menu of the screens that show it. */
-export interface ActivityMenuEntry<T> {
+interface ActivityMenuEntry<T> {
   /** Key. */
   text: string;
   Icon: ComponentType;

@@ -12,7 +12,7 @@ const addressKinds = ['shipto-address', 'invoicedto-address', 'payby-address'] a
 const purposes: Record<string, string> = { 'invoicedto-address': 'Invoiced-To', 'payby-address': 'Pay-By' };
 
 /** One address of a channel, and what it is for. */
-export function ChannelAddressCard({ cmrChannel, noPaddingLeft }: ChannelAddressCardProps) {
+function ChannelAddressCard({ cmrChannel, noPaddingLeft }: ChannelAddressCardProps) {
   const { t } = useTranslation();
   const details = [cmrChannel.code, cmrChannel['address-1'], `${cmrChannel.zip ?? ''} ${cmrChannel.city ?? ''}`.trim()];
   return (

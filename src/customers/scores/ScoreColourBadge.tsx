@@ -12,7 +12,7 @@ const pictograms = new Map([
 ]);
 
 /** Tells the colours apart for who cannot see them; nothing for an unknown one. */
-export function scoreColourIcon(name: string | undefined) {
+function scoreColourIcon(name: string | undefined) {
   const pictogram = pictograms.get(name ?? '');
   return pictogram && <pictogram.Glyph style={{ fontSize: 15, color: pictogram.color }} />;
 }

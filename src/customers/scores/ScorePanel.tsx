@@ -10,7 +10,7 @@ import type { ScorePart } from './scoreRecord';
 import type { CustomerScores } from './useCustomerScores';
 
 /** One part of the score. */
-export function ScoreRow({ score }: { score: ScorePart }) {
+function ScoreRow({ score }: { score: ScorePart }) {
   const { t } = useTranslation();
   return (
     <div style={{ display: 'flex', alignItems: 'center', padding: '0.5rem 0', background: '#fff' }}>

@@ -7,7 +7,7 @@ type NumberField = `${string}-${'qty' | 'price'}` & keyof OrderLineRecord;
 
 export const roundToCents = (amount: number) => Math.round(amount * 100) / 100;
 
-export const sumOf = (lines: readonly Line[], field: NumberField) =>
+const sumOf = (lines: readonly Line[], field: NumberField) =>
   lines.reduce((sum, line) => sum + (Number(line[field]) || 0), 0);
 
 /** What was typed into the line: a return counts in a field of its own. */

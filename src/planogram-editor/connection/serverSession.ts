@@ -3,7 +3,7 @@ import { isRefusal } from '../../core/server/failureKinds';
 import { hostMessenger } from '../frame/hostMessenger';
 import { discardAccessToken, getUserAccessToken } from './tokenRequests';
 
-export class SessionExpiredError extends Error {
+class SessionExpiredError extends Error {
   override name = 'SessionExpiredError';
 
   constructor() {

@@ -12,7 +12,7 @@ interface ButtonLook {
   $noPadding?: boolean;
 }
 
-export const BriselButtonStyle = styled(
+const BriselButtonStyle = styled(
   Button,
   ownProps,
 )<ButtonLook>(({ $variant, $bgColor, $colorMtl, $disabled, $noPadding }) => {

@@ -9,7 +9,7 @@ import { ownProps } from './ownProps';
 import { sameDayInMonth, toPickerDate } from './pickerDates';
 import { briselPickerLocaleText } from './pickerLocaleText';
 
-export const BriselDatePicker = styled(
+const BriselDatePicker = styled(
   DatePicker,
   ownProps,
 )<FieldLook & { $disabled?: boolean }>((look) => ({

@@ -14,9 +14,9 @@ const SwipeableDrawer = lazyPart(async () => (await import('@mui/material/Swipea
 /** The sheets of the settings and the filters hang from what opened them, on every device. */
 export const floatingModals = true;
 
-export const SheetMenuList = styled(MenuList)({ padding: 0, outline: 'none' });
+const SheetMenuList = styled(MenuList)({ padding: 0, outline: 'none' });
 
-export const SheetContentBox = styled(
+const SheetContentBox = styled(
   Box,
   ownProps,
 )<{ $noPadding?: boolean }>(({ $noPadding }) => ({
@@ -24,7 +24,7 @@ export const SheetContentBox = styled(
   ...(!$noPadding && { padding: '1.5rem 1rem 1rem' }),
 }));
 
-export const SheetGrabHandle = styled('div')({
+const SheetGrabHandle = styled('div')({
   position: 'absolute',
   top: 8,
   left: 'calc(50% - 25px)',
@@ -60,7 +60,7 @@ interface BriselAnchoredSheetModalProps extends BriselSheetModalProps {
 export const BriselSheetModal = (props: BriselSheetModalProps) => <BriselAnchoredSheetModal {...props} />;
 
 /** The same, which can also stand at the top of the page, at a given distance from its left edge. */
-export function BriselAnchoredSheetModal(props: BriselAnchoredSheetModalProps) {
+function BriselAnchoredSheetModal(props: BriselAnchoredSheetModalProps) {
   return props.isFloating ? <FloatingSheet {...props} /> : <BottomSheet {...props} />;
 }
 

@@ -16,7 +16,7 @@ const fontFamily = '"Montserrat Variable", Montserrat, sans-serif';
 const loadingBlue = 'rgb(0, 136, 255)';
 const colours = { error: '#B60000', warning: '#E2B203', success: '#008373', info: '#035EDE' };
 
-export const BriselToastAlert = (props: AlertProps) => <Alert elevation={6} variant="filled" {...props} />;
+const BriselToastAlert = (props: AlertProps) => <Alert elevation={6} variant="filled" {...props} />;
 
 interface BriselToastProps {
   severity: BriselSeverity;
@@ -25,7 +25,7 @@ interface BriselToastProps {
 }
 
 /** A short notice at the top right, which leaves by itself. */
-export function BriselToast({ severity, message, onClose }: BriselToastProps) {
+function BriselToast({ severity, message, onClose }: BriselToastProps) {
   const [open, setOpen] = useState(true);
   const close = (_event?: unknown, reason?: SnackbarCloseReason) => {
     if (reason === 'clickaway') return;

@@ -5,7 +5,7 @@ import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
 import type { ValueRange } from '../launch/editorConfig';
 
-export const NumberStepperRow = styled('div')({
+const NumberStepperRow = styled('div')({
   display: 'flex',
   justifyContent: 'center',
   alignItems: 'center',
@@ -13,7 +13,7 @@ export const NumberStepperRow = styled('div')({
   '& button:hover svg': { color: 'var(--primary)' },
 });
 
-export const StepperButtonBox = styled('div')({
+const StepperButtonBox = styled('div')({
   border: '1px solid var(--light-grey)',
   borderRadius: '1rem',
 });

@@ -6,7 +6,7 @@ import type { Point } from './dragSession';
 import { FamilyDragPreview, FurnitureDragPreview, MassDragPreview } from './ElementDragPreviews';
 
 /** Puts the centre of the preview, however large it is, on the pointer. */
-export const dragPreviewTransform = ({ x, y }: Point) => `translate(${x}px, ${y}px) translate(-50%, -50%)`;
+const dragPreviewTransform = ({ x, y }: Point) => `translate(${x}px, ${y}px) translate(-50%, -50%)`;
 
 function preview(dragged: Dragged, ratioMMtoPixel: number) {
   switch (dragged.type) {

@@ -29,7 +29,7 @@ function uidOf(element: Element, { duplicate, taken }: ReadOptions, newUid: () =
 
 const byX = (a: { x: number }, b: { x: number }) => a.x - b.x;
 
-export function parseMassElement(element: Element, shelf: PlanogramShelf, options: ReadOptions = {}): PlanogramMass {
+function parseMassElement(element: Element, shelf: PlanogramShelf, options: ReadOptions = {}): PlanogramMass {
   const mass = readRecord(element, massFields);
   return {
     ...mass,
@@ -41,7 +41,7 @@ export function parseMassElement(element: Element, shelf: PlanogramShelf, option
   };
 }
 
-export function parseShelfElement(element: Element, furnitureId: string, options: ReadOptions = {}) {
+function parseShelfElement(element: Element, furnitureId: string, options: ReadOptions = {}) {
   const uid = uidOf(element, options, newShelfUid);
   const shelf: PlanogramShelf = { ...readRecord(element, shelfFields), uid, furnitureId, massIds: [] };
   const masses = elementsOfType(PlanogramElementType.Mass, element)
@@ -53,11 +53,7 @@ export function parseShelfElement(element: Element, furnitureId: string, options
 
 const top = ({ y, height }: PlanogramShelf) => y + height;
 
-export function parseGondolaElement(
-  backgroundUid: string,
-  element: Element,
-  options: ReadOptions = {},
-): FurnitureParts {
+function parseGondolaElement(backgroundUid: string, element: Element, options: ReadOptions = {}): FurnitureParts {
   const uid = uidOf(element, options, newFurnitureUid);
   const { familyTypeId, ...fields } = readRecord(element, gondolaFields);
   const parts = elementsOfType(PlanogramElementType.Shelf, element).map((child) =>
@@ -85,7 +81,7 @@ const firstOfType = (type: PlanogramElementType, parent: Element | null | undefi
 const byUid = <T extends { uid: string }>(elements: T[]) =>
   Object.fromEntries(elements.map((element) => [element.uid, element]));
 
-export function parseBackgroundElement(background: Element, info: PlanogramInfo, options: ReadOptions = {}): Planogram {
+function parseBackgroundElement(background: Element, info: PlanogramInfo, options: ReadOptions = {}): Planogram {
   const uid = elementUid(background);
   const taken = new Set<string>();
   const gondolas = elementsOfType(PlanogramElementType.Gondola, background).map((element) =>

@@ -20,14 +20,14 @@ function parseNumber(text: string | null | undefined): number | undefined {
 }
 
 /** "red,green,blue,alpha"; alpha may be missing and does not count. */
-export function parseXmlColor(text: string): RgbColor {
+function parseXmlColor(text: string): RgbColor {
   const [red, green, blue] = text.split(',').map(parseNumber);
   const isComponent = (part: number | undefined): part is number => part !== undefined && part >= 0 && part <= 255;
   if (!isComponent(red) || !isComponent(green) || !isComponent(blue)) throw new Error(`color format error : ${text}`);
   return { red, green, blue };
 }
 
-export function parseFieldValue(text: string | undefined, type: XmlFieldType): string | number | RgbColor | undefined {
+function parseFieldValue(text: string | undefined, type: XmlFieldType): string | number | RgbColor | undefined {
   switch (type) {
     case XmlFieldType.Text:
       return text || undefined;

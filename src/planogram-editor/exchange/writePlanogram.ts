@@ -24,12 +24,12 @@ function fieldText(value: FieldValue): string {
 }
 
 /** A value that is not set is written empty, and read back as not set. */
-export function writeXmlField(name: string, type: XmlFieldType, value: FieldValue): string {
+function writeXmlField(name: string, type: XmlFieldType, value: FieldValue): string {
   if (!Object.values(XmlFieldType).includes(type)) throw new Error(`type ${type} not implemented`);
   return xmlField(name, type, fieldText(value));
 }
 
-export const writeRecord = <T>(element: T, specs: FieldSpec<T>[]): string[] => [
+const writeRecord = <T>(element: T, specs: FieldSpec<T>[]): string[] => [
   '<record>',
   ...specs.map(({ name, type, field, value }) =>
     writeXmlField(name, type, field ? (element[field] as FieldValue) : value),
@@ -43,16 +43,16 @@ const writeElement = (type: PlanogramElementType, name: string, uid: string, con
   '</element>',
 ];
 
-export const writeMassElement = (mass: PlanogramMass) =>
+const writeMassElement = (mass: PlanogramMass) =>
   writeElement(PlanogramElementType.Mass, 'mass', mass.uid, writeRecord(mass, massFields));
 
-export const writeShelfElement = (shelf: PlanogramShelf, planogram: Planogram) =>
+const writeShelfElement = (shelf: PlanogramShelf, planogram: Planogram) =>
   writeElement(PlanogramElementType.Shelf, 'shelf', shelf.uid, [
     ...writeRecord(shelf, shelfFields),
     ...shelf.massIds.flatMap((uid) => writeMassElement(massOf(planogram, uid))),
   ]);
 
-export function writeGondolaElement(furniture: PlanogramFurniture, planogram: Planogram) {
+function writeGondolaElement(furniture: PlanogramFurniture, planogram: Planogram) {
   const familyTypeId = furniture.familyTypeId ?? String(appConfig.library.familyTypeIdMixte);
   return writeElement(PlanogramElementType.Gondola, 'gondola', furniture.uid, [
     ...writeRecord({ ...furniture, familyTypeId }, gondolaFields),
@@ -60,7 +60,7 @@ export function writeGondolaElement(furniture: PlanogramFurniture, planogram: Pl
   ]);
 }
 
-export const writePlanogramInfos = (info: PlanogramInfo): string[] => [
+const writePlanogramInfos = (info: PlanogramInfo): string[] => [
   '<infos>',
   writeXmlField('SMTPL_STATUS', XmlFieldType.Integer, info.status),
   writeXmlField('SMTPT_UID', XmlFieldType.Integer, info.smtptUid),
@@ -71,7 +71,7 @@ export const writePlanogramInfos = (info: PlanogramInfo): string[] => [
   '</infos>',
 ];
 
-export const planogramXmlLines = (planogram: Planogram): string[] => [
+const planogramXmlLines = (planogram: Planogram): string[] => [
   '<planogram>',
   ...writePlanogramInfos(planogram.info),
   ...writeElement(

@@ -15,9 +15,9 @@ function desktopHost(): (MessageSource & MessageTarget) | undefined {
 
 const getModule = (): MessageSource => desktopHost() ?? window;
 
-export const getHost = (): MessageTarget => desktopHost() ?? window.parent;
+const getHost = (): MessageTarget => desktopHost() ?? window.parent;
 
-export abstract class HostMessenger extends FrameMessageChannel<EditorMessage, HostMessage> {
+abstract class HostMessenger extends FrameMessageChannel<EditorMessage, HostMessage> {
   constructor() {
     super(getModule());
   }

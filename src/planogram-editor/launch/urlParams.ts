@@ -11,16 +11,16 @@ export interface BriselUrlParams {
   modeEdit: boolean;
 }
 
-export function parseBooleanParam(text: string): boolean {
+function parseBooleanParam(text: string): boolean {
   const word = text.toLowerCase();
   if (['true', 'yes', '1'].includes(word)) return true;
   if (['false', 'no', '0'].includes(word)) return false;
   throw new Error("boolean parameter must be one of 'true', 'false', 'yes', 'no', '0', '1'");
 }
 
-export function readUrlParam(query: URLSearchParams, name: string): string | undefined;
-export function readUrlParam<T>(query: URLSearchParams, name: string, parse: (text: string) => T): T | undefined;
-export function readUrlParam(query: URLSearchParams, name: string, parse?: (text: string) => unknown) {
+function readUrlParam(query: URLSearchParams, name: string): string | undefined;
+function readUrlParam<T>(query: URLSearchParams, name: string, parse: (text: string) => T): T | undefined;
+function readUrlParam(query: URLSearchParams, name: string, parse?: (text: string) => unknown) {
   const text = query.get(name);
   if (text === null) return undefined;
   if (!parse) return text;

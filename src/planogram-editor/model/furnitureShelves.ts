@@ -3,11 +3,11 @@ import { furnitureOf, massOf, shelfOf } from './findElements';
 import { placeShelfVertically } from './placeElements';
 import type { Planogram } from './planogram';
 
-export function setMassHeight(planogram: Planogram, uid: string, height: number) {
+function setMassHeight(planogram: Planogram, uid: string, height: number) {
   massOf(planogram, uid).height = height;
 }
 
-export function setShelfMerchandisingHeight(planogram: Planogram, uid: string, height: number) {
+function setShelfMerchandisingHeight(planogram: Planogram, uid: string, height: number) {
   const shelf = shelfOf(planogram, uid);
   shelf.merchandisingHeight = height;
   for (const massId of shelf.massIds) setMassHeight(planogram, massId, height);

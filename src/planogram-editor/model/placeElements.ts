@@ -8,14 +8,14 @@ export function placeMass(planogram: Planogram, uid: string, x: number, parentXA
   mass.xAbs = x + parentXAbs;
 }
 
-export function placeShelf(planogram: Planogram, uid: string, x: number, parentXAbs: number) {
+function placeShelf(planogram: Planogram, uid: string, x: number, parentXAbs: number) {
   const shelf = shelfOf(planogram, uid);
   shelf.x = x;
   shelf.xAbs = x + parentXAbs;
   for (const massId of shelf.massIds) placeMass(planogram, massId, massOf(planogram, massId).x, shelf.xAbs);
 }
 
-export function placeFurniture(planogram: Planogram, uid: string, x: number, parentXAbs: number) {
+function placeFurniture(planogram: Planogram, uid: string, x: number, parentXAbs: number) {
   const furniture = furnitureOf(planogram, uid);
   furniture.x = x;
   furniture.xAbs = x + parentXAbs;
@@ -41,7 +41,7 @@ export function moveFurnitureLast(planogram: Planogram, uid: string) {
   placeFurniture(planogram, uid, x, planogram.background.xAbs);
 }
 
-export function placeMassVertically(planogram: Planogram, uid: string, y: number, parentYAbs: number) {
+function placeMassVertically(planogram: Planogram, uid: string, y: number, parentYAbs: number) {
   const mass = massOf(planogram, uid);
   mass.y = y;
   mass.yAbs = y + parentYAbs;

@@ -28,7 +28,7 @@ export interface PlanogramInfo extends PlanogramId {
   updateDate?: string;
 }
 
-export interface PlanogramBackground extends Placed {
+interface PlanogramBackground extends Placed {
   uid: string;
 }
 

@@ -3,7 +3,7 @@ import { placeMass } from './placeElements';
 import type { Planogram, PlanogramMass } from './planogram';
 
 /** Packs the masses side by side from the left. Widths stay, even when the row gets wider than the shelf. */
-export function layoutShelfMasses(planogram: Planogram, shelfUid: string) {
+function layoutShelfMasses(planogram: Planogram, shelfUid: string) {
   const shelf = shelfOf(planogram, shelfUid);
   let x = 0;
   for (const massId of shelf.massIds) {
@@ -41,7 +41,7 @@ export function insertMassOnShelf(planogram: Planogram, mass: PlanogramMass, she
   for (const next of masses.slice(index)) placeMass(planogram, next.uid, next.x + mass.width, shelf.xAbs);
 }
 
-export function detachMass(planogram: Planogram, mass: PlanogramMass) {
+function detachMass(planogram: Planogram, mass: PlanogramMass) {
   const { massIds } = shelfOf(planogram, mass.shelfId);
   const index = massIds.indexOf(mass.uid);
   if (index >= 0) massIds.splice(index, 1);

@@ -16,7 +16,7 @@ interface LengthSliderProps {
 }
 
 /** A length that is set roughly with the slider and exactly with its two buttons. */
-export function CentimetreSlider({ title, value = 0, setValue, disabled, config }: LengthSliderProps) {
+function CentimetreSlider({ title, value = 0, setValue, disabled, config }: LengthSliderProps) {
   const { min, max, step } = config ?? { min: 1, max: Number.POSITIVE_INFINITY, step: 1 };
   const shown = () => `${value} cm`;
   const stepButton = (sign: string, next: number, isAllowed: boolean, icon: React.ReactNode) => (

@@ -2,7 +2,7 @@ import type { ElementSize } from '../../core/page/useElementSize';
 import type { PictureSettings } from '../launch/editorConfig';
 import type { ModelRect } from '../store/drawingSelectors';
 
-export class BitmapExportError extends Error {
+class BitmapExportError extends Error {
   override name = 'BitmapExportError';
 }
 
@@ -15,7 +15,7 @@ export function encodeBase64(bytes: Uint8Array): string {
   return btoa(binary);
 }
 
-export const encodeBase64Text = (text: string) => encodeBase64(new TextEncoder().encode(text));
+const encodeBase64Text = (text: string) => encodeBase64(new TextEncoder().encode(text));
 
 /** The part of a drawing that shows this rectangle, as a text of its own. */
 function drawingText(surface: Element, rect: ModelRect, leftOut: Element, size: ElementSize): string {

@@ -8,7 +8,7 @@ interface ModelReply {
   PRD_NAME: string;
 }
 
-export async function fetchFurnitureModels(): Promise<FurnitureModelInfo[]> {
+async function fetchFurnitureModels(): Promise<FurnitureModelInfo[]> {
   const { data } = await connexionManager.json.post('/furnitures');
   const models = toArray<ModelReply>(data?.OT?.FURNITURES?.FURNITURE);
   return models.map(({ PRD_CODE, PRD_NAME }) => ({ code: String(PRD_CODE), name: PRD_NAME }));

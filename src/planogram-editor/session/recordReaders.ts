@@ -16,7 +16,7 @@ interface RecordReader<T> {
 }
 
 /** The embedded records of that kind: the server sends a list, one record alone, or nothing. */
-export function resourcesWithRel(record: Resource, rel: string): Resource[] {
+function resourcesWithRel(record: Resource, rel: string): Resource[] {
   const embedded = record.resource ?? [];
   const list = Array.isArray(embedded) ? embedded : [embedded];
   if (!list.every(isPlainObject)) {
@@ -25,7 +25,7 @@ export function resourcesWithRel(record: Resource, rel: string): Resource[] {
   return list.filter((resource) => resource['@rel'] === rel);
 }
 
-export const recordReader = <T extends object>(
+const recordReader = <T extends object>(
   rel: string,
   fields: { [K in keyof T]-?: FieldReader<T[K]> },
 ): RecordReader<T> => ({
@@ -62,16 +62,16 @@ function field<T>(isEmpty: (value: unknown) => boolean, parse: (value: unknown) 
 
 const isMissing = (value: unknown) => value === undefined || value === null;
 
-export const integerField = field((value) => isMissing(value) || value === '', wholeNumber, 'integer');
+const integerField = field((value) => isMissing(value) || value === '', wholeNumber, 'integer');
 
-export const stringField = field(isMissing, (value) => (typeof value === 'string' ? value : undefined), 'string');
+const stringField = field(isMissing, (value) => (typeof value === 'string' ? value : undefined), 'string');
 
-export const listReader =
+const listReader =
   <T>({ rel, read }: RecordReader<T>): FieldReader<T[]> =>
   (record) =>
     resourcesWithRel(record, rel).map(read);
 
-export const singleReader =
+const singleReader =
   <T>({ rel, read }: RecordReader<T>): FieldReader<T | undefined> =>
   (record) => {
     const [first, ...others] = resourcesWithRel(record, rel);
@@ -86,12 +86,12 @@ export function readSingle<T>(reader: RecordReader<T>, answer: Resource): T {
   return record;
 }
 
-export const readUserPosition = recordReader<NonNullable<BriselUser['user-position']>>('user-position', {
+const readUserPosition = recordReader<NonNullable<BriselUser['user-position']>>('user-position', {
   uid: integerField.required,
   name: stringField.required,
 });
 
-export const readUserShelf = recordReader<BriselShelf>('shelf', {
+const readUserShelf = recordReader<BriselShelf>('shelf', {
   'slf-uid': integerField.required,
   name: stringField.required,
   'working-shelf': stringField.optional,

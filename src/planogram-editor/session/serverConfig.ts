@@ -6,7 +6,7 @@ import { appConfig } from '../launch/editorConfig';
 import { ResourceFormatError } from './recordReaders';
 
 /** What this server sets otherwise; most set nothing. */
-export async function fetchServerConfig(): Promise<object> {
+async function fetchServerConfig(): Promise<object> {
   try {
     const { data } = await connexionManager.json.get('/OTParam.BRS.json', { ignoreErrorNotify: [404] });
     if (!isPlainObject(data)) throw new ResourceFormatError('OTParam.BRS.json : object expected');

@@ -2,12 +2,12 @@ import { connexionManager } from '../connection/connexionManager';
 import { ProgrammingError } from '../programmingError';
 import { wholeNumber } from './recordReaders';
 
-export class IntegerExpectedError extends Error {
+class IntegerExpectedError extends Error {
   override name = 'IntegerExpectedError';
 }
 
 /** An empty value means that the variable is not set. */
-export function parseIntegerValue(text: string | null | undefined): number | undefined {
+function parseIntegerValue(text: string | null | undefined): number | undefined {
   if (text === undefined || text === null || text === '') return undefined;
   const value = wholeNumber(text);
   if (value === undefined) throw new IntegerExpectedError(`integer value expected : ${text}`);

@@ -19,7 +19,7 @@ export class ShelfChangeError extends Error {
   override name = 'ShelfChangeError';
 }
 
-export async function fetchBriselUser(usrUid: number) {
+async function fetchBriselUser(usrUid: number) {
   const { data } = await connexionManager.json.get(`/user/${usrUid}`);
   return readSingle(readUser, data);
 }

@@ -6,9 +6,9 @@ import { planogramReducers } from './planogramReducers';
 import { selectionReducers } from './selectionReducers';
 import { sessionReducers } from './sessionReducers';
 
-export const briselReducers = { ...sessionReducers, ...planogramReducers, ...selectionReducers, ...contentReducers };
+const briselReducers = { ...sessionReducers, ...planogramReducers, ...selectionReducers, ...contentReducers };
 
-export const briselSlice = createSlice({ name: 'brs', initialState: initialBriselState, reducers: briselReducers });
+const briselSlice = createSlice({ name: 'brs', initialState: initialBriselState, reducers: briselReducers });
 
 export const briselActions = briselSlice.actions;
 export const briselReducer = briselSlice.reducer;

@@ -36,12 +36,12 @@ export const selectFurnitureRightEdges = createBriselSelector(
 export const selectMaxFurnitureHeight = (state: BriselState) =>
   Math.max(0, ...selectDrawnFurnitures(state).map(({ height }) => height));
 
-export const selectPlanogramRightEdge = (state: BriselState) => {
+const selectPlanogramRightEdge = (state: BriselState) => {
   const last = selectDrawnFurnitures(state).at(-1);
   return last ? last.xAbs + last.width : 0;
 };
 
-export const selectContentRect = createBriselSelector(
+const selectContentRect = createBriselSelector(
   [selectPlanogramRightEdge, selectMaxFurnitureHeight, () => appConfig.furniture.labelHeight],
   (width, height, labelHeight): ModelRect => ({ x: 0, y: -labelHeight, width, height: height + labelHeight }),
 );

@@ -46,7 +46,7 @@ export async function reloadAppLanguage() {
   if (appConfig.xliffSpeUrl) await loadLanguageResources(getAppLanguage());
 }
 
-export async function loadLanguageResources(code: LanguageCode) {
+async function loadLanguageResources(code: LanguageCode) {
   const standard = await loadStandardLanguage(code);
   const serverFile = connexionManager.connected && formatTemplate(appConfig.xliffSpeUrl, { 'lng-code': code });
   const fromServer = serverFile ? await loadServerLanguage(serverFile) : {};
@@ -56,7 +56,7 @@ export async function loadLanguageResources(code: LanguageCode) {
   }
 }
 
-export async function loadStandardLanguage(code: LanguageCode): Promise<LanguageTexts> {
+async function loadStandardLanguage(code: LanguageCode): Promise<LanguageTexts> {
   console.info(`loading language : standard ${code}`);
   switch (code) {
     case 'fr':
@@ -75,7 +75,7 @@ export async function loadStandardLanguage(code: LanguageCode): Promise<Language
 }
 
 /** Texts with which the server replaces or completes the built-in ones; most servers have none. */
-export async function loadServerLanguage(address: string | undefined): Promise<LanguageTexts> {
+async function loadServerLanguage(address: string | undefined): Promise<LanguageTexts> {
   if (!address) return {};
   console.info(`loading language : ${address}`);
   return readGroups(address, async () => {

@@ -7,7 +7,7 @@ import { appStore, useAppDispatch } from '../../core/store/appStore';
 import { showBottomMenu } from '../../core/store/uiSlice';
 
 /** The whole window behind the card of a page that needs no signed-in user. */
-export const AuthPageBackdrop = styled('div')({
+const AuthPageBackdrop = styled('div')({
   position: 'fixed',
   inset: 0,
   display: 'flex',
@@ -21,7 +21,7 @@ export const AuthPageBackdrop = styled('div')({
   backgroundColor: 'var(--background-color)',
 });
 
-export const AuthPageCard = styled(SurfaceBox)({
+const AuthPageCard = styled(SurfaceBox)({
   position: 'relative',
   zIndex: 1,
   boxSizing: 'border-box',
@@ -33,7 +33,7 @@ export const AuthPageCard = styled(SurfaceBox)({
   boxShadow: 'none',
 });
 
-export const AuthPageLogo = styled('div')({
+const AuthPageLogo = styled('div')({
   width: '5rem',
   height: '5rem',
   margin: '-4rem auto 0',

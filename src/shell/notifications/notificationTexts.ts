@@ -32,7 +32,7 @@ const fr = {
   channels: channels("Dans l'application", 'E-mail'),
 };
 
-export type NotificationTexts = typeof fr;
+type NotificationTexts = typeof fr;
 
 const en: NotificationTexts = {
   inbox: 'Notifications',

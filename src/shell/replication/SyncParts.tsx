@@ -28,7 +28,7 @@ export function SyncTitle({ mode }: { mode: SyncMode }) {
 
 type SyncStatusBlockProps = Pick<SyncState, 'mode' | 'status' | 'success' | 'statusMessage' | 'error' | 'progress'>;
 
-export const syncResultColor = (running: boolean, success: boolean) =>
+const syncResultColor = (running: boolean, success: boolean) =>
   running ? 'var(--text-primary)' : success ? 'var(--success)' : 'var(--action)';
 
 /** What the run is doing, or how it ended. */
@@ -61,7 +61,7 @@ type SyncStatusMessageProps = Pick<SyncStatusBlockProps, 'mode' | 'success' | 's
   running: boolean;
 };
 
-export function SyncStatusMessage({ mode, running, success, statusMessage, error }: SyncStatusMessageProps) {
+function SyncStatusMessage({ mode, running, success, statusMessage, error }: SyncStatusMessageProps) {
   const { t } = useTranslation();
   if (running) return statusMessage;
   if (success) return t(modeTexts[mode].success);

@@ -71,7 +71,7 @@ function useAutostart() {
 
 type SyncScreenViewProps = ComponentProps<typeof SyncStatusBlock> & ComponentProps<typeof SyncActionButtons>;
 
-export const SyncScreenView = (props: SyncScreenViewProps) => (
+const SyncScreenView = (props: SyncScreenViewProps) => (
   <AuthPage>
     <SyncTitle {...props} />
     <SyncStatusBlock {...props} />

@@ -8,7 +8,7 @@ import { type AutoSyncState, useAutoSyncState } from './autoSync';
 
 const autoSyncIcons = { manual: SyncIcon, connected: CloudDoneIcon, disconnected: CloudOffIcon };
 
-export const autoSyncStateIcon = (state: AutoSyncState) => autoSyncIcons[state];
+const autoSyncStateIcon = (state: AutoSyncState) => autoSyncIcons[state];
 
 /** Shows whether the tablet keeps itself up to date, and leads to a synchronisation by hand. */
 export function SyncStatusButton() {

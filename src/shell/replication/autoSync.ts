@@ -7,7 +7,7 @@ export type AutoSyncState = 'manual' | 'connected' | 'disconnected';
 
 const READING_MS = 1000;
 
-export async function readAutoSyncState(): Promise<AutoSyncState> {
+async function readAutoSyncState(): Promise<AutoSyncState> {
   if (!hostBridge) return 'manual';
   const isEnabled = await hostBridge.IsAutoSyncEnabled();
   const isConnected = await hostBridge.IsAutoSyncConnected();

@@ -13,7 +13,7 @@ interface BreadcrumbItemProps {
   onClick?: () => void;
 }
 
-export function BreadcrumbItem({ $isLast, title, onClick }: BreadcrumbItemProps) {
+function BreadcrumbItem({ $isLast, title, onClick }: BreadcrumbItemProps) {
   return (
     <ButtonBase
       onClick={onClick}

@@ -7,7 +7,7 @@ import { appStore } from '../../core/store/appStore';
 import { PlanogramEditorChannel } from './editorChannel';
 import { useEditorClosing } from './useEditorClosing';
 
-export const PlanogramFrameBox = styled('div')({ display: 'flex', width: '100%', height: '100%', maxHeight: '100%' });
+const PlanogramFrameBox = styled('div')({ display: 'flex', width: '100%', height: '100%', maxHeight: '100%' });
 
 export function planogramEditorAddress(planoId: string): string {
   const parameters = {

@@ -22,7 +22,7 @@ export const fetchPlanogramTypes = async (): Promise<PlanogramTypeRecord[]> =>
   resourceList(await apiClient.apiGet(`planogram-type${buildQueryString()}`));
 
 /** The newest 100; nobody draws more for one customer. */
-export async function fetchCustomerPlanograms({ cmrUid }: { cmrUid: Id }): Promise<ListResult<PlanogramRecord>> {
+async function fetchCustomerPlanograms({ cmrUid }: { cmrUid: Id }): Promise<ListResult<PlanogramRecord>> {
   const query = buildQueryString({
     count: 100,
     sort: '-date',

@@ -31,7 +31,7 @@ const Row = styled('div')(({ theme }) => ({
 const iconWidth = '1.7em';
 
 /** One day: its name, the morning and the afternoon. */
-export function OpeningHoursRow({ dayObject, bold, variant = 'body1', forceExpanded }: OpeningHoursRowProps) {
+function OpeningHoursRow({ dayObject, bold, variant = 'body1', forceExpanded }: OpeningHoursRowProps) {
   return (
     <Typography
       variant={variant}

@@ -7,7 +7,7 @@ import type { CustomerScores } from '../../scores/useCustomerScores';
 import { NoScores, PerfectStoreSkeleton, ScoreGrid, scoreBorder, shownParts } from './PerfectStoreSummary';
 
 /** One part of the score, which this client counts in hundredths of a percent. */
-export function PerfectStoreScoreTile({ score }: { score: ScorePart }) {
+function PerfectStoreScoreTile({ score }: { score: ScorePart }) {
   const progress = scoreProgress(score);
   return (
     <ScoreCardContainer style={{ cursor: 'default' }}>

@@ -37,13 +37,7 @@ const arrow = { paddingLeft: 24 };
 const percent = ({ scorePercent = 0 }: ScoreEntry) => `${scorePercent} %`;
 
 /** One part of the score with its themes, which fold. */
-export function PerfectStoreScorePartRow({
-  scorePart,
-  scoresThem = [],
-}: {
-  scorePart: ScorePart;
-  scoresThem?: ScoreTheme[];
-}) {
+function PerfectStoreScorePartRow({ scorePart, scoresThem = [] }: { scorePart: ScorePart; scoresThem?: ScoreTheme[] }) {
   const [isOpen, setIsOpen] = useState(true);
   return (
     <ExpandableSectionAccordion

@@ -17,7 +17,7 @@ interface CustomerStrataPanelProps {
   marginBottom?: string | number;
 }
 
-export function CustomerStrataHeader() {
+function CustomerStrataHeader() {
   const { t } = useTranslation();
   return (
     <StratumColumns style={{ background: '#f5f5f5', borderRadius: 5 }}>
@@ -29,7 +29,7 @@ export function CustomerStrataHeader() {
 }
 
 /** The strata that a shop declares and those observed there, family by family. */
-export function CustomerStrataPanel(props: CustomerStrataPanelProps) {
+function CustomerStrataPanel(props: CustomerStrataPanelProps) {
   const { customerCategoryData, loading, marginBottom = 0, ...row } = props;
   const { t } = useTranslation();
   if (loading) return <ListSkeleton count={10} />;
