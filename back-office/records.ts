@@ -1,3 +1,5 @@
+import { Refusal } from './answers';
+
 export type Fields = Record<string, unknown>;
 
 /** A record as it is kept and sent, under the names that the app knows. */
@@ -6,6 +8,10 @@ export interface ServerRecord extends Fields {
   '@href': string;
   'id-resource': string;
 }
+
+/** What one record tells of another: those of the named members that it has. */
+export const membersOf = (record: Fields | undefined, members: readonly string[]): Fields | undefined =>
+  record && Object.fromEntries(members.filter((member) => member in record).map((member) => [member, record[member]]));
 
 /** One kind of record: its name in paths and in `@rel`, and what there is of it at start. */
 export interface RecordKind {
@@ -33,6 +39,13 @@ export class Records {
   /** A record by its `id-resource`: `find('customer', 1001)`. */
   find(name: string, id: unknown): ServerRecord | undefined {
     return this.#table(name).get(String(id));
+  }
+
+  /** The same for a request that names it: without such a record it is refused with 404, in these words. */
+  wanted(name: string, id: unknown, refusal = 'Ressource non trouvée.'): ServerRecord {
+    const record = this.find(name, id);
+    if (!record) throw new Refusal(404, refusal);
+    return record;
   }
 
   add(name: string, fields: Fields): ServerRecord {

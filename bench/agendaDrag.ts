@@ -1,5 +1,5 @@
 import type { Browser, Page } from 'playwright-core';
-import { BUSY_COLLEAGUE } from '../back-office/sample/agenda/team';
+import { BUSY_COLLEAGUE } from '../back-office/sample/team';
 import type { RunningServer } from '../back-office/server';
 import { middleOf, showHoursFrom } from '../tests/support/agenda';
 import { dragFigures, measureDrag } from './dragCost';

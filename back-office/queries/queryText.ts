@@ -27,3 +27,6 @@ export function readQuery(text: string): Query {
 export function parameter(query: Query, key: string): string | undefined {
   return query.findLast(([name]) => name === key)?.[1];
 }
+
+/** Whether `fields` names this member. */
+export const asksFor = (query: Query, field: string) => parameter(query, 'fields')?.includes(field) ?? false;

@@ -1,7 +1,8 @@
 import { emptyAnswer, listAnswer, Refusal, recordAnswer } from '../answers';
 import { findRecords } from '../queries/findRecords';
 import { presenter } from '../queries/presentRecord';
-import type { ServerRecord } from '../records';
+import type { Query } from '../queries/queryText';
+import type { Fields, ServerRecord } from '../records';
 import type { ApiRequest, Resource, Route } from './resource';
 
 /** What somebody created is his to change, and not archived. */
@@ -16,10 +17,35 @@ function wantedRecord(resource: Resource, { records, part }: ApiRequest): Server
 const showOne = (resource: Resource, record: ServerRecord, { query, records }: ApiRequest) =>
   recordAnswer(presenter(resource, query, records, true)(record));
 
-export function answerList(resource: Resource, { query, records, me }: ApiRequest) {
+/** The page that a request asks for. `show` makes of a kept record what travels, where its relations do not say it. */
+export function answerList(
+  resource: Resource,
+  { query, records, me }: ApiRequest,
+  show?: (record: ServerRecord) => Fields,
+) {
   const { page, total } = findRecords(resource, query, records, me);
-  return listAnswer(page.map(presenter(resource, query, records, false)), total);
+  return listAnswer(page.map(show ?? presenter(resource, query, records, false)), total);
 }
+
+/** The same request with further conditions. */
+export const narrowed = (request: ApiRequest, ...conditions: Query): ApiRequest => ({
+  ...request,
+  query: [...request.query, ...conditions],
+});
+
+/** Deletes a record of that kind. `deletable` gives the one that the request names, or refuses. */
+export const deletionRoute = (
+  name: string,
+  deletable: (request: ApiRequest) => ServerRecord,
+  path = `${name}/:id/delete`,
+): Route => ({
+  method: 'POST',
+  path,
+  answer: (request) => {
+    request.records.remove(name, deletable(request)['id-resource']);
+    return emptyAnswer();
+  },
+});
 
 /** The addresses that every kind of record has: list, read, and where it can be written create, change, delete. */
 export function recordRoutes(resource: Resource): Route[] {
@@ -54,14 +80,7 @@ export function recordRoutes(resource: Resource): Route[] {
             return showOne(resource, record, request);
           },
         },
-        {
-          method: 'POST',
-          path: `${name}/:id/delete`,
-          answer: (request) => {
-            request.records.remove(name, wantedRecord(resource, request)['id-resource']);
-            return emptyAnswer();
-          },
-        },
+        deletionRoute(name, (request) => wantedRecord(resource, request)),
       ]
     : [];
   return [...routes, ...reading, ...writing];

@@ -1,11 +1,10 @@
 import { jsonAnswer, Refusal } from '../answers';
-import type { Fields } from '../records';
-import { COLLEAGUES } from '../sample/agenda/team';
+import { type Fields, membersOf, type Records } from '../records';
 import { peopleWithoutTwins } from '../sample/customers/rareNames';
 import { plainLetters } from '../sample/people';
 import { randomFrom } from '../sample/random';
 import { SHELVES } from '../sample/shelves';
-import { userData } from './agenda/eventFields';
+import { COLLEAGUES, DEMO } from '../sample/team';
 import type { Resource } from './resource';
 
 const shelves = {
@@ -51,12 +50,22 @@ function sampleUsers(): Fields[] {
     'user-position': { ...seller, delete: '1' },
   };
   return [...signIns, ...team, withoutLogin, gone].map((user, index) => ({
-    'usr-uid': 101 + index,
+    'usr-uid': DEMO + index,
     email: `${plainLetters(user['first-name'])}.${plainLetters(user['last-name'])}@breval.example`,
     '@can-litigation': user.login !== 'rayons',
     'user-position': { ...(index % 6 === 5 ? manager : seller), ...divisionOf(index) },
     ...user,
   }));
+}
+
+/** A user as other records name him. */
+export const userData = (records: Records, usrUid: unknown) =>
+  membersOf(records.find('user', usrUid), ['usr-uid', 'first-name', 'last-name']);
+
+/** The same for the records that carry his name among their own members. */
+export function userNames(records: Records, usrUid: unknown): Fields {
+  const user = records.find('user', usrUid);
+  return { 'usr-first-name': user?.['first-name'], 'usr-last-name': user?.['last-name'] };
 }
 
 export const users: Resource = {

@@ -2,6 +2,7 @@ import { recordAnswer } from '../answers';
 import { toList } from '../lists';
 import type { Fields, Records } from '../records';
 import { SHELVES } from '../sample/shelves';
+import { DEMO } from '../sample/team';
 import type { ApiRequest, Resource } from './resource';
 
 /** The firm whose installation this is. "DAVELMORE", "NORVANE" and "CALVESSA" get screens of their own. */
@@ -42,7 +43,7 @@ export const variables: Resource = {
     [
       variable('Client.Name', CLIENT_NAME),
       variable('MyDatabase.DtbId', '1'),
-      variable('OT.User.current-shelf', String(SHELVES.grocery), 101),
+      variable('OT.User.current-shelf', String(SHELVES.grocery), DEMO),
     ].map((fields) => ({ key: String(fields.variable).toLowerCase(), ...fields })),
   routes: [
     { method: 'GET', path: 'variables/:name', answer: readVariable },

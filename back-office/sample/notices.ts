@@ -1,4 +1,4 @@
-import { DEMO } from './agenda/team';
+import { DEMO } from './team';
 
 /** A notification, as the inbox service keeps and sends it. */
 export interface Notice {

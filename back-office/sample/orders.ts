@@ -2,12 +2,11 @@ import type { Fields, Records, ServerRecord } from '../records';
 import { day } from './days';
 import { randomFrom } from './random';
 import { SHELVES } from './shelves';
+import { COLLEAGUE, DEMO } from './team';
 
 /** The CALVESSA firm may deliver nothing to him. */
 export const CUSTOMER_WITHOUT_TRADEMARKS = 1008;
 
-const DEMO = 101;
-const COLLEAGUE = 105;
 const RETURN_MODEL = 3;
 
 export const orderRights = (isOpen: boolean) => ({

@@ -7,6 +7,7 @@ import { day, time } from './days';
 import { planogramCatalog } from './planogramFamilies';
 import { randomFrom } from './random';
 import { type SampleGondola, type SampleMass, samplePlanogram } from './samplePlanogram';
+import { COLLEAGUE, DEMO } from './team';
 
 const GREY = { red: 148, green: 155, blue: 164 };
 
@@ -140,8 +141,8 @@ export function samplePlanograms(records: Records): Fields[] {
       ...header,
       date: `${day(-age - 30)} ${time(9, 30)}`,
       'update-date': `${day(-age)} ${time(16, 5)}`,
-      'usr-creator-uid': 101,
-      'usr-creator-histo-uid': 101,
+      'usr-creator-uid': DEMO,
+      'usr-creator-histo-uid': DEMO,
       ...fields,
       content: serializePlanogramXml(content).join(''),
       ...(isDrawn && thumbnailMembers(id, { type: 'image/svg+xml', picture: drawnPlanogram(content) })),
@@ -151,7 +152,7 @@ export function samplePlanograms(records: Records): Fields[] {
   return [
     planogram(5001, 'Biscuits & confitures « été »', department, 2),
     planogram(5002, 'Implantation de printemps', department.slice(0, 2), 60, { status: 2, 'smtpt-uid': 2 }),
-    planogram(5003, 'Tête de gondole chocolats', department.slice(2), 9, { 'usr-creator-uid': 105 }),
+    planogram(5003, 'Tête de gondole chocolats', department.slice(2), 9, { 'usr-creator-uid': COLLEAGUE }),
     planogram(5004, 'Hypermarché, allée complète', hypermarket(masses), 20, { 'cmr-uid': 1002 }),
     ...smallPlanograms(masses).map(({ uid, name, gondolas, changed, fields, isDrawn }) =>
       planogram(uid, name, gondolas, changed, fields, isDrawn),

@@ -1,13 +1,9 @@
-import { emptyAnswer, Refusal } from '../../answers';
-import type { Fields, Records, ServerRecord } from '../../records';
+import { Refusal } from '../../answers';
+import type { Fields, ServerRecord } from '../../records';
 import { time } from '../../sample/days';
+import type { Reader } from '../readers';
+import { deletionRoute } from '../recordRoutes';
 import type { Route } from '../resource';
-
-/** How a member is kept, however it came. */
-type Reader = (sent: unknown) => unknown;
-
-export const asNumber: Reader = (sent) => (sent === '' || sent === null ? null : Number(sent));
-export const asText: Reader = (sent) => String(sent ?? '');
 
 export const asDay: Reader = (sent) => {
   if (!/^\d{4}-\d\d-\d\d$/.test(String(sent))) throw new Refusal(400, `Date illisible : ${sent}`);
@@ -33,21 +29,10 @@ export function checkOrder(start: unknown[], end: unknown[]): void {
   if (!isWhole || end.join(' ') <= start.join(' ')) throw new Refusal(400, 'La fin doit suivre le début.');
 }
 
-/** A user as other records name him. */
-export function userData(records: Records, usrUid: unknown): Fields | undefined {
-  const user = records.find('user', usrUid);
-  return user && { 'usr-uid': user['usr-uid'], 'first-name': user['first-name'], 'last-name': user['last-name'] };
-}
-
 /** In place of the usual deletion, which asks for no right. */
-export const guardedDeletion = (name: string): Route => ({
-  method: 'POST',
-  path: `${name}/:id/delete`,
-  answer: ({ part, records }) => {
-    const record = records.find(name, part('id'));
-    if (!record) throw new Refusal(404, 'Ressource non trouvée.');
+export const guardedDeletion = (name: string): Route =>
+  deletionRoute(name, ({ part, records }) => {
+    const record = records.wanted(name, part('id'));
     if (record['@can-delete'] === false) throw new Refusal(409, 'Cet évènement ne peut plus être supprimé.');
-    records.remove(name, record['id-resource']);
-    return emptyAnswer();
-  },
-});
+    return record;
+  });

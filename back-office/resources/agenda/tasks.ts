@@ -1,8 +1,10 @@
 import { configEnums } from '../../../src/core/config/configEnums';
 import type { Fields } from '../../records';
 import { sampleTasks } from '../../sample/agenda/tasks';
+import { asNumber, asText } from '../readers';
 import type { Resource } from '../resource';
-import { asDay, asNumber, asText, asTime, checkOrder, guardedDeletion, keptFields, userData } from './eventFields';
+import { userData } from '../users';
+import { asDay, asTime, checkOrder, guardedDeletion, keptFields } from './eventFields';
 
 const MEMBERS = {
   'usr-uid': asNumber,

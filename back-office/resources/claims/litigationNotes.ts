@@ -1,7 +1,7 @@
-import { emptyAnswer, listAnswer, Refusal, recordAnswer } from '../../answers';
-import { findRecords } from '../../queries/findRecords';
+import { Refusal, recordAnswer } from '../../answers';
 import type { Fields, ServerRecord } from '../../records';
 import { commentId, sampleComments } from '../../sample/claims/comments';
+import { answerList, deletionRoute } from '../recordRoutes';
 import type { ApiRequest, Resource } from '../resource';
 import { isOver, wantedClaim } from './litigations';
 
@@ -16,8 +16,7 @@ const shownComment = (comment: ServerRecord, me: string): Fields => ({
 });
 
 function ownComment({ records, part, me }: ApiRequest): ServerRecord {
-  const comment = records.find('litigation-note', part('id'));
-  if (!comment) throw new Refusal(404, 'Commentaire non trouvé.');
+  const comment = records.wanted('litigation-note', part('id'), 'Commentaire non trouvé.');
   if (String(comment['usr-uid']) !== me) throw new Refusal(403, 'Ce commentaire ne vous appartient pas.');
   return comment;
 }
@@ -40,8 +39,7 @@ export const litigationNotes: Resource = {
     {
       method: 'GET',
       path: 'note',
-      answer: ({ query, records, me }) =>
-        listAnswer(findRecords(litigationNotes, query, records, me).page.map((one) => shownComment(one, me))),
+      answer: (request) => answerList(litigationNotes, request, (comment) => shownComment(comment, request.me)),
     },
     { method: 'POST', path: 'note', answer: create },
     {
@@ -52,13 +50,6 @@ export const litigationNotes: Resource = {
         return recordAnswer(shownComment(Object.assign(ownComment(request), { note, date }), request.me));
       },
     },
-    {
-      method: 'POST',
-      path: 'note/:id/delete',
-      answer: (request) => {
-        request.records.remove('litigation-note', ownComment(request)['id-resource']);
-        return emptyAnswer();
-      },
-    },
+    deletionRoute('litigation-note', ownComment, 'note/:id/delete'),
   ],
 };

@@ -1,11 +1,13 @@
-import { emptyAnswer, listAnswer, Refusal, recordAnswer } from '../../answers';
-import { findRecords } from '../../queries/findRecords';
-import { parameter } from '../../queries/queryText';
+import { emptyAnswer, Refusal, recordAnswer } from '../../answers';
+import { asksFor } from '../../queries/queryText';
 import type { Fields, ServerRecord } from '../../records';
 import { sampleClaims } from '../../sample/claims/claims';
 import { sampleTickets, TICKET_ORIGIN } from '../../sample/claims/tickets';
 import { attachedId } from '../media/mediaContexts';
+import { asNumber, asText } from '../readers';
+import { answerList } from '../recordRoutes';
 import type { ApiRequest, Resource } from '../resource';
+import { userData } from '../users';
 
 const NUMBERS = ['cmr-uid', 'lit-info-n2', 'lit-status', 'lit-type', 'lit-org-type', 'lit-close-type'];
 const DAYS = ['lit-start-date', 'lit-upd-date', 'lit-end-date'];
@@ -19,38 +21,29 @@ const mayModify = (claim: Fields, me: string) => isCreator(claim, me) || String(
 export const isOver = (claim: Fields) =>
   (claim['lit-org-type'] === TICKET_ORIGIN ? [3, 4, 5] : [4]).includes(Number(claim['lit-status']));
 
-export function wantedClaim({ records, part }: ApiRequest, id = part('id')): ServerRecord {
-  const claim = records.find('litigation', id);
-  if (!claim) throw new Refusal(404, 'Réclamation non trouvée.');
-  return claim;
-}
+export const wantedClaim = ({ records, part }: ApiRequest, id = part('id')) =>
+  records.wanted('litigation', id, 'Réclamation non trouvée.');
 
 function shownClaim(claim: ServerRecord, { records, me, query }: ApiRequest): Fields {
-  const creator = records.find('user', claim['usr-uid']);
-  const wantsCode = parameter(query, 'fields')?.includes('lit-code');
+  const creator = userData(records, claim['usr-uid']);
   return {
     ...claim,
-    ...(wantsCode && { 'lit-code': `R${claim['lit-uid']}` }),
+    ...(asksFor(query, 'lit-code') && { 'lit-code': `R${claim['lit-uid']}` }),
     '@can-modify': mayModify(claim, me),
     '@can-delete': isCreator(claim, me),
-    resource: creator && {
-      '@rel': 'user-data',
-      'usr-uid': creator['usr-uid'],
-      'first-name': creator['first-name'],
-      'last-name': creator['last-name'],
-    },
+    resource: creator && { '@rel': 'user-data', ...creator },
   };
 }
 
-/** Of a posted record only what a form may set. Selects send their numbers as texts, and "" for none. */
+/** Of a posted record only what a form may set. */
 function keptFields({ sent, records }: ApiRequest): Fields {
   const posted = sent();
   if (!records.find('customer', posted['cmr-uid'])) throw new Refusal(400, 'Client inconnu.');
   if (String(posted['lit-note'] ?? '').length > LONGEST_NOTE) throw new Refusal(400, 'La description est trop longue.');
   const given = (names: string[]) => names.filter((name) => name in posted);
   return Object.fromEntries([
-    ...given(NUMBERS).map((name) => [name, posted[name] === '' || posted[name] === null ? null : Number(posted[name])]),
-    ...given(TEXTS).map((name) => [name, String(posted[name] ?? '')]),
+    ...given(NUMBERS).map((name) => [name, asNumber(posted[name])]),
+    ...given(TEXTS).map((name) => [name, asText(posted[name])]),
   ]);
 }
 
@@ -100,13 +93,7 @@ export const litigations: Resource = {
     {
       method: 'GET',
       path: 'litigation',
-      answer: (request) => {
-        const { page, total } = findRecords(litigations, request.query, request.records, request.me);
-        return listAnswer(
-          page.map((claim) => shownClaim(claim, request)),
-          total,
-        );
-      },
+      answer: (request) => answerList(litigations, request, (claim) => shownClaim(claim, request)),
     },
     {
       method: 'GET',

@@ -1,23 +1,19 @@
-import { emptyAnswer, listAnswer, Refusal, recordAnswer, textAnswer } from '../../answers';
+import { listAnswer, Refusal, recordAnswer, textAnswer } from '../../answers';
 import { toList } from '../../lists';
-import { findRecords } from '../../queries/findRecords';
-import { parameter } from '../../queries/queryText';
+import { asksFor, parameter } from '../../queries/queryText';
 import type { Fields, ServerRecord } from '../../records';
 import { CHECK_WITHOUT_TEMPLATE, sampleCollections } from '../../sample/collections/collections';
 import { writePdf } from '../../sample/files/writePdf';
+import { answerList, deletionRoute } from '../recordRoutes';
 import type { ApiRequest, Resource } from '../resource';
+import { userNames } from '../users';
 import { alertOf, firstLines, keptLine, shownLine } from './collectionLines';
 import { BRAND_NAMES, MODEL_NAMES } from './collectionTypes';
 
-const asksFor = ({ query }: ApiRequest, field: string) => parameter(query, 'fields')?.includes(field) ?? false;
-
 const isOpenTo = (check: Fields, me: string) => check.status === 0 && String(check['usr-uid']) === me;
 
-function wantedCheck({ records, part }: ApiRequest, id = part('id')): ServerRecord {
-  const check = records.find('collection', id);
-  if (!check) throw new Refusal(404, 'Relevé non trouvé.');
-  return check;
-}
+const wantedCheck = ({ records, part }: ApiRequest, id = part('id')) =>
+  records.wanted('collection', id, 'Relevé non trouvé.');
 
 function changeableCheck(request: ApiRequest): ServerRecord {
   const check = wantedCheck(request);
@@ -25,17 +21,21 @@ function changeableCheck(request: ApiRequest): ServerRecord {
   return check;
 }
 
+function deletableCheck(request: ApiRequest): ServerRecord {
+  const check = wantedCheck(request);
+  if (!isOpenTo(check, request.me)) throw new Refusal(401, 'Ce relevé ne peut pas être supprimé.');
+  return check;
+}
+
 /** A check keeps its `lines` and `families`, but never travels with them. */
 function shownCheck(check: ServerRecord, { records, me }: ApiRequest, withNote = true): Fields {
   const { lines: _lines, families: _families, note, ...head } = check;
-  const author = records.find('user', check['usr-uid']);
   return {
     ...head,
     ...(withNote && { note }),
     'brd-name': BRAND_NAMES[Number(check['brd-uid'])],
     'clntp-name': MODEL_NAMES[Number(check['clntp-uid'])],
-    'usr-first-name': author?.['first-name'],
-    'usr-last-name': author?.['last-name'],
+    ...userNames(records, check['usr-uid']),
     '@can-modify': isOpenTo(check, me),
     '@can-delete': isOpenTo(check, me),
   };
@@ -54,7 +54,7 @@ function createCheck(request: ApiRequest) {
 function answerLines(request: ApiRequest) {
   const check = wantedCheck(request);
   const lines = toList(check.lines).toSorted((first, second) => Number(first.order) - Number(second.order));
-  return listAnswer(lines.map((line) => shownLine(line, check, request.records, asksFor(request, 'prd-family'))));
+  return listAnswer(lines.map((line) => shownLine(line, check, request.records, asksFor(request.query, 'prd-family'))));
 }
 
 const answerFamilies = (check: ServerRecord, { records }: ApiRequest) =>
@@ -87,13 +87,8 @@ export const collections: Resource = {
     {
       method: 'GET',
       path: 'collection',
-      answer: (request) => {
-        const { page, total } = findRecords(collections, request.query, request.records, request.me);
-        return listAnswer(
-          page.map((check) => shownCheck(check, request, asksFor(request, 'note'))),
-          total,
-        );
-      },
+      answer: (request) =>
+        answerList(collections, request, (check) => shownCheck(check, request, asksFor(request.query, 'note'))),
     },
     { method: 'POST', path: 'collection', answer: createCheck },
     {
@@ -107,7 +102,7 @@ export const collections: Resource = {
     {
       method: 'GET',
       path: 'collection/:id',
-      answer: (request) => recordAnswer(shownCheck(wantedCheck(request), request, asksFor(request, 'note'))),
+      answer: (request) => recordAnswer(shownCheck(wantedCheck(request), request, asksFor(request.query, 'note'))),
     },
     {
       method: 'POST',
@@ -123,16 +118,7 @@ export const collections: Resource = {
       path: 'collection/:id/validate',
       answer: (request) => recordAnswer(shownCheck(Object.assign(changeableCheck(request), { status: 2 }), request)),
     },
-    {
-      method: 'POST',
-      path: 'collection/:id/delete',
-      answer: (request) => {
-        const check = wantedCheck(request);
-        if (!isOpenTo(check, request.me)) throw new Refusal(401, 'Ce relevé ne peut pas être supprimé.');
-        request.records.remove('collection', check['id-resource']);
-        return emptyAnswer();
-      },
-    },
+    deletionRoute('collection', deletableCheck),
     { method: 'GET', path: 'collection/:id/salesplan', answer: answerSalesPlan },
     { method: 'GET', path: 'collection/:id/product', answer: answerLines },
     {

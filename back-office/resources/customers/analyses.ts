@@ -3,7 +3,7 @@ import { toList } from '../../lists';
 import { parameter } from '../../queries/queryText';
 import type { Fields, Records, ServerRecord } from '../../records';
 import { type Sale, sampleSales } from '../../sample/customers/sales';
-import { day } from '../../sample/days';
+import { day, shownDay } from '../../sample/days';
 import type { ApiRequest, Route } from '../resource';
 import { currentShelf } from '../variables';
 
@@ -39,8 +39,6 @@ function visitDays(records: Records) {
   }
   return { last, next };
 }
-
-const shownDay = (date = '') => date.split('-').reverse().join('/');
 
 function coverage(request: ApiRequest) {
   const { last, next } = visitDays(request.records);

@@ -1,7 +1,8 @@
 import { toList } from '../../lists';
-import type { Fields, Records } from '../../records';
+import { type Fields, membersOf } from '../../records';
 import { day } from '../../sample/days';
-import { answerList } from '../recordRoutes';
+import { DEMO, RAYONS } from '../../sample/team';
+import { answerList, narrowed } from '../recordRoutes';
 import type { Resource } from '../resource';
 
 /** What a list tells of its customers. */
@@ -21,13 +22,8 @@ const ENTRY_MEMBERS = [
   'cmrch-uid',
 ];
 
-function entry(uid: unknown, records: Records): Fields[] {
-  const customer = records.find('customer', uid);
-  return customer ? [Object.fromEntries(ENTRY_MEMBERS.map((member) => [member, customer[member]]))] : [];
-}
-
 /** A list keeps its customers' numbers. */
-const bag = (name: string, note: string, age: number, customers: unknown[], usrUid = 101): Fields => ({
+const bag = (name: string, note: string, age: number, customers: unknown[], usrUid = DEMO): Fields => ({
   'usr-uid': usrUid,
   name,
   note,
@@ -49,12 +45,13 @@ export const customerBags: Resource = {
       bag('À relancer', '', 12, [1001]),
       bag('Ouvertures 2027', 'Rien encore', 20, []),
       bag("Opération « Petits-déj' »", 'Magasins du plan national', 40, numbers(1100, 300)),
-      bag('Boissons', '', 50, numbers(1200, 5), 102),
+      bag('Boissons', '', 50, numbers(1200, 5), RAYONS),
     ].map((fields, index) => ({ 'dtb-id': 1, 'cmrbg-uid': 1005 - index, ...fields })),
   relations: {
     customer: {
       always: 'alone',
-      read: (list, records) => (list.customer as unknown[]).flatMap((uid) => entry(uid, records)),
+      read: (list, records) =>
+        (list.customer as unknown[]).flatMap((uid) => membersOf(records.find('customer', uid), ENTRY_MEMBERS) ?? []),
     },
   },
   keep: ({ resource, ...sent }, { me }, before) => {
@@ -72,7 +69,7 @@ export const customerBags: Resource = {
       method: 'GET',
       path: 'customer-bag',
       // Everybody sees his own lists.
-      answer: (request) => answerList(customerBags, { ...request, query: [...request.query, ['usr-uid', 'Me']] }),
+      answer: (request) => answerList(customerBags, narrowed(request, ['usr-uid', 'Me'])),
     },
   ],
 };

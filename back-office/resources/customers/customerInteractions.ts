@@ -1,10 +1,13 @@
 import { Refusal } from '../../answers';
 import type { Fields, Records } from '../../records';
 import { plannedVisits } from '../../sample/agenda/plannedVisits';
+import { NEW_VISIT } from '../../sample/agenda/sampleVisit';
 import { sampleVisits } from '../../sample/customers/visits';
-import { asDay, asNumber, asText, asTime, checkOrder, guardedDeletion, keptFields } from '../agenda/eventFields';
+import { asDay, asTime, checkOrder, guardedDeletion, keptFields } from '../agenda/eventFields';
+import { asNumber, asText } from '../readers';
 import { answerList } from '../recordRoutes';
 import type { Resource } from '../resource';
+import { userNames } from '../users';
 
 const STATUS_TEXTS = [
   'Prévu',
@@ -32,22 +35,12 @@ const MEMBERS = {
   'cll-note': asText,
 };
 
-const NEW_VISIT = {
-  'cll-status': 0,
-  'cll-with-rdv': 0,
-  'cll-important': 0,
-  'cll-with-notification': 0,
-  'cll-note': '',
-};
-
 /** With what follows from its user and its status. A right that was taken away stays away. */
 function completed(visit: Fields, records: Records): Fields {
-  const user = records.find('user', visit['usr-uid']);
   const status = Number(visit['cll-status']);
   return {
     ...visit,
-    'usr-first-name': user?.['first-name'],
-    'usr-last-name': user?.['last-name'],
+    ...userNames(records, visit['usr-uid']),
     'cll-status-text': STATUS_TEXTS[status],
     '@can-modify': visit['@can-modify'] !== false && status <= 1,
     '@can-delete': visit['@can-delete'] !== false && status <= 2,

@@ -1,7 +1,7 @@
-import { emptyAnswer, Refusal, recordAnswer } from '../../answers';
+import { Refusal, recordAnswer } from '../../answers';
 import type { ServerRecord } from '../../records';
 import { sampleNotes } from '../../sample/customers/notes';
-import { answerList } from '../recordRoutes';
+import { answerList, deletionRoute, narrowed } from '../recordRoutes';
 import type { ApiRequest, Resource } from '../resource';
 
 /** Notes belong to a customer on one shelf, and are reached through both. */
@@ -26,10 +26,10 @@ export const notes: Resource = {
       method: 'GET',
       path: PATH,
       answer: (request) =>
-        answerList(notes, {
-          ...request,
-          query: [...request.query, ['cmr-uid', request.part('cmr-uid')], ['slf-uid', request.part('slf-uid')]],
-        }),
+        answerList(
+          notes,
+          narrowed(request, ['cmr-uid', request.part('cmr-uid')], ['slf-uid', request.part('slf-uid')]),
+        ),
     },
     {
       method: 'POST',
@@ -45,13 +45,6 @@ export const notes: Resource = {
         return recordAnswer(Object.assign(note, request.sent(), place(request), { 'not-uid': uid, 'id-resource': id }));
       },
     },
-    {
-      method: 'POST',
-      path: `${PATH}/:id/delete`,
-      answer: (request) => {
-        request.records.remove('note', wantedNote(request)['id-resource']);
-        return emptyAnswer();
-      },
-    },
+    deletionRoute('note', wantedNote, `${PATH}/:id/delete`),
   ],
 };

@@ -1,11 +1,11 @@
-import { emptyAnswer, listAnswer, oneOrMany, Refusal, recordAnswer } from '../../answers';
+import { oneOrMany, Refusal, recordAnswer } from '../../answers';
 import { toList } from '../../lists';
-import { findRecords } from '../../queries/findRecords';
 import { presenter } from '../../queries/presentRecord';
-import { parameter } from '../../queries/queryText';
+import { asksFor } from '../../queries/queryText';
 import type { Fields, Records, ServerRecord } from '../../records';
 import { agreementItem, sampleAgreements } from '../../sample/marketing/promotions';
 import { sampleRegistrations } from '../../sample/marketing/trainings';
+import { answerList, deletionRoute } from '../recordRoutes';
 import type { ApiRequest, Resource } from '../resource';
 import { contractsOn, freePlaces, isTraining, operationOf, seenBy, shownItem } from './marketingRules';
 
@@ -25,12 +25,11 @@ function writable({ resource: _related, items: _items, 'to-save': _order, ...sen
 
 function shown(contract: ServerRecord, request: ApiRequest): Fields {
   const record = presenter(contracts, request.query, request.records, true)(seenBy(request, contract));
-  return parameter(request.query, 'fields')?.includes('+items') ? { ...record, items: itemsOf(contract) } : record;
+  return asksFor(request.query, '+items') ? { ...record, items: itemsOf(contract) } : record;
 }
 
 function wanted(request: ApiRequest, right?: '@can-modify' | '@can-delete'): ServerRecord {
-  const contract = request.records.find('mko-contract', request.part('id'));
-  if (!contract) throw new Refusal(404, 'Prise d’accord non trouvée.');
+  const contract = request.records.wanted('mko-contract', request.part('id'), 'Prise d’accord non trouvée.');
   if (right && !seenBy(request, contract)[right]) throw new Refusal(403, 'Vous n’avez pas ce droit.');
   return contract;
 }
@@ -115,13 +114,7 @@ export const contracts: Resource = {
     {
       method: 'GET',
       path: 'mko-contract',
-      answer: (request) => {
-        const { page, total } = findRecords(contracts, request.query, request.records, request.me);
-        return listAnswer(
-          page.map((contract) => shown(contract, request)),
-          total,
-        );
-      },
+      answer: (request) => answerList(contracts, request, (contract) => shown(contract, request)),
     },
     { method: 'GET', path: 'mko-contract/:id', answer: (request) => recordAnswer(shown(wanted(request), request)) },
     {
@@ -132,13 +125,6 @@ export const contracts: Resource = {
     { method: 'POST', path: 'mko-contract', answer: create },
     { method: 'POST', path: 'mko-contract/:id', answer: change },
     { method: 'POST', path: 'mko-contract/:id/items/:item', answer: changeItem },
-    {
-      method: 'POST',
-      path: 'mko-contract/:id/delete',
-      answer: (request) => {
-        request.records.remove('mko-contract', wanted(request, '@can-delete')['id-resource']);
-        return emptyAnswer();
-      },
-    },
+    deletionRoute('mko-contract', (request) => wanted(request, '@can-delete')),
   ],
 };

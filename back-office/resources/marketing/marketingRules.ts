@@ -2,6 +2,7 @@ import { oneOrMany } from '../../answers';
 import { toList } from '../../lists';
 import type { Fields, Records, ServerRecord } from '../../records';
 import type { ApiRequest } from '../resource';
+import { userNames } from '../users';
 
 /** Promotions and trainings are one kind of record; so are agreements and registrations. */
 export const isTraining = (operation: Fields | undefined) => operation?.planning === 1;
@@ -18,12 +19,10 @@ export const freePlaces = (training: Fields, records: Records) =>
 /** An agreement or a registration as this user gets it: with its owner's names and his own rights. */
 export function seenBy({ records, me }: ApiRequest, contract: ServerRecord): ServerRecord {
   const operation = operationOf(contract, records);
-  const owner = records.find('user', contract['usr-uid']);
   const isHis = [contract['usr-uid'], contract['usr-creator-uid']].includes(Number(me));
   return {
     ...contract,
-    'usr-first-name': owner?.['first-name'],
-    'usr-last-name': owner?.['last-name'],
+    ...userNames(records, contract['usr-uid']),
     '@can-modify': isTraining(operation) ? operation?.['@can-modify'] : isHis,
     '@can-delete': isTraining(operation) ? operation?.['@can-delete'] : isHis && Number(contract.status) <= 4,
   };

@@ -1,53 +1,45 @@
-import { listAnswer, oneOrMany, Refusal, recordAnswer } from '../../answers';
+import { oneOrMany, recordAnswer } from '../../answers';
 import { toList } from '../../lists';
-import { findRecords } from '../../queries/findRecords';
 import { presenter } from '../../queries/presentRecord';
-import { parameter } from '../../queries/queryText';
+import { asksFor, parameter } from '../../queries/queryText';
 import type { Fields, ServerRecord } from '../../records';
 import { samplePromotions } from '../../sample/marketing/promotions';
 import { sampleTrainings } from '../../sample/marketing/trainings';
+import { answerList, narrowed } from '../recordRoutes';
 import type { ApiRequest, Resource } from '../resource';
 import { contractsOn, freePlaces, isTraining, seenBy, shownItem } from './marketingRules';
 
 function shown(operation: ServerRecord, request: ApiRequest, alone: boolean): Fields {
   const { query, records } = request;
-  const fields = parameter(query, 'fields') ?? '';
   const cmrUid = parameter(query, 'cmr-uid');
   const contracts = contractsOn(operation, records)
     .filter((contract) => !cmrUid || contract['cmr-uid'] === Number(cmrUid))
     .map((contract) => ({ ...seenBy(request, contract), items: undefined }));
   const places = isTraining(operation) && { 'place-disponible': freePlaces(operation, records) };
-  const items = toList(operation.items).map((item) => shownItem(item, fields.includes('+products')));
+  const items = toList(operation.items).map((item) => shownItem(item, asksFor(query, '+products')));
   const record = presenter(operations, query, records, alone)({ ...operation, ...places, 'mko-contract': contracts });
-  return fields.includes('+items') ? { ...record, items: oneOrMany(items) } : record;
+  return asksFor(query, '+items') ? { ...record, items: oneOrMany(items) } : record;
 }
 
-function matches({ query, records, me }: ApiRequest, areTrainings: boolean) {
-  return findRecords(operations, [...query, ['planning', areTrainings ? '1' : '0']], records, me);
-}
+const answerOperations = (request: ApiRequest, areTrainings: boolean, show: (operation: ServerRecord) => Fields) =>
+  answerList(operations, narrowed(request, ['planning', areTrainings ? '1' : '0']), show);
 
 function list(request: ApiRequest) {
   // Only promotions are asked for by their status alone.
   const areTrainings = !parameter(request.query, 'status') || parameter(request.query, 'planning') === '1';
-  const { page, total } = matches(request, areTrainings);
-  return listAnswer(
-    page.map((operation) => shown(operation, request, false)),
-    total,
-  );
+  return answerOperations(request, areTrainings, (operation) => shown(operation, request, false));
 }
 
 /** The Norvane client's own view of the same trainings, in which some fields have a prefix. */
 function clientTrainings(request: ApiRequest) {
-  const { page, total } = matches(request, true);
-  const asClientRecord = (training: ServerRecord) => {
+  return answerOperations(request, true, (training) => {
     const record = shown(training, request, false);
     for (const field of ['name', 'version', 'present-start-date', 'present-end-date']) {
       record[`mko-${field}`] = record[field];
       delete record[field];
     }
     return { ...record, '@rel': 'norvane-formation' };
-  };
-  return listAnswer(page.map(asClientRecord), total);
+  });
 }
 
 /** What the maker offers to his customers: promotions and trainings. */
@@ -65,8 +57,7 @@ export const operations: Resource = {
       method: 'GET',
       path: 'mko-operation/:id',
       answer: (request) => {
-        const operation = request.records.find('mko-operation', request.part('id'));
-        if (!operation) throw new Refusal(404, 'Opération non trouvée.');
+        const operation = request.records.wanted('mko-operation', request.part('id'), 'Opération non trouvée.');
         return recordAnswer(shown(operation, request, true));
       },
     },

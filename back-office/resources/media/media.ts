@@ -1,19 +1,17 @@
 import { emptyAnswer, Refusal, recordAnswer } from '../../answers';
 import { presenter } from '../../queries/presentRecord';
 import { parameter } from '../../queries/queryText';
-import type { Fields, Records, ServerRecord } from '../../records';
-import { day } from '../../sample/days';
+import { type Fields, membersOf, type Records, type ServerRecord } from '../../records';
+import { now } from '../../sample/days';
 import { sampleMedia } from '../../sample/media/media';
 import { sampleThemes } from '../../sample/media/themes';
-import { answerList } from '../recordRoutes';
+import { answerList, deletionRoute } from '../recordRoutes';
 import type { ApiRequest, Resource, Route } from '../resource';
 import { attachedId, contextOf } from './mediaContexts';
 import { fileAnswer, formatOf, linksOf, withFile } from './mediaFiles';
 
 /** The themes that pictures are filed under. */
 export const mediaHierarchy: Resource = { name: 'media-hierarchy', key: ['dtb-id', 'dccla-uid'], sample: sampleThemes };
-
-const now = () => `${day(0)} ${new Date().toTimeString().slice(0, 8)}`;
 
 const themeOf = (media: Fields, records: Records) =>
   records.find('media-hierarchy', `${media['dccla-dtb-id']},${media['dccla-uid']}`);
@@ -58,8 +56,7 @@ function create(request: ApiRequest) {
   const { content, ...sent } = request.sent();
   const bytes = Buffer.from(String((content as Fields | undefined)?.data ?? ''), 'base64');
   if (bytes.length === 0) throw new Refusal(400, 'Le fichier est vide.');
-  const customer = records.find('customer', sent['cmr-uid']);
-  if (!customer) throw new Refusal(404, 'Client non trouvé.');
+  const customer = records.wanted('customer', sent['cmr-uid'], 'Client non trouvé.');
   if (customer['@can-media'] === 'false') throw new Refusal(403, 'Ce client n’accepte pas de médias.');
 
   const isOwn = sent['doc-assoc-table'] === 'CUSTOMER' && !mainPictureOf(customer['cmr-uid'], records);
@@ -82,8 +79,7 @@ function create(request: ApiRequest) {
 }
 
 function allowed({ records, part }: ApiRequest, right: '@can-modify' | '@can-delete'): ServerRecord {
-  const record = records.find('media', part('id'));
-  if (!record) throw new Refusal(404, 'Média non trouvé.');
+  const record = records.wanted('media', part('id'), 'Média non trouvé.');
   if (record[right] === false) throw new Refusal(403, 'Ce média ne vous appartient pas.');
   return record;
 }
@@ -125,17 +121,7 @@ export const media: Resource = {
   relations: {
     customer: {
       always: true,
-      read: (one, records) => {
-        const customer = records.find('customer', one['cmr-uid']);
-        return (
-          customer && {
-            '@href': customer['@href'],
-            'cmr-uid': one['cmr-uid'],
-            name: customer.name,
-            code: customer.code,
-          }
-        );
-      },
+      read: (one, records) => membersOf(records.find('customer', one['cmr-uid']), ['@href', 'cmr-uid', 'name', 'code']),
     },
     'doc-class': { member: true, read: themeOf },
   },
@@ -153,14 +139,7 @@ export const media: Resource = {
       answer: (request) =>
         show(Object.assign(allowed(request, '@can-modify'), filing(request.sent(), request.records)), request),
     },
-    {
-      method: 'POST',
-      path: 'media/:id/delete',
-      answer: (request) => {
-        request.records.remove('media', allowed(request, '@can-delete')['id-resource']);
-        return emptyAnswer();
-      },
-    },
+    deletionRoute('media', (request) => allowed(request, '@can-delete')),
     fileRoute('content'),
     fileRoute('thumbnail'),
     { method: 'POST', path: 'norvane-main-media', answer: nameMainPicture },

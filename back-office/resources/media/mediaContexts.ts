@@ -1,4 +1,5 @@
 import type { Fields, Records } from '../../records';
+import { shownDay } from '../../sample/days';
 
 /** By `doc-assoc-table`: the kind as queries name it, and as people do. */
 const CONTEXTS: Record<string, [context: string, text: string]> = {
@@ -24,7 +25,7 @@ export function contextOf(media: Fields, records: Records): Fields {
   }
   const visit = context === 'customer-interaction' ? records.find(context, attachedId(media)) : undefined;
   if (!visit) return { context, 'context-text': context && `${kind} n° ${media['doc-assoc-uid']}` };
-  const day = String(visit['cll-date']).split('-').reverse().join('/');
+  const day = shownDay(String(visit['cll-date']));
   // A visit lists its pictures by shelf, also one that was attached to it later.
   return { context, 'context-text': `${kind} du ${day}`, 'slf-uid': media['slf-uid'] ?? visit['slf-uid'] };
 }

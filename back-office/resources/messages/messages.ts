@@ -1,10 +1,10 @@
-import { emptyAnswer, listAnswer, oneOrMany, Refusal, recordAnswer } from '../../answers';
+import { oneOrMany, Refusal, recordAnswer } from '../../answers';
 import { toList } from '../../lists';
-import { findRecords } from '../../queries/findRecords';
-import { parameter } from '../../queries/queryText';
+import { asksFor, parameter } from '../../queries/queryText';
 import type { Fields, ServerRecord } from '../../records';
 import { day } from '../../sample/days';
 import { sampleMessages } from '../../sample/messages/messages';
+import { answerList, deletionRoute, narrowed } from '../recordRoutes';
 import type { ApiRequest, Resource } from '../resource';
 import { attachmentAnswer, attachmentFields } from './attachments';
 
@@ -42,7 +42,7 @@ function answerWhole(message: ServerRecord, request: ApiRequest) {
 }
 
 function answerPage(request: ApiRequest) {
-  const { query, records, me } = request;
+  const { query, me } = request;
   const receiver = parameter(query, 'usr-rcvd-uid');
   const lookups: Resource['lookups'] = {
     'is-open': (message) => isOpenTo(message, me),
@@ -50,16 +50,14 @@ function answerPage(request: ApiRequest) {
     'usr-rcvd-uid': (message) => receiversOf(message).map((entry) => entry['usr-uid']),
     'receiver-status': (message) => entryOf(message, receiver)?.status ?? [],
   };
-  const { page, total } = findRecords({ ...messages, lookups }, [...query, ['is-open', '1']], records, me);
-  const wantsReceivers = parameter(query, 'fields')?.includes('receiver-data');
-  const listed = page.map((message) => ({
+  const wantsReceivers = asksFor(query, 'receiver-data');
+  return answerList({ ...messages, lookups }, narrowed(request, ['is-open', '1']), (message) => ({
     ...message,
     text: undefined,
     'attachment-data': undefined,
     'sender-user-data': senderOf(message, request),
     'receiver-data': wantsReceivers ? oneOrMany(receiversOf(message)) : entryOf(message, receiver),
   }));
-  return listAnswer(listed, total);
 }
 
 function create(request: ApiRequest) {
@@ -92,11 +90,10 @@ function update(request: ApiRequest) {
   return answerWhole(message, request);
 }
 
-function remove(request: ApiRequest) {
+function deletable(request: ApiRequest) {
   const message = wantedMessage(request);
   if (message['@can-delete'] !== true) throw new Refusal(403, 'Ce message ne peut pas être supprimé.');
-  request.records.remove('message', message['id-resource']);
-  return emptyAnswer();
+  return message;
 }
 
 /** Mails, and with `info-n1` 1 news. Their text is kept as it came: cleaning is the app's work. */
@@ -116,6 +113,6 @@ export const messages: Resource = {
     },
     { method: 'POST', path: 'message', answer: create },
     { method: 'POST', path: 'message/:id', answer: update },
-    { method: 'POST', path: 'message/:id/delete', answer: remove },
+    deletionRoute('message', deletable),
   ],
 };

@@ -1,4 +1,4 @@
-import { listAnswer, Refusal } from '../../answers';
+import { listAnswer } from '../../answers';
 import { parameter } from '../../queries/queryText';
 import { CUSTOMER_WITHOUT_TRADEMARKS } from '../../sample/orders';
 import { familyLine } from '../products/productFamilies';
@@ -17,7 +17,7 @@ export const calvessaRoutes: Route[] = [
     method: 'GET',
     path: 'calvessa-order-model/:id',
     answer: ({ part, records }) => {
-      if (!records.find('order-model', part('id'))) throw new Refusal(404, 'Modèle de commande inconnu.');
+      records.wanted('order-model', part('id'), 'Modèle de commande inconnu.');
       const offered = records.all('product-family').filter((family) => {
         const top = records.find('product-family', familyLine(family['id-resource'], records).at(-1));
         return OFFERED_FAMILIES.includes(String(top?.name));

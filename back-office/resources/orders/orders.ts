@@ -1,11 +1,13 @@
-import { emptyAnswer, Refusal, recordAnswer, textAnswer } from '../../answers';
+import { Refusal, recordAnswer, textAnswer } from '../../answers';
 import { toList } from '../../lists';
 import { presenter } from '../../queries/presentRecord';
-import type { Fields, Records, ServerRecord } from '../../records';
+import { type Fields, membersOf, type Records, type ServerRecord } from '../../records';
 import { day } from '../../sample/days';
-import { writePdf } from '../../sample/files/writePdf';
+import { euros, writePdf } from '../../sample/files/writePdf';
 import { blankOrder, finalCodeOf, orderRights, sampleOrders } from '../../sample/orders';
+import { deletionRoute } from '../recordRoutes';
 import type { ApiRequest, Relation, Resource } from '../resource';
+import { userData } from '../users';
 import { orderSection } from './orderOptions';
 import { numberIn, pricedOrder } from './orderPricing';
 import {
@@ -34,9 +36,6 @@ const WRITABLE = [
   'plm-name',
 ];
 
-const membersOf = (record: Fields | undefined, members: string[]) =>
-  record && Object.fromEntries(members.filter((member) => member in record).map((member) => [member, record[member]]));
-
 const customerIn = (member: string, always: Relation['always']): Relation => ({
   always,
   read: (order, records) =>
@@ -54,11 +53,7 @@ const customerIn = (member: string, always: Relation['always']): Relation => ({
 const fullOrder = (order: Fields, records: Records) =>
   recordAnswer(presenter(orders, [], records, true)(order as ServerRecord));
 
-function wantedOrder({ records, part }: ApiRequest): ServerRecord {
-  const order = records.find('order', part('id'));
-  if (!order) throw new Refusal(404, 'Commande non trouvée.');
-  return order;
-}
+const wantedOrder = ({ records, part }: ApiRequest) => records.wanted('order', part('id'), 'Commande non trouvée.');
 
 function openOrder(request: ApiRequest): ServerRecord {
   const order = wantedOrder(request);
@@ -128,7 +123,6 @@ function validate(request: ApiRequest) {
 
 function print(request: ApiRequest) {
   const order = wantedOrder(request);
-  const euros = (amount: unknown) => `${Number(amount).toFixed(2).replace('.', ',')} €`;
   const lines = toList(order['order-line']).map((line) => [
     String(toList(line.resource)[0]?.name),
     String(numberIn(line, 'ordered-qty') + numberIn(line, 'returned-qty')),
@@ -160,8 +154,7 @@ export const orders: Resource = {
     },
     'user-data': {
       always: true,
-      read: (order, records) =>
-        membersOf(records.find('user', order['usr-uid']), ['usr-uid', 'first-name', 'last-name']),
+      read: (order, records) => userData(records, order['usr-uid']),
     },
     'order-line': { always: 'alone' },
     'sub-order': { always: 'alone' },
@@ -177,13 +170,6 @@ export const orders: Resource = {
       answer: (request) =>
         fullOrder(pricedOrder(postedOrder(wantedOrder(request), request.sent()), request.records), request.records),
     },
-    {
-      method: 'POST',
-      path: 'order/:id/delete',
-      answer: (request) => {
-        request.records.remove('order', openOrder(request)['id-resource']);
-        return emptyAnswer();
-      },
-    },
+    deletionRoute('order', openOrder),
   ],
 };

@@ -1,10 +1,11 @@
 import { newPlanogramDocument } from '../../../src/core/records/planogramDocuments';
-import { nowTimestamp } from '../../../src/core/values/dates';
 import { emptyAnswer, Refusal, textAnswer } from '../../answers';
 import { parameter } from '../../queries/queryText';
-import type { Fields, Records, ServerRecord } from '../../records';
+import { type Fields, membersOf, type Records, type ServerRecord } from '../../records';
+import { now } from '../../sample/days';
 import { type PlanogramThumbnail, samplePlanograms, thumbnailMembers } from '../../sample/planograms';
 import { childNode, readXml, type XmlNode } from '../../xml';
+import { deletionRoute } from '../recordRoutes';
 import type { ApiRequest, Resource } from '../resource';
 
 const XML = 'text/xml; charset=utf-8';
@@ -13,14 +14,10 @@ const NO_GONDOLA = newPlanogramDocument({}).replace(
   '<element type="0" name="background" uid="background"></element></planogram>',
 );
 
-function wanted({ part, records }: ApiRequest): ServerRecord {
-  const planogram = records.find('planogram2', part('id'));
-  if (!planogram) throw new Refusal(404, 'Planogramme non trouvé.');
-  return planogram;
-}
+const wanted = ({ part, records }: ApiRequest) => records.wanted('planogram2', part('id'), 'Planogramme non trouvé.');
 
 const touched = ({ me }: ApiRequest): Fields => ({
-  'update-date': nowTimestamp(),
+  'update-date': now(),
   'usr-creator-histo-uid': Number(me),
 });
 
@@ -44,21 +41,17 @@ function sentInfos(document: XmlNode): Fields {
   );
 }
 
-const pick = (record: Fields | undefined, members: string[]): Fields =>
-  Object.fromEntries(members.flatMap((member) => (record ? [[member, record[member]]] : [])));
-
 /** A new planogram, or with `from` a full copy of another one. */
 function createPlanogram(request: ApiRequest) {
   const { body, me, query, records } = request;
   const [, source] = /^planogram,(.+)$/.exec(parameter(query, 'from') ?? '') ?? [];
-  const copied = source === undefined ? undefined : records.find('planogram2', source);
-  if (source !== undefined && !copied) throw new Refusal(404, 'Planogramme non trouvé.');
+  const copied = source === undefined ? undefined : records.wanted('planogram2', source, 'Planogramme non trouvé.');
   const planogram = records.add('planogram2', {
-    ...pick(copied, ['mode', 'smtpt-uid', 'cmr-uid', 'slf-uid']),
+    ...membersOf(copied, ['mode', 'smtpt-uid', 'cmr-uid', 'slf-uid']),
     content: copied?.content ?? NO_GONDOLA,
     ...sentInfos(readXml(body)),
     ...touched(request),
-    date: nowTimestamp(),
+    date: now(),
     'usr-creator-uid': Number(me),
   });
   if (copied?.thumbnail) Object.assign(planogram, thumbnailMembers(planogram, copied.thumbnail as PlanogramThumbnail));
@@ -85,10 +78,16 @@ function changeHeader(request: ApiRequest) {
   return emptyAnswer();
 }
 
-const person = (records: Records, uid: unknown) => {
-  const user = records.find('user', uid);
-  return user && { 'first-name': user['first-name'], 'last-name': user['last-name'] };
-};
+function ownDraft(request: ApiRequest): ServerRecord {
+  const planogram = wanted(request);
+  const isDraft = planogram.status === 0 || planogram.status === 100;
+  if (!isDraft || String(planogram['usr-creator-uid']) !== request.me) {
+    throw new Refusal(403, 'Ce planogramme ne peut pas être supprimé.');
+  }
+  return planogram;
+}
+
+const person = (records: Records, uid: unknown) => membersOf(records.find('user', uid), ['first-name', 'last-name']);
 
 export const planograms: Resource = {
   name: 'planogram2',
@@ -128,19 +127,7 @@ export const planograms: Resource = {
         return emptyAnswer();
       },
     },
-    {
-      method: 'POST',
-      path: 'planogram2/:id/delete',
-      answer: (request) => {
-        const planogram = wanted(request);
-        const isDraft = planogram.status === 0 || planogram.status === 100;
-        if (!isDraft || String(planogram['usr-creator-uid']) !== request.me) {
-          throw new Refusal(403, 'Ce planogramme ne peut pas être supprimé.');
-        }
-        request.records.remove('planogram2', planogram['id-resource']);
-        return emptyAnswer();
-      },
-    },
+    deletionRoute('planogram2', ownDraft),
     {
       method: 'GET',
       path: 'planogram2/:id/thumbnail',

@@ -1,7 +1,7 @@
 import { Refusal, textAnswer } from '../../answers';
 import { toList } from '../../lists';
-import type { Records, ServerRecord } from '../../records';
-import { writePdf } from '../../sample/files/writePdf';
+import { membersOf, type Records, type ServerRecord } from '../../records';
+import { euros, writePdf } from '../../sample/files/writePdf';
 import { FOREIGN_SHOP, sampleInvoices } from '../../sample/invoices';
 import type { Resource } from '../resource';
 
@@ -10,11 +10,8 @@ const CUSTOMER_MEMBERS = ['@href', 'cmr-uid', 'code', 'name', 'address-1', 'addr
 
 function customerOf(uid: unknown, records: Records) {
   if (uid === FOREIGN_SHOP['cmr-uid']) return FOREIGN_SHOP;
-  const customer = records.find('customer', uid);
-  return customer && Object.fromEntries(CUSTOMER_MEMBERS.map((member) => [member, customer[member]]));
+  return membersOf(records.find('customer', uid), CUSTOMER_MEMBERS);
 }
-
-const euros = (amount: unknown) => `${Number(amount).toFixed(2).replace('.', ',')} €`;
 
 function printed(invoice: ServerRecord, records: Records) {
   const rows = toList(invoice['inv-line']).map(({ 'prdcs-code': code, qty, price }) => [

@@ -1,8 +1,9 @@
 import { Refusal } from '../../answers';
 import { toList } from '../../lists';
 import type { Fields, Records } from '../../records';
-import { day, time } from '../../sample/days';
-import { answerList } from '../recordRoutes';
+import { day, now, time } from '../../sample/days';
+import { DEMO, RAYONS } from '../../sample/team';
+import { answerList, narrowed } from '../recordRoutes';
 import type { Resource } from '../resource';
 
 /** Name, description, and how many products. */
@@ -23,7 +24,7 @@ const LISTS: [string, string, number][] = [
 
 function sampleBags(records: Records): Fields[] {
   const codes = records.all('product').map((product) => product['prd-code']);
-  const bag = ([name, note, count]: (typeof LISTS)[number], index: number, usrUid = 101) => ({
+  const bag = ([name, note, count]: (typeof LISTS)[number], index: number, usrUid = DEMO) => ({
     'dtb-id': 1,
     'prdbg-uid': 1020 - index,
     'usr-uid': usrUid,
@@ -35,15 +36,13 @@ function sampleBags(records: Records): Fields[] {
     ...(index % 3 !== 2 && { 'modification-date': `${day(-2 - 7 * index)} ${time(17, 5)}` }),
     product: codes.filter((_, place) => place % 10 === index % 10).slice(0, count),
   });
-  return [...LISTS.map((list, index) => bag(list, index)), bag(['Liste d’un collègue', '', 4], LISTS.length, 102)];
+  return [...LISTS.map((list, index) => bag(list, index)), bag(['Liste d’un collègue', '', 4], LISTS.length, RAYONS)];
 }
 
 function entry(code: unknown, records: Records): Fields[] {
   const product = records.find('product', code);
   return product ? [{ '@href': product['@href'], 'prd-code': code, name: product.name }] : [];
 }
-
-const now = () => `${day(0)} ${new Date().toTimeString().slice(0, 8)}`;
 
 /** A list keeps its products' codes. */
 export const productBags: Resource = {
@@ -71,7 +70,7 @@ export const productBags: Resource = {
       method: 'GET',
       path: 'product-bag',
       // Everybody sees his own lists.
-      answer: (request) => answerList(productBags, { ...request, query: [...request.query, ['usr-uid', 'Me']] }),
+      answer: (request) => answerList(productBags, narrowed(request, ['usr-uid', 'Me'])),
     },
   ],
 };

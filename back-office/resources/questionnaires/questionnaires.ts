@@ -1,18 +1,14 @@
-import { listAnswer, Refusal } from '../../answers';
+import { listAnswer } from '../../answers';
 import { toList } from '../../lists';
 import type { Query } from '../../queries/queryText';
-import type { ServerRecord } from '../../records';
 import { customerQuestionnaires } from '../../sample/questionnaires/customerQuestionnaires';
 import { visitQuestionnaires } from '../../sample/questionnaires/visitQuestionnaires';
 import { SHELVES } from '../../sample/shelves';
 import { answerList } from '../recordRoutes';
 import type { ApiRequest, Resource } from '../resource';
 
-export function wantedQuestionnaire({ records, part }: ApiRequest): ServerRecord {
-  const questionnaire = records.find('questionnaire', part('id'));
-  if (!questionnaire) throw new Refusal(404, 'Questionnaire non trouvé.');
-  return questionnaire;
-}
+export const wantedQuestionnaire = ({ records, part }: ApiRequest) =>
+  records.wanted('questionnaire', part('id'), 'Questionnaire non trouvé.');
 
 /** `date` keeps those that are valid on that day. */
 const withValidity = (query: Query): Query =>

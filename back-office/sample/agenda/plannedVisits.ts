@@ -3,7 +3,8 @@ import type { Fields, ServerRecord } from '../../records';
 import { day, time, weekDay } from '../days';
 import { randomFrom } from '../random';
 import { SHELVES } from '../shelves';
-import { BUSY_COLLEAGUE, COLLEAGUES, DEMO, RAYONS } from './team';
+import { BUSY_COLLEAGUE, COLLEAGUES, DEMO, RAYONS } from '../team';
+import { sampleVisit } from './sampleVisit';
 
 /** Day from Monday of the present week, start, minutes, the status once its day is over, and what else is special. */
 type Plan = [fromMonday: number, start: `${number}:${number}`, minutes: number, status?: number, more?: Fields];
@@ -81,22 +82,13 @@ export function plannedVisits(customers: readonly ServerRecord[]): Fields[] {
     .map(({ usrUid, plan: [fromMonday, start, minutes, status = 0, more] }, index) => {
       const [hour = 0, minute = 0] = start.split(':').map(Number);
       const end = hour * 60 + minute + minutes;
-      return {
-        'dtb-id': 1,
-        'cll-uid': 9001 + index,
-        'cmr-uid': shops[index % shops.length]?.['cmr-uid'],
-        'slf-uid': SHELVES.grocery,
-        'usr-uid': usrUid,
-        'cll-status': weekDay(fromMonday) < day(0) ? status : 0,
-        'cll-date': weekDay(fromMonday),
-        'cll-start-time': time(hour, minute),
-        'cll-end-time': time(Math.floor(end / 60), end % 60),
-        'cll-type': 0,
-        'cll-with-rdv': 0,
-        'cll-important': 0,
-        'cll-with-notification': 0,
-        'cll-note': '',
-        ...more,
-      };
+      const date = weekDay(fromMonday);
+      return sampleVisit(
+        9001 + index,
+        shops[index % shops.length]?.['cmr-uid'],
+        date < day(0) ? status : 0,
+        [date, time(hour, minute), time(Math.floor(end / 60), end % 60)],
+        { 'usr-uid': usrUid, ...more },
+      );
     });
 }

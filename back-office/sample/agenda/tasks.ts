@@ -1,6 +1,6 @@
 import type { Fields } from '../../records';
 import { time, weekDay } from '../days';
-import { BUSY_COLLEAGUE, DEMO, RAYONS } from './team';
+import { BUSY_COLLEAGUE, DEMO, RAYONS } from '../team';
 
 const task = (usrUid: number, type: number, days: number[], start: string, end: string, more?: Fields) => ({
   'usr-uid': usrUid,

@@ -1,9 +1,8 @@
 import type { Fields } from '../../records';
 import { day, time } from '../days';
-import { SHELVES } from '../shelves';
-import { DEMO } from './team';
+import { COLLEAGUE } from '../team';
+import { sampleVisit } from './sampleVisit';
 
-const COLLEAGUE = 105;
 const SHOP_WITH_EVERYTHING = 1001;
 const SHOP_THAT_ALLOWS_NOTHING = 1004;
 /** Nobody has been there before, and nothing is mandatory. */
@@ -16,23 +15,8 @@ const REPORT = [
 ].join('\n');
 
 /** Three quarters of an hour of "demo", so that it ends on its day whatever the hour. */
-const visit = (uid: number, cmrUid: number, status: number, date: string, hour: number, more: Fields = {}): Fields => ({
-  'dtb-id': 1,
-  'cll-uid': uid,
-  'cmr-uid': cmrUid,
-  'slf-uid': SHELVES.grocery,
-  'usr-uid': DEMO,
-  'cll-status': status,
-  'cll-date': date,
-  'cll-start-time': time(hour),
-  'cll-end-time': time(hour, 45),
-  'cll-type': 0,
-  'cll-with-rdv': 0,
-  'cll-important': 0,
-  'cll-with-notification': 0,
-  'cll-note': '',
-  ...more,
-});
+const visit = (uid: number, cmrUid: number, status: number, date: string, hour: number, more?: Fields) =>
+  sampleVisit(uid, cmrUid, status, [date, time(hour), time(hour, 45)], more);
 
 /** A visit in each state. Two are planned for the hour in which the back office starts: their time has come. */
 export function visitsToRun(): Fields[] {

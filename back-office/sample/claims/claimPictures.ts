@@ -1,6 +1,6 @@
 import type { Fields, Records } from '../../records';
 import { samplePicture } from '../media/sampleFiles';
-import { COLLEAGUE, DEMO, HEAD_OFFICE } from './claims';
+import { COLLEAGUE, DEMO, MANAGER } from '../team';
 import { commentId } from './comments';
 import { FURNISHED_LOCATION, INVENTORY_UID, sampleTickets } from './tickets';
 
@@ -17,7 +17,7 @@ export function claimPictures(records: Records): Fields[] {
     { ...ofClaim, comment: 'La palette à la réception' },
     ofComment,
     ofComment,
-    ...[DEMO, HEAD_OFFICE, COLLEAGUE, HEAD_OFFICE].map((author, place) => ({
+    ...[DEMO, MANAGER, COLLEAGUE, MANAGER].map((author, place) => ({
       ...atLocation,
       daysAgo: 35 + place * 20,
       comment: 'Comptoir de l’entrée',

@@ -1,11 +1,8 @@
 import type { Fields, Records } from '../../records';
 import { day } from '../days';
 import { SHELVES } from '../shelves';
+import { COLLEAGUE, DEMO, MANAGER } from '../team';
 
-export const DEMO = 101;
-export const COLLEAGUE = 105;
-/** Of the other division. */
-export const HEAD_OFFICE = 106;
 const WITHOUT_RIGHT = 102;
 const WITHOUT_LOGIN = 119;
 
@@ -42,7 +39,7 @@ const ofFirstCustomer = (records: Records): [number, number, Fields?][] => [
   [12, 0, { 'lit-discount-ref': '000001000005026' }],
   [16, 4, { 'lit-close-type': 2 }],
   [21, 1, { 'lit-invoice-ref': 'FA-9999', 'lit-discount-ref': 'CDE-99999' }],
-  [26, 1, { 'usr-uid': COLLEAGUE, 'lit-info-n2': HEAD_OFFICE }],
+  [26, 1, { 'usr-uid': COLLEAGUE, 'lit-info-n2': MANAGER }],
   [33, 1, { 'usr-uid': COLLEAGUE }],
   [41, 1, { 'lit-info-n2': WITHOUT_LOGIN }],
   [48, 1, { 'lit-info-n2': WITHOUT_RIGHT }],

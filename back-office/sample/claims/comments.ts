@@ -1,6 +1,6 @@
 import type { Fields } from '../../records';
 import { day, time } from '../days';
-import { COLLEAGUE, DEMO, HEAD_OFFICE } from './claims';
+import { COLLEAGUE, DEMO, MANAGER } from '../team';
 
 /** The `id` of a comment, which its pictures hold in `doc-assoc-code`. */
 export const commentId = (uid: number | string) => `note,${uid}`;
@@ -8,11 +8,11 @@ export const commentId = (uid: number | string) => `note,${uid}`;
 /** From `not-uid` 9001 on. */
 const COMMENTS: [claim: number, author: number, daysAgo: number, text: string][] = [
   [6001, DEMO, 2, 'Les colis sont mis de côté en réserve, rien n’a été vendu.'],
-  [6001, HEAD_OFFICE, 2, 'Peux-tu nous envoyer une photo de l’étiquette de la palette ?'],
+  [6001, MANAGER, 2, 'Peux-tu nous envoyer une photo de l’étiquette de la palette ?'],
   [6001, DEMO, 1, 'La voici, avec le bon de livraison.'],
   [6001, COLLEAGUE, 1, 'Même transporteur, même problème chez moi la semaine dernière.'],
-  [6001, HEAD_OFFICE, 1, 'Réserve transmise au transporteur.\nL’avoir suivra sous huit jours.'],
-  [6002, HEAD_OFFICE, 3, 'La comptabilité vérifie la remise.'],
+  [6001, MANAGER, 1, 'Réserve transmise au transporteur.\nL’avoir suivra sous huit jours.'],
+  [6002, MANAGER, 3, 'La comptabilité vérifie la remise.'],
 ];
 
 export const sampleComments = (): Fields[] =>

@@ -1,7 +1,8 @@
 import type { Fields } from '../../records';
 import { day } from '../days';
 import { SHELVES } from '../shelves';
-import { DEMO, sampleClaim } from './claims';
+import { DEMO } from '../team';
+import { sampleClaim } from './claims';
 
 export const TICKET_ORIGIN = 100;
 

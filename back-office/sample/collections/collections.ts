@@ -5,9 +5,7 @@ import { sampleInventory } from '../claims/tickets';
 import { day } from '../days';
 import { type Random, randomFrom } from '../random';
 import { SHELVES } from '../shelves';
-
-const DEMO = 101;
-const COLLEAGUE = 105;
+import { COLLEAGUE, DEMO } from '../team';
 
 /** The server cannot print its sales plan. */
 export const CHECK_WITHOUT_TEMPLATE = '1,7010';

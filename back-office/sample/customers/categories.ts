@@ -1,4 +1,5 @@
 import type { Fields, ServerRecord } from '../../records';
+import { firstShelfOf } from './shelfLinks';
 
 const STRATA = ['Vitrine', 'Premium', 'Cœur de gamme', 'Essentiel'];
 
@@ -8,13 +9,13 @@ export function sampleCategories(customers: readonly ServerRecord[], families: r
   const shops = customers.filter((customer) => customer['is-customer'] === 1 && Number(customer['cmrtp-uid']) <= 2);
   return shops.flatMap((customer) => {
     const uid = Number(customer['cmr-uid']);
-    const [link] = customer['cmr-shelf'] as Fields[];
+    const shelf = firstShelfOf(customer);
     return departments.flatMap((family, familyIndex) => {
       const declared = (uid + familyIndex) % 5;
       const real = familyIndex % 2 === 0 ? declared : (uid + 2 * familyIndex) % 5;
       return STRATA.map((name, index) => ({
         'cmr-uid': uid,
-        'slf-uid': link?.['slf-uid'],
+        'slf-uid': shelf,
         'prdfa-dtb-id': family['dtb-id'],
         'prdfa-uid': family['prdfa-uid'],
         'prdfa-name': family.name,

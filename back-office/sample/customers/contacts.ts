@@ -5,6 +5,7 @@ import { type Random, randomFrom } from '../random';
 import { SHELVES } from '../shelves';
 import { peopleWithoutTwins } from './rareNames';
 import { CUSTOMER_WITH_CHANNELS, CUSTOMER_WITH_MANY_CONTACTS } from './remarkableCustomers';
+import { firstShelfOf } from './shelfLinks';
 
 export const JOBS = ['Gérant', 'Chef de rayon', 'Adjoint', 'Employé de rayon', 'Accueil', ''];
 
@@ -55,8 +56,8 @@ export function sampleContacts(customers: readonly ServerRecord[]): Fields[] {
   );
   for (const customer of shops) {
     const count = customer['cmr-uid'] === CUSTOMER_WITH_MANY_CONTACTS ? 199 : random.between(0, 3);
-    const [link] = customer['cmr-shelf'] as Fields[];
-    for (let index = 0; index < count; index++) add(contactLink(customer, link?.['slf-uid']));
+    const shelf = firstShelfOf(customer);
+    for (let index = 0; index < count; index++) add(contactLink(customer, shelf));
   }
   return contacts;
 }

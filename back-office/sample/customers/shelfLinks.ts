@@ -1,3 +1,4 @@
+import { toList } from '../../lists';
 import type { Fields } from '../../records';
 import { SHELVES } from '../shelves';
 import { LOCATION_OF_DRINKS } from './otherCustomers';
@@ -48,3 +49,6 @@ export function shelfLinks(uid: number): Fields[] {
     ],
   }));
 }
+
+/** `slf-uid` of the shelf under which a shop's contacts, notes and visits are kept. */
+export const firstShelfOf = (customer: Fields) => toList(customer['cmr-shelf'])[0]?.['slf-uid'];

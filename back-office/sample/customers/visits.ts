@@ -1,9 +1,11 @@
 import type { Fields, ServerRecord } from '../../records';
-import { hasPlannedAgenda, PLANNED_DAYS } from '../agenda/team';
+import { sampleVisit } from '../agenda/sampleVisit';
 import { NEVER_VISITED_SHOP, visitsToRun } from '../agenda/visitsToRun';
 import { day, time, weekDay } from '../days';
 import { surveyedVisits } from '../questionnaires/surveyedVisits';
 import { randomFrom } from '../random';
+import { hasPlannedAgenda, PLANNED_DAYS } from '../team';
+import { firstShelfOf } from './shelfLinks';
 
 const REPORTS = [
   'Réassort complet, deux facings gagnés sur les confitures.',
@@ -22,23 +24,18 @@ export function sampleVisits(customers: readonly ServerRecord[], users: readonly
     const user = isPlannedDay(day(fromToday)) && hasPlannedAgenda(drawn?.['usr-uid']) ? users.at(-1) : drawn;
     const hour = random.between(8, 17);
     const status = fromToday >= 0 ? 0 : random.percent(92) ? 3 : 6;
-    const [link] = customer['cmr-shelf'] as Fields[];
-    visits.push({
-      'dtb-id': 1,
-      'cll-uid': 1001 + visits.length,
-      'cmr-uid': customer['cmr-uid'],
-      'slf-uid': link?.['slf-uid'],
-      'usr-uid': user?.['usr-uid'],
-      'cll-status': status,
-      'cll-date': day(fromToday),
-      'cll-start-time': time(hour, random.pick([0, 15, 30])),
-      'cll-end-time': time(hour + 1),
-      'cll-type': random.percent(85) ? 0 : 1,
-      'cll-with-rdv': random.between(0, 1),
-      'cll-important': random.percent(10) ? 1 : 0,
-      'cll-with-notification': 0,
-      'cll-note': status === 3 && random.percent(45) ? random.pick(REPORTS) : '',
-    });
+    const shelf = firstShelfOf(customer);
+    const start = time(hour, random.pick([0, 15, 30]));
+    visits.push(
+      sampleVisit(1001 + visits.length, customer['cmr-uid'], status, [day(fromToday), start, time(hour + 1)], {
+        'slf-uid': shelf,
+        'usr-uid': user?.['usr-uid'],
+        'cll-type': random.percent(85) ? 0 : 1,
+        'cll-with-rdv': random.between(0, 1),
+        'cll-important': random.percent(10) ? 1 : 0,
+        'cll-note': status === 3 && random.percent(45) ? random.pick(REPORTS) : '',
+      }),
+    );
   };
   for (const customer of customers.filter((one) => one['is-customer'] === 1)) {
     for (let visit = random.between(0, 4); visit > 0; visit--) add(customer, -random.between(1, 300));

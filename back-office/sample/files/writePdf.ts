@@ -9,6 +9,9 @@ const PAGE = { width: 595, height: 842, margin: 50, band: 110 };
 /** Signs that the fonts' encoding has beyond Latin-1. */
 const CODES: Record<string, number> = { '€': 0x80, '’': 0x92, Œ: 0x8c, œ: 0x9c, '–': 0x96, '\u202f': 0x20 };
 
+/** An amount as it is printed: "12,50 €". */
+export const euros = (amount: unknown) => `${Number(amount).toFixed(2).replace('.', ',')} €`;
+
 function literal(text: string): string {
   const signs = [...text].map((sign) => {
     const code = CODES[sign] ?? sign.codePointAt(0) ?? 0;

@@ -1,9 +1,7 @@
 import { toList } from '../../lists';
 import type { Fields, Records } from '../../records';
 import { day } from '../days';
-
-export const DEMO = 101;
-const COLLEAGUE = 105;
+import { COLLEAGUE, DEMO } from '../team';
 
 /** First and last day, from today. */
 type Window = readonly [start: number, end?: number];

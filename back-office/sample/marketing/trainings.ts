@@ -1,7 +1,7 @@
 import type { Fields } from '../../records';
 import { day } from '../days';
 import { SHELVES } from '../shelves';
-import { DEMO } from './promotions';
+import { DEMO } from '../team';
 
 const VOD = 3;
 

@@ -1,6 +1,7 @@
 import type { Fields, Records } from '../../records';
 import { day } from '../days';
 import { type Random, randomFrom } from '../random';
+import { COLLEAGUE, DEMO, MANAGER } from '../team';
 import { samplePicture } from './sampleFiles';
 
 const SUBJECTS = [
@@ -28,7 +29,7 @@ function anyPicture(random: Random, uid: number, cmrUid: number, daysAgo: number
     theme: random.percent(88) ? theme : undefined,
     comment: random.percent(65) ? comment : '',
     size: random.percent(25) ? ([750, 1000] as const) : undefined,
-    fields: { 'usr-uid': random.percent(50) ? 101 : random.pick(AUTHORS) } as Fields,
+    fields: { 'usr-uid': random.percent(50) ? DEMO : random.pick(AUTHORS) } as Fields,
   };
 }
 
@@ -37,8 +38,8 @@ const REMARKABLE: Record<number, Partial<Parameters<typeof samplePicture>[0]>> =
   101: SUBJECTS[0],
   102: SUBJECTS[1],
   103: { theme: undefined, comment: '' },
-  104: { ...SUBJECTS[2], fields: { 'usr-uid': 106, '@can-modify': false } },
-  105: { ...SUBJECTS[3], fields: { 'usr-uid': 105, '@can-delete': false } },
+  104: { ...SUBJECTS[2], fields: { 'usr-uid': MANAGER, '@can-modify': false } },
+  105: { ...SUBJECTS[3], fields: { 'usr-uid': COLLEAGUE, '@can-delete': false } },
   106: { ...SUBJECTS[6], size: [320, 80], comment: 'Bandeau de rayon.' },
 };
 const LOST_FILE = 109;

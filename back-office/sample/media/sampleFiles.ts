@@ -4,6 +4,7 @@ import { linksOf, withFile } from '../../resources/media/mediaFiles';
 import { day, time } from '../days';
 import { drawPng } from '../files/drawPng';
 import { type PdfPage, writePdf } from '../files/writePdf';
+import { DEMO } from '../team';
 
 /** What every sample file says of itself. */
 interface SampleFile {
@@ -40,7 +41,7 @@ function sampleRecord({ uid, cmrUid, attachedTo, daysAgo, comment = '' }: Sample
     'doc-assoc-uid': Number(assocUid),
     'doc-nature': attachedTo ? 0 : 1,
     'cmr-uid': cmrUid,
-    'usr-uid': 101,
+    'usr-uid': DEMO,
     '@can-modify': true,
     '@can-delete': true,
   };

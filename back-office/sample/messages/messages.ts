@@ -1,11 +1,9 @@
 import type { Fields } from '../../records';
 import { type AttachedFile, attachmentFields } from '../../resources/messages/attachments';
 import { day, time } from '../days';
+import { DEMO, MANAGER, RAYONS } from '../team';
 import { batchList, displayPhoto, priceList, shelfPicture, wideTable } from './messageFiles';
 
-const DEMO = 101;
-const RAYONS = 102;
-const MANAGER = 106;
 const HEAD_OFFICE = 112;
 
 /** Eleven colleagues. The users 103 and 118 have neither mail nor news. */

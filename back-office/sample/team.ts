@@ -1,13 +1,16 @@
 /** `usr-uid` of "demo" and of "rayons". */
 export const DEMO = 101;
 export const RAYONS = 102;
+export const COLLEAGUE = 105;
+/** A regional manager, of the other division. */
+export const MANAGER = 106;
 /** His present week holds 150 events. */
 export const BUSY_COLLEAGUE = 109;
 
 /** Whose agendas a user may see beside his own. */
 export const COLLEAGUES: Record<number, readonly number[]> = {
-  [DEMO]: [105, 106, 107, 108, BUSY_COLLEAGUE],
-  [RAYONS]: [105],
+  [DEMO]: [COLLEAGUE, MANAGER, 107, 108, BUSY_COLLEAGUE],
+  [RAYONS]: [COLLEAGUE],
 };
 
 /** Days from Monday of the present week between which their agendas hold only what the agenda's sample plans. */
