@@ -127,3 +127,5 @@ export function withTaskType(task: TaskRecord, value: string, label = ''): TaskR
   const type: TaskTypeRecord = { ...taskType(task), '@rel': 'app-type', 'apptp-uid': value, 'apptp-name': label };
   return { ...task, 'apptp-uid': value, resource: creator ? [creator, type] : [type] };
 }
+
+export const canDeleteTask = (task: TaskRecord) => task['@can-modify'] !== false && task['@can-delete'] !== false;

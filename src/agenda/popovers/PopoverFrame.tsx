@@ -6,6 +6,7 @@ import { styled } from '@mui/material/styles';
 import FocusTrap from '@mui/material/Unstable_TrapFocus';
 import { type KeyboardEvent, type PropsWithChildren, useState } from 'react';
 import { useTranslation } from 'react-i18next';
+import { useQuestion } from '../../controls/dialogs/useQuestion';
 import { InitialsAvatar } from '../../controls/InitialsAvatar';
 import { notify } from '../../core/page/notify';
 import { logError } from '../../core/server/envelope';
@@ -129,19 +130,18 @@ interface ReadingButtonsProps {
 
 export function ReadingButtons({ event, canEdit, canDelete, onEdit, onDeleted }: ReadingButtonsProps) {
   const { t } = useTranslation();
-  const [step, setStep] = useState<'asking' | 'deleting'>();
-  const remove = async () => {
-    setStep('deleting');
+  const [isDeleting, setIsDeleting] = useState(false);
+  const deletion = useQuestion(async () => {
+    setIsDeleting(true);
     try {
       if (!isUnsaved(event)) await deleteAgendaEvent(event);
       onDeleted();
     } catch (failure) {
       logError(failure);
       notify('error', failure);
-      setStep(undefined);
+      setIsDeleting(false);
     }
-  };
-  const isDeleting = step === 'deleting';
+  });
 
   return (
     <Buttons>
@@ -150,7 +150,7 @@ export function ReadingButtons({ event, canEdit, canDelete, onEdit, onDeleted }:
         color="error"
         startIcon={<DeleteIcon />}
         disabled={!canDelete || isDeleting}
-        onClick={() => setStep('asking')}
+        onClick={deletion.ask}
       >
         {t('delete')}
       </Button>
@@ -162,14 +162,16 @@ export function ReadingButtons({ event, canEdit, canDelete, onEdit, onDeleted }:
       >
         {t('edit')}
       </Button>
-      <DeleteEventDialog
-        kind={isTask(event) ? 'task' : 'visit'}
-        isOpen={step === 'asking'}
-        close={() => setStep(undefined)}
-        onConfirm={remove}
-      />
+      <DeleteEventDialog kind={isTask(event) ? 'task' : 'visit'} {...deletion.question} />
     </Buttons>
   );
+}
+
+/** What the fields of a pop-up take. */
+export interface EditingProps<Event> {
+  event: Event;
+  onSave: (changed: Event) => void;
+  onCancel: () => void;
 }
 
 export function EditingButtons({

@@ -4,6 +4,7 @@ import { draftNamed, hasDraft, useDraft } from '../../core/store/drafts';
 import { formatDayMonthYear, trimSeconds } from '../../core/values/dates';
 import { useAgendaEnum } from '../../customers/activities/visits/visitLabels';
 import {
+  canDeleteTask,
   eventKey,
   eventLastDate,
   eventTimeRange,
@@ -20,6 +21,7 @@ import { taskTimeError } from '../time/timeRules';
 import {
   AuthorSection,
   EditingButtons,
+  type EditingProps,
   NoteSection,
   PopoverFrame,
   type PopoverPlace,
@@ -58,14 +60,14 @@ export function TaskPopover({ task, onUpdateTask, onDeleteTask, anchor, onClose 
   return (
     <PopoverFrame kind="task" anchor={anchor} onClose={onClose} onEscape={giveUp}>
       {isEditing ? (
-        <TaskEditing task={task} onSave={(changed) => void save(changed)} onCancel={cancel} />
+        <TaskEditing event={task} onSave={(changed) => void save(changed)} onCancel={cancel} />
       ) : (
         <>
           <TaskFacts task={task} />
           <ReadingButtons
             event={task}
             canEdit={canEdit}
-            canDelete={canEdit && task['@can-delete'] !== false}
+            canDelete={canDeleteTask(task)}
             onEdit={() => setIsEditing(true)}
             onDeleted={() => onDeleteTask(task)}
           />
@@ -101,13 +103,7 @@ function TaskFacts({ task }: { task: TaskRecord }) {
   );
 }
 
-interface TaskEditingProps {
-  task: TaskRecord;
-  onSave: (task: TaskRecord) => void;
-  onCancel: () => void;
-}
-
-function TaskEditing({ task, onSave, onCancel }: TaskEditingProps) {
+function TaskEditing({ event: task, onSave, onCancel }: EditingProps<TaskRecord>) {
   const { t } = useTranslation();
   const { labelOf } = useAgendaEnum('ApptpName');
   const [type, setType] = useState(String(task['apptp-uid'] ?? ''));

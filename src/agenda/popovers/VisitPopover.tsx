@@ -18,6 +18,7 @@ import { VisitTimeFields } from '../visit-form/VisitTimeFields';
 import {
   AuthorSection,
   EditingButtons,
+  type EditingProps,
   NoteSection,
   PopoverFrame,
   type PopoverPlace,
@@ -54,7 +55,7 @@ export function VisitPopover(props: VisitPopoverProps) {
     <PopoverFrame kind="visit" anchor={anchor} onClose={onClose}>
       {isDetailed && <strong>{visit.resource?.name}</strong>}
       {isEditing ? (
-        <VisitEditing visit={visit} onSave={save} onCancel={() => setIsEditing(false)} />
+        <VisitEditing event={visit} onSave={save} onCancel={() => setIsEditing(false)} />
       ) : (
         <>
           {!hideVisitFileBtn && (
@@ -119,13 +120,7 @@ function VisitFacts({ visit, isDetailed }: Pick<VisitPopoverProps, 'visit' | 'is
   );
 }
 
-interface VisitEditingProps {
-  visit: VisitRecord;
-  onSave: (visit: VisitRecord) => void;
-  onCancel: () => void;
-}
-
-function VisitEditing({ visit, onSave, onCancel }: VisitEditingProps) {
+function VisitEditing({ event: visit, onSave, onCancel }: EditingProps<VisitRecord>) {
   const { t } = useTranslation();
   const times = useVisitTimes(() => eventTimeRange(visit));
   return (

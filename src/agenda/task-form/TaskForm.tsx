@@ -1,5 +1,5 @@
-import { useTranslation } from 'react-i18next';
 import { AppButton } from '../../controls/buttons/AppButton';
+import { CancelButton } from '../../controls/buttons/CancelButton';
 import { EventFormLayout } from '../calendar/EventFormLayout';
 import { VisitDayCalendar } from '../calendar/VisitDayCalendar';
 import type { TaskRecord } from '../events/agendaEvent';
@@ -20,16 +20,13 @@ interface TaskFormProps {
 
 /** The fields of a task beside its first day. */
 export function TaskForm({ values, change, preview, canModify = true, submitText, onSubmit, onCancel }: TaskFormProps) {
-  const { t } = useTranslation();
   return (
     <EventFormLayout
       calendar={<VisitDayCalendar edited={preview} />}
       buttons={
         canModify && (
           <>
-            <AppButton variant="outlined" onClick={onCancel}>
-              {t('cancel')}
-            </AppButton>
+            <CancelButton onClick={onCancel} />
             <AppButton disabled={taskTimeError(values) !== undefined} onClick={onSubmit}>
               {submitText}
             </AppButton>

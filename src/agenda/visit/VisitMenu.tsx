@@ -1,16 +1,11 @@
-import DeleteIcon from '@mui/icons-material/DeleteOutlined';
 import EditIcon from '@mui/icons-material/Edit';
-import { useState } from 'react';
-import { useTranslation } from 'react-i18next';
 import { useNavigate } from 'react-router';
-import { MenuEntry } from '../../controls/lists/MenuEntry';
+import { DeleteEntry, MenuEntry } from '../../controls/lists/MenuEntry';
 import { MoreActionsButton } from '../../controls/lists/MoreActionsButton';
-import { runWithOverlay } from '../../core/page/overlay';
 import { pathPart } from '../../core/server/urls';
 import { ActivityMenuEntries } from '../../customers/activities/ActivityMenuEntries';
-import { useGoBack } from '../../shell/screen/useGoBack';
 import { DeleteEventDialog } from '../events/DeleteEventDialog';
-import { deleteAgendaEvent } from '../events/eventChanges';
+import { useEventDeletion } from '../events/useEventDeletion';
 import type { RunningVisit } from './useRunningVisit';
 
 interface VisitMenuProps {
@@ -25,18 +20,11 @@ interface VisitMenuProps {
 
 /** The button with what can be done to the visit as a whole, and with what the screen's kinds of activity add. */
 export function VisitMenu({ running: { visit, rights, activities }, editText, confirmText, isDrawer }: VisitMenuProps) {
-  const { t } = useTranslation();
   const navigate = useNavigate();
-  const goBack = useGoBack();
-  const [isAsking, setIsAsking] = useState(false);
+  const deletion = useEventDeletion(visit);
   if (!visit) return null;
 
   const edit = () => void navigate(`/customer-interaction/${pathPart(visit['id-resource'])}/modify`);
-  const remove = () =>
-    runWithOverlay(async () => {
-      await deleteAgendaEvent(visit);
-      goBack();
-    }, true);
 
   return (
     <>
@@ -44,25 +32,16 @@ export function VisitMenu({ running: { visit, rights, activities }, editText, co
         {(run) => (
           <>
             <MenuEntry icon={<EditIcon />} text={editText} disabled={!rights.canModify} onClick={run(edit)} $divider />
-            <MenuEntry
-              icon={<DeleteIcon />}
-              text={t('delete')}
-              color={rights.canDelete ? 'var(--action)' : undefined}
+            <DeleteEntry
               disabled={!rights.canDelete}
-              onClick={run(() => setIsAsking(true))}
+              onClick={run(deletion.ask)}
               $divider={activities.kinds.some((kind) => kind.menuEntry)}
             />
             <ActivityMenuEntries activities={activities} run={run} />
           </>
         )}
       </MoreActionsButton>
-      <DeleteEventDialog
-        kind="visit"
-        confirmText={confirmText}
-        isOpen={isAsking}
-        close={() => setIsAsking(false)}
-        onConfirm={remove}
-      />
+      <DeleteEventDialog kind="visit" confirmBtnText={confirmText} {...deletion.question} />
     </>
   );
 }

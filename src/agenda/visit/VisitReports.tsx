@@ -48,9 +48,6 @@ function VisitNoteEditor({ visit, canModify }: { visit: VisitRecord; canModify: 
         $open={deletion !== undefined}
         setOpen={() => setDeletion(undefined)}
         title={t('do-you-confirm-deleting-this-report')}
-        text={t('be-careful-this-step-cant-be-undone')}
-        cancelBtnText={t('cancel')}
-        confirmBtnText={t('delete')}
         confirmAction={() => {
           setDeletion(undefined);
           deletion?.remove();

@@ -1,8 +1,8 @@
 import CheckIcon from '@mui/icons-material/Check';
-import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { type Step, StepButtons, stepState } from '../../controls/buttons/StepButtons';
 import { StampedConfirmDialog } from '../../controls/dialogs/ConfirmDialogs';
+import { useQuestion } from '../../controls/dialogs/useQuestion';
 import { VisitStatus } from '../../customers/activities/visits/visitStatus';
 import { ReadFailureBand } from '../events/ReadFailureBand';
 import type { RunningVisit } from './useRunningVisit';
@@ -11,8 +11,8 @@ import { prepareValidation, startVisit, validateVisit } from './visitWorkflow';
 /** Starts the visit, then validates it. When the steps are grey because the customer could not be read, it says so. */
 export function VisitSteps({ running }: { running: RunningVisit }) {
   const { t } = useTranslation();
-  const [isAsking, setIsAsking] = useState(false);
   const { visit, rights, activities, customerFailure } = running;
+  const validation = useQuestion(() => visit && validateVisit(visit));
   if (!visit) return null;
 
   const status = Number(visit['cll-status']);
@@ -30,7 +30,7 @@ export function VisitSteps({ running }: { running: RunningVisit }) {
       state: stepState(status === VisitStatus.InProgress, isValidated, rights.canRun),
       label: t(isValidated ? 'visit-validated' : 'validate-visit'),
       icon: isValidated && <CheckIcon />,
-      onClick: () => void prepareValidation(visit, activities).then((isReady) => setIsAsking(isReady === true)),
+      onClick: () => void prepareValidation(visit, activities).then((isReady) => isReady === true && validation.ask()),
     },
   ];
 
@@ -43,16 +43,9 @@ export function VisitSteps({ running }: { running: RunningVisit }) {
         <ReadFailureBand failure={new Error(t('cant-open-customer-detail'))} retry={running.retryCustomer} />
       )}
       <StampedConfirmDialog
-        $open={isAsking}
-        setOpen={setIsAsking}
+        {...validation.question}
         title={t('confirm-validate-visit')}
         text={t('be-careful-this-step-cant-be-undone')}
-        cancelBtnText={t('cancel')}
-        confirmBtnText={t('confirm')}
-        confirmAction={() => {
-          setIsAsking(false);
-          void validateVisit(visit);
-        }}
       />
     </>
   );

@@ -4,7 +4,7 @@ import { useTranslation } from 'react-i18next';
 import { useNavigate, useParams } from 'react-router';
 import { NoteText } from '../../controls/forms/EditableNote';
 import { LoadFailure } from '../../controls/lists/LoadFailure';
-import { MenuEntry } from '../../controls/lists/MenuEntry';
+import { DeleteEntry, MenuEntry } from '../../controls/lists/MenuEntry';
 import { MoreActionsButton } from '../../controls/lists/MoreActionsButton';
 import { StatusStripeCard } from '../../controls/lists/StatusStripeCard';
 import { kindSquare } from '../../controls/pictures/RecordKindIcon';
@@ -13,7 +13,7 @@ import { useAnswer } from '../../core/reading/useAnswer';
 import { useRead } from '../../core/reading/useRead';
 import { pathPart } from '../../core/server/urls';
 import { Screen } from '../../shell/screen/Screen';
-import { DeleteEntry, DeletionDialog } from '../litigations/detail/Deletion';
+import { DeletionDialog } from '../litigations/detail/Deletion';
 import { elementKeyOf, type LitigationRecord, litigationNumber } from '../litigations/litigationRecord';
 import { Column, Heading, OnceRead, SavedPictures } from '../litigations/screenPieces';
 import { type LitigationScreen, useLitigationScreen } from '../litigations/useLitigationScreen';
@@ -42,7 +42,7 @@ export function TicketDetailScreen() {
             $divider
             onClick={run(() => void navigate(`/edit-ticket/${pathPart(record['cmr-uid'])}/${pathPart(id)}`))}
           />
-          <DeleteEntry isAllowed={canDeleteTicket(record)} onClick={run(() => setIsDeleting(true))} />
+          <DeleteEntry disabled={!canDeleteTicket(record)} onClick={run(() => setIsDeleting(true))} />
         </>
       )}
     </MoreActionsButton>

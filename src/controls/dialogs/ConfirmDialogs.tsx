@@ -5,9 +5,10 @@ import DialogActions from '@mui/material/DialogActions';
 import DialogContent from '@mui/material/DialogContent';
 import DialogTitle from '@mui/material/DialogTitle';
 import { type ReactNode, useId } from 'react';
+import { useTranslation } from 'react-i18next';
 import { AppButton } from '../buttons/AppButton';
 
-interface ConfirmDialogProps {
+export interface ConfirmDialogProps {
   $open: boolean;
   setOpen: (open: boolean) => void;
   /** The dialog stays open until its owner closes it. */
@@ -17,7 +18,9 @@ interface ConfirmDialogProps {
   title?: ReactNode;
   text?: string;
   customContent?: ReactNode;
+  /** In place of "cancel". */
   cancelBtnText?: string;
+  /** In place of "confirm"; before a deletion, of "delete". */
   confirmBtnText?: string;
   fullWidth?: boolean;
   $maxWidth?: DialogProps['maxWidth'];
@@ -53,6 +56,7 @@ export function StampedConfirmDialog({
   href,
   testId,
 }: StampedConfirmDialogProps) {
+  const { t } = useTranslation();
   const textId = useId();
 
   function dismiss() {
@@ -95,7 +99,7 @@ export function StampedConfirmDialog({
           }}
         >
           <AppButton variant="outlined" onClick={dismiss}>
-            {cancelBtnText}
+            {cancelBtnText ?? t('cancel')}
           </AppButton>
           <AppButton
             // A second tap while the dialog fades away confirms nothing.
@@ -103,7 +107,7 @@ export function StampedConfirmDialog({
             bgColor={confirmBtnColor}
             startIcon={confirmBtnIcon}
           >
-            {confirmBtnText}
+            {confirmBtnText ?? t('confirm')}
           </AppButton>
         </DialogActions>
       )}
@@ -111,10 +115,13 @@ export function StampedConfirmDialog({
   );
 }
 
-/** Stands before every deletion. */
+/** Stands before every deletion. Without a `text` of its own it warns that this cannot be undone. */
 export function ConfirmDeleteDialog(props: ConfirmDialogProps) {
+  const { t } = useTranslation();
   return (
     <StampedConfirmDialog
+      text={t('be-careful-this-step-cant-be-undone')}
+      confirmBtnText={t('delete')}
       {...props}
       titleIcon={<ErrorIcon color="error" />}
       confirmBtnColor="--action"

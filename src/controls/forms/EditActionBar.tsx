@@ -1,4 +1,5 @@
 import { styled } from '@mui/material/styles';
+import type { PropsWithChildren } from 'react';
 
 /** The buttons of a form that fills the screen: always in reach of the thumb. */
 export const EditActionBar = styled('div')({
@@ -13,5 +14,10 @@ export const EditActionBar = styled('div')({
   background: '#fff',
 });
 
-/** Keeps the end of the form above the bar. */
-export const BarRoom = styled('div')({ height: 70 });
+/** The bar, and the room that keeps the end of the form above it. */
+export const FormEndBar = ({ children }: PropsWithChildren) => (
+  <>
+    <div style={{ height: 70 }} />
+    <EditActionBar>{children}</EditActionBar>
+  </>
+);

@@ -1,4 +1,6 @@
+import DeleteIcon from '@mui/icons-material/DeleteOutlined';
 import type { ReactNode } from 'react';
+import { useTranslation } from 'react-i18next';
 import { MenuRow } from './ListRows';
 
 interface MenuEntryProps {
@@ -18,3 +20,10 @@ export const MenuEntry = ({ icon, text, color, ...row }: MenuEntryProps) => (
     {text}
   </MenuRow>
 );
+
+/** The entry that deletes the record: red, unless it is not allowed. `text` stands in place of "delete". */
+export function DeleteEntry({ text, ...entry }: Omit<MenuEntryProps, 'icon' | 'text' | 'color'> & { text?: string }) {
+  const { t } = useTranslation();
+  const color = entry.disabled ? undefined : 'var(--action)';
+  return <MenuEntry {...entry} icon={<DeleteIcon />} text={text ?? t('delete')} color={color} />;
+}

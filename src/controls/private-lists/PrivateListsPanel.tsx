@@ -1,12 +1,11 @@
 import AddIcon from '@mui/icons-material/Add';
-import DeleteIcon from '@mui/icons-material/Delete';
 import EditIcon from '@mui/icons-material/Edit';
 import { styled } from '@mui/material/styles';
 import Typography from '@mui/material/Typography';
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { FloatingActionButton } from '../buttons/FloatingActionButton';
-import { MenuEntry } from '../lists/MenuEntry';
+import { DeleteEntry, MenuEntry } from '../lists/MenuEntry';
 import { MoreActionsButton } from '../lists/MoreActionsButton';
 import { Pagination } from '../lists/Pagination';
 
@@ -72,7 +71,7 @@ export function PrivateListMenu({ name, edit, remove }: { name: string; edit: ()
       {(run) => (
         <>
           <MenuEntry icon={<EditIcon />} text={t('edit')} onClick={run(edit)} $divider />
-          <MenuEntry icon={<DeleteIcon />} text={t('delete')} onClick={run(remove)} color="var(--action)" />
+          <DeleteEntry onClick={run(remove)} />
         </>
       )}
     </MoreActionsButton>

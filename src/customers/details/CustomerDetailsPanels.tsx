@@ -1,5 +1,6 @@
 import { useTranslation } from 'react-i18next';
 import { AppButton } from '../../controls/buttons/AppButton';
+import { CancelButton } from '../../controls/buttons/CancelButton';
 import { EditActionBar } from '../../controls/forms/EditActionBar';
 import { DetailSections } from './DetailSections';
 import { DistributionChannels } from './DistributionChannels';
@@ -24,9 +25,7 @@ function EditBar({ cancel, save, wrong }: Pick<ReturnType<typeof useDetailsEdit>
   const { t } = useTranslation();
   return (
     <EditActionBar style={{ justifyContent: 'flex-end' }}>
-      <AppButton variant="outlined" onClick={cancel}>
-        {t('cancel')}
-      </AppButton>
+      <CancelButton onClick={cancel} />
       <AppButton disabled={wrong.length > 0} onClick={save}>
         {t('save-2')}
       </AppButton>

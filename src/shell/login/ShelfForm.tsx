@@ -3,6 +3,7 @@ import Typography from '@mui/material/Typography';
 import { type FormEvent, useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { AppButton } from '../../controls/buttons/AppButton';
+import { CancelButton } from '../../controls/buttons/CancelButton';
 import { FormInput } from '../../controls/forms/FormInput';
 import type { ShelfRecord } from '../../core/records/user';
 import { childrenByRel } from '../../core/server/envelope';
@@ -69,9 +70,7 @@ export function ShelfForm({ user, justConnected, acceptShelf, cancelShelf }: She
         />
       )}
       <div style={{ display: 'flex', justifyContent: 'center', flexWrap: 'wrap', gap: '0.5rem' }}>
-        <AppButton variant="outlined" onClick={cancelShelf}>
-          {t('cancel')}
-        </AppButton>
+        <CancelButton onClick={cancelShelf} />
         <AppButton type="submit" disabled={!isKnown} testId="login-submit-button">
           {t('accept')}
         </AppButton>

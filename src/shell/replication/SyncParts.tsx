@@ -3,6 +3,7 @@ import LinearProgress from '@mui/material/LinearProgress';
 import Typography from '@mui/material/Typography';
 import { useTranslation } from 'react-i18next';
 import { AppButton } from '../../controls/buttons/AppButton';
+import { CancelButton } from '../../controls/buttons/CancelButton';
 import type { SyncMode, SyncState } from '../../core/replication/syncSlice';
 
 interface ModeTexts {
@@ -94,9 +95,7 @@ export function SyncActionButtons({ status, success, onOk, onCancel, onRetry, on
   }
   return (
     <div style={{ display: 'flex', justifyContent: 'space-between', gap: '0.5rem' }}>
-      <AppButton variant="outlined" style={narrow} onClick={onCancel}>
-        {t('cancel')}
-      </AppButton>
+      <CancelButton style={narrow} onClick={onCancel} />
       <AppButton style={narrow} onClick={onRetry}>
         {t('retry')}
       </AppButton>

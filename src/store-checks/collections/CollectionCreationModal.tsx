@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useNavigate } from 'react-router';
 import { AppButton } from '../../controls/buttons/AppButton';
+import { CancelButton } from '../../controls/buttons/CancelButton';
 import { Modal } from '../../controls/dialogs/Modal';
 import { ButtonRow } from '../../controls/forms/ButtonRow';
 import { FormInput } from '../../controls/forms/FormInput';
@@ -55,9 +56,7 @@ export function CollectionCreationModal(screen: ActivityCreationProps<Collection
           changed={(chosen) => setChoice({ model, brand: Number(chosen) })}
         />
         <ButtonRow>
-          <AppButton variant="outlined" onClick={screen.close}>
-            {t('cancel')}
-          </AppButton>
+          <CancelButton onClick={screen.close} />
           <AppButton disabled={!create} onClick={create}>
             {t('create')}
           </AppButton>

@@ -1,6 +1,5 @@
-import DeleteIcon from '@mui/icons-material/DeleteOutlined';
 import { memo } from 'react';
-import { MenuEntry } from '../../controls/lists/MenuEntry';
+import { DeleteEntry } from '../../controls/lists/MenuEntry';
 import { MoreActionsButton } from '../../controls/lists/MoreActionsButton';
 import { useEnumText } from '../../core/enums/enumHooks';
 import { rowText } from '../../core/rowText';
@@ -37,14 +36,7 @@ export const CollectionProductLine = memo(
     const placement = placements[line.value6 ?? -1];
     const menu = askToDelete && (
       <MoreActionsButton of={line['prd-name']}>
-        {(run) => (
-          <MenuEntry
-            icon={<DeleteIcon />}
-            text={rowText('delete')}
-            color="var(--action)"
-            onClick={run(() => askToDelete(line))}
-          />
-        )}
+        {(run) => <DeleteEntry onClick={run(() => askToDelete(line))} />}
       </MoreActionsButton>
     );
     const stats = (

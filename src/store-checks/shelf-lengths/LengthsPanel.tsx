@@ -2,6 +2,7 @@ import Typography from '@mui/material/Typography';
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { AppButton } from '../../controls/buttons/AppButton';
+import { CancelButton } from '../../controls/buttons/CancelButton';
 import { ListSkeleton } from '../../controls/lists/ListSkeleton';
 import { LoadFailure } from '../../controls/lists/LoadFailure';
 import { runWithOverlay } from '../../core/page/overlay';
@@ -79,9 +80,7 @@ export function LengthsPanel({ catalog, close, isFlat, children, ...size }: Leng
 
   const buttons = (
     <>
-      <AppButton variant="outlined" disabled={!canEdit} onClick={end}>
-        {t('cancel')}
-      </AppButton>
+      <CancelButton disabled={!canEdit} onClick={end} />
       <AppButton disabled={!canEdit || !isRead} onClick={save}>
         {t('validate')}
       </AppButton>

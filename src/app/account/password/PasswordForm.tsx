@@ -1,6 +1,7 @@
 import type { FormEvent, ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { AppButton } from '../../../controls/buttons/AppButton';
+import { CancelButton } from '../../../controls/buttons/CancelButton';
 import { FormInput } from '../../../controls/forms/FormInput';
 import type { PasswordField } from './passwordRules';
 import { useChangePassword } from './useChangePassword';
@@ -47,9 +48,7 @@ export function PasswordForm({ heading, onCancel, renderMessage, testIds }: Pass
       ))}
       <div role="alert">{message && renderMessage(message)}</div>
       <div style={{ display: 'flex', justifyContent: 'center', flexWrap: 'wrap', gap: '0.5rem', marginTop: '1rem' }}>
-        <AppButton variant="outlined" onClick={onCancel} testId={testIds.cancel}>
-          {t('cancel')}
-        </AppButton>
+        <CancelButton onClick={onCancel} testId={testIds.cancel} />
         <AppButton type="submit" disabled={isSending} testId={testIds.submit}>
           {t('confirm')}
         </AppButton>

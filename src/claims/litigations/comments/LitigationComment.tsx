@@ -4,6 +4,7 @@ import { useTranslation } from 'react-i18next';
 import type { MediaRecord } from '../../../content/media/mediaRecord';
 import { deleteMedia } from '../../../content/media/mediaRequests';
 import { ConfirmDeleteDialog } from '../../../controls/dialogs/ConfirmDialogs';
+import { useQuestion } from '../../../controls/dialogs/useQuestion';
 import { EditOrDeleteButtons, NoteText } from '../../../controls/forms/EditableNote';
 import { InitialsDisc } from '../../../controls/InitialsAvatar';
 import { getStoredLanguage } from '../../../core/page/environment';
@@ -41,7 +42,7 @@ export function LitigationComment(props: LitigationCommentProps) {
   const { comment, screen, claim, isEdited, setIsEdited } = props;
   const { t } = useTranslation();
   const author = useAnswer(comment['usr-uid'], (usrUid) => props.askUser(usrUid, fetchUserName));
-  const [deletion, setDeletion] = useState<'asked' | 'running'>();
+  const [isDeleting, setIsDeleting] = useState(false);
   const pictures = screen.pictures.record?.resource.filter((one) => one['doc-assoc-code'] === comment.id) ?? [];
 
   async function deletePicture(picture: MediaRecord): Promise<boolean> {
@@ -70,8 +71,8 @@ export function LitigationComment(props: LitigationCommentProps) {
   });
   const { removed = [] } = form.fields;
 
-  async function remove() {
-    setDeletion('running');
+  const deletion = useQuestion(async () => {
+    setIsDeleting(true);
     try {
       await deleteLitigationNote(comment['id-resource'], screen.id);
       forgetDrafts(commentDraftName(screen.id, comment));
@@ -79,8 +80,8 @@ export function LitigationComment(props: LitigationCommentProps) {
     } catch (failure) {
       tellFailure(failure);
     }
-    setDeletion(undefined);
-  }
+    setIsDeleting(false);
+  });
 
   const name = fullName(author ?? null);
   const keptTiles = pictures.map(({ 'id-resource': id = '', ...picture }) => {
@@ -110,24 +111,12 @@ export function LitigationComment(props: LitigationCommentProps) {
               ))}
             </CommentTiles>
             {isEditable(claim) && comment['@can-modify'] && (
-              <EditOrDeleteButtons
-                edit={() => setIsEdited(true)}
-                remove={() => setDeletion('asked')}
-                disabled={deletion === 'running'}
-              />
+              <EditOrDeleteButtons edit={() => setIsEdited(true)} remove={deletion.ask} disabled={isDeleting} />
             )}
           </>
         )}
       </div>
-      <ConfirmDeleteDialog
-        $open={deletion === 'asked'}
-        setOpen={() => setDeletion(undefined)}
-        title={t('do-you-want-delete-comment')}
-        text={t('be-careful-this-step-cant-be-undone')}
-        cancelBtnText={t('cancel')}
-        confirmBtnText={t('delete')}
-        confirmAction={remove}
-      />
+      <ConfirmDeleteDialog {...deletion.question} title={t('do-you-want-delete-comment')} />
     </CommentRow>
   );
 }

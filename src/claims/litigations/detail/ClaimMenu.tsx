@@ -2,7 +2,7 @@ import Check from '@mui/icons-material/Check';
 import EditOutlined from '@mui/icons-material/EditOutlined';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { MenuEntry } from '../../../controls/lists/MenuEntry';
+import { DeleteEntry, MenuEntry } from '../../../controls/lists/MenuEntry';
 import { MoreActionsButton } from '../../../controls/lists/MoreActionsButton';
 import { ClaimFields } from '../form/ClaimFields';
 import { FormDialog } from '../form/formPieces';
@@ -11,7 +11,7 @@ import { isDeletable, isEditable, isUntouched, type LitigationRecord } from '../
 import { CustomerOfScreen } from '../screenPieces';
 import type { LitigationScreen } from '../useLitigationScreen';
 import { ClosingDialog } from './ClosingDialog';
-import { DeleteEntry, DeletionDialog } from './Deletion';
+import { DeletionDialog } from './Deletion';
 
 interface ClaimProps {
   screen: LitigationScreen;
@@ -34,7 +34,7 @@ export function ClaimMenu({ screen, claim }: ClaimProps) {
           <>
             <MenuEntry {...entry} icon={<EditOutlined />} text={t('edit')} onClick={run(edit)} />
             <MenuEntry {...entry} icon={<Check />} text={t('enclose')} onClick={run(() => setDialog('closing'))} />
-            <DeleteEntry isAllowed={isDeletable(claim)} onClick={run(() => setDialog('deletion'))} />
+            <DeleteEntry disabled={!isDeletable(claim)} onClick={run(() => setDialog('deletion'))} />
           </>
         )}
       </MoreActionsButton>

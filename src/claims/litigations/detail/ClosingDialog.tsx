@@ -48,7 +48,6 @@ export function ClosingDialog({ screen, isOpen, close }: ClosingDialogProps) {
           changed={(chosen) => setReason(String(chosen))}
         />
       }
-      cancelBtnText={t('cancel')}
       confirmBtnText={t('enclose')}
       confirmAction={enclose}
     />

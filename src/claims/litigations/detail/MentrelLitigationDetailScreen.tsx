@@ -5,6 +5,7 @@ import { useTranslation } from 'react-i18next';
 import { useNavigate, useParams } from 'react-router';
 import { IconActionButton } from '../../../controls/buttons/IconActionButton';
 import { NoteText } from '../../../controls/forms/EditableNote';
+import { DeleteEntry } from '../../../controls/lists/MenuEntry';
 import { MoreActionsButton } from '../../../controls/lists/MoreActionsButton';
 import { useEnumText } from '../../../core/enums/enumHooks';
 import { Screen } from '../../../shell/screen/Screen';
@@ -20,7 +21,7 @@ import {
 import { Column, CustomerOfScreen, Hint, OnceRead, SavedPictures } from '../screenPieces';
 import { ClosingDialog } from './ClosingDialog';
 import { Fact, LinkedRecords, LitigationDatesPanel, People } from './claimFacts';
-import { DeleteEntry, DeletionDialog } from './Deletion';
+import { DeletionDialog } from './Deletion';
 import { useOpenClaim } from './useOpenClaim';
 
 /** One claim in a single column. It is changed on the form screen, where it also gets its pictures. */
@@ -36,7 +37,7 @@ export function MentrelLitigationDetailScreen() {
 
   const menu = record && (
     <MoreActionsButton>
-      {(run) => <DeleteEntry isAllowed={isDeletable(record)} onClick={run(() => setDialog('deletion'))} />}
+      {(run) => <DeleteEntry disabled={!isDeletable(record)} onClick={run(() => setDialog('deletion'))} />}
     </MoreActionsButton>
   );
 

@@ -3,9 +3,10 @@ import { styled } from '@mui/material/styles';
 import type { PropsWithChildren, ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { AppButton } from '../../../controls/buttons/AppButton';
+import { CancelButton } from '../../../controls/buttons/CancelButton';
 import { Modal } from '../../../controls/dialogs/Modal';
 import { StickyButtonRow } from '../../../controls/forms/ButtonRow';
-import { BarRoom, EditActionBar } from '../../../controls/forms/EditActionBar';
+import { FormEndBar } from '../../../controls/forms/EditActionBar';
 import { useOnChange } from '../../../core/page/useOnChange';
 import { useMoveOn } from '../../../shell/screen/useMoveOn';
 import { updateLitigationInBreadcrumbs } from '../litigationHistory';
@@ -22,9 +23,7 @@ function Buttons({ form, text }: ButtonsProps) {
   const { t } = useTranslation();
   return (
     <>
-      <AppButton variant="outlined" onClick={form.cancel} disabled={form.isSending}>
-        {t('cancel')}
-      </AppButton>
+      <CancelButton onClick={form.cancel} disabled={form.isSending} />
       {/* Once the record exists, only its photos are left to save. */}
       <AppButton onClick={form.save} disabled={form.isSending}>
         {t(form.saved ? 'save-2' : text)}
@@ -35,12 +34,9 @@ function Buttons({ form, text }: ButtonsProps) {
 
 /** Ends a form that fills the screen. */
 export const FormActionBar = (props: ButtonsProps) => (
-  <>
-    <BarRoom />
-    <EditActionBar>
-      <Buttons {...props} />
-    </EditActionBar>
-  </>
+  <FormEndBar>
+    <Buttons {...props} />
+  </FormEndBar>
 );
 
 interface FormDialogProps extends ButtonsProps {

@@ -24,8 +24,6 @@ export function UnsentPhotos({ form }: { form: Form }) {
         {...form.question}
         title={t('unsent-photos-question')}
         text={t('be-careful-this-step-cant-be-undone')}
-        cancelBtnText={t('cancel')}
-        confirmBtnText={t('confirm')}
         confirmBtnColor="--action"
       />
     </>

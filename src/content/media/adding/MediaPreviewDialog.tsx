@@ -6,6 +6,7 @@ import { useEffect, useId, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { lowScreen, useIsTablet } from '../../../controls/breakpoints';
 import { AppButton } from '../../../controls/buttons/AppButton';
+import { CancelButton } from '../../../controls/buttons/CancelButton';
 import { TitleBand } from '../../../controls/dialogs/Modal';
 import { ButtonRow } from '../../../controls/forms/ButtonRow';
 import { FormInput } from '../../../controls/forms/FormInput';
@@ -117,9 +118,7 @@ export function MediaPreviewDialog({ photo, categories, mainImg, edit, insert, c
         </Alert>
       )}
       <ButtonRow style={{ padding: '1rem' }}>
-        <AppButton variant="outlined" disabled={isSending} onClick={cancel}>
-          {t('cancel')}
-        </AppButton>
+        <CancelButton disabled={isSending} onClick={cancel} />
         <AppButton
           disabled={isSending}
           startIcon={isSending ? <CircularProgress size={16} color="inherit" aria-hidden /> : undefined}

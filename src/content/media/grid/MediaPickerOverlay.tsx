@@ -6,6 +6,7 @@ import Typography from '@mui/material/Typography';
 import { useEffect, useEffectEvent, useId, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { AppButton } from '../../../controls/buttons/AppButton';
+import { CancelButton } from '../../../controls/buttons/CancelButton';
 import { ButtonRow } from '../../../controls/forms/ButtonRow';
 import { LoadFailure } from '../../../controls/lists/LoadFailure';
 import { Pagination } from '../../../controls/lists/Pagination';
@@ -83,9 +84,7 @@ function Picker({ customer = '', onClose, onSubmit }: MediaPickerOverlayProps) {
         />
       </div>
       <FixedBottomPanel>
-        <AppButton variant="outlined" onClick={onClose}>
-          {t('cancel')}
-        </AppButton>
+        <CancelButton onClick={onClose} />
         <AppButton disabled={selection.length === 0} onClick={add}>
           {t('add')}
         </AppButton>

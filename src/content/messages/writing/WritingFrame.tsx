@@ -2,6 +2,7 @@ import Box from '@mui/material/Box';
 import { type ReactNode, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { AppButton } from '../../../controls/buttons/AppButton';
+import { CancelButton } from '../../../controls/buttons/CancelButton';
 import { StickyButtonRow } from '../../../controls/forms/ButtonRow';
 import { LoadFailure } from '../../../controls/lists/LoadFailure';
 import { runWithOverlay } from '../../../core/page/overlay';
@@ -33,9 +34,7 @@ export function WritingFrame({ users, canSend = true, send, cancel, children }: 
       {users.failure && <LoadFailure failure={new Error(t('recipients-unreadable'))} retry={users.retry} />}
       <Box sx={{ isolation: 'isolate', px: 2, pb: 2 }}>{children}</Box>
       <StickyButtonRow>
-        <AppButton variant="outlined" onClick={cancel}>
-          {t('cancel')}
-        </AppButton>
+        <CancelButton onClick={cancel} />
         <AppButton disabled={!canSend} onClick={sendOnce}>
           {t('send')}
         </AppButton>

@@ -77,8 +77,6 @@ export function NewsAdminScreen() {
         setOpen={admin.dropDeletion}
         confirmAction={admin.confirmDeletion}
         title={t('confirm-delete-news')}
-        text={t('be-careful-this-step-cant-be-undone')}
-        cancelBtnText={t('cancel')}
         confirmBtnText={t('confirm')}
       />
     </Screen>

@@ -1,5 +1,6 @@
 import { useTranslation } from 'react-i18next';
 import { AppButton } from '../../../controls/buttons/AppButton';
+import { CancelButton } from '../../../controls/buttons/CancelButton';
 import { FormInput } from '../../../controls/forms/FormInput';
 import type { FieldValue, InputType } from '../../../controls/inputs/formInputProps';
 import type { ContactRecord } from '../contactRecord';
@@ -48,15 +49,12 @@ export function ContactEditForm({ contact, cancel, onSaved, fixedActions }: Cont
         );
       })}
       <ContactFormActions fixed={fixedActions}>
-        <AppButton
-          variant="outlined"
+        <CancelButton
           onClick={() => {
             forget();
             cancel();
           }}
-        >
-          {t('cancel')}
-        </AppButton>
+        />
         <AppButton type="submit" disabled={Object.keys(errors).length > 0}>
           {t('save')}
         </AppButton>

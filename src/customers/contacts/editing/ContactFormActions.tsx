@@ -1,14 +1,9 @@
 import type { PropsWithChildren } from 'react';
 import { ButtonRow } from '../../../controls/forms/ButtonRow';
-import { BarRoom, EditActionBar } from '../../../controls/forms/EditActionBar';
+import { FormEndBar } from '../../../controls/forms/EditActionBar';
 
 /** The buttons that end a contact's form: below its fields, or fixed at the bottom of the screen that it fills. */
 export function ContactFormActions({ fixed, children }: PropsWithChildren<{ fixed?: boolean }>) {
   if (!fixed) return <ButtonRow style={{ margin: '1rem 0' }}>{children}</ButtonRow>;
-  return (
-    <>
-      <BarRoom />
-      <EditActionBar>{children}</EditActionBar>
-    </>
-  );
+  return <FormEndBar>{children}</FormEndBar>;
 }

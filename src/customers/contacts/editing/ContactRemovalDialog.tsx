@@ -37,7 +37,6 @@ export function ContactRemovalDialog(props: ContactRemovalDialogProps) {
       confirmAction={remove}
       title={t(isDeleting ? 'do-you-confirm-deleting-this-contact' : 'do-you-confirm-archiving-this-contact')}
       text={t('be-careful-this-step-cant-be-undone')}
-      cancelBtnText={t('cancel')}
       confirmBtnText={isDeleting ? deleteText : t('confirm')}
     />
   );

@@ -1,12 +1,11 @@
 import AddIcon from '@mui/icons-material/Add';
-import DeleteIcon from '@mui/icons-material/DeleteOutlined';
 import EditIcon from '@mui/icons-material/EditCalendarOutlined';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { AppButton } from '../../../controls/buttons/AppButton';
 import { ConfirmDeleteDialog } from '../../../controls/dialogs/ConfirmDialogs';
 import { FormInput } from '../../../controls/forms/FormInput';
-import { MenuEntry } from '../../../controls/lists/MenuEntry';
+import { DeleteEntry, MenuEntry } from '../../../controls/lists/MenuEntry';
 import { MoreActionsButton } from '../../../controls/lists/MoreActionsButton';
 import { notify } from '../../../core/page/notify';
 import { useAppSelector } from '../../../core/store/appStore';
@@ -52,14 +51,7 @@ export function DeliveryDateControl({ dateMin }: { dateMin: Date }) {
               $divider={!hasOneDelivery}
               onClick={run(() => setDialog('edit'))}
             />
-            {!hasOneDelivery && (
-              <MenuEntry
-                icon={<DeleteIcon />}
-                text={t('delete-delivery')}
-                color="var(--action)"
-                onClick={run(askToDelete)}
-              />
-            )}
+            {!hasOneDelivery && <DeleteEntry text={t('delete-delivery')} onClick={run(askToDelete)} />}
           </>
         )}
       </MoreActionsButton>
@@ -90,8 +82,6 @@ export function DeliveryDateControl({ dateMin }: { dateMin: Date }) {
         setOpen={close}
         title={t('delete-delivery')}
         text={selectedDate && `${t('this-action-concerns-the-delivery-of')} ${longDay(selectedDate)}`}
-        cancelBtnText={t('cancel')}
-        confirmBtnText={t('delete')}
         confirmAction={() => {
           close();
           deleteDelivery(entry);

@@ -5,6 +5,7 @@ import { type ReactNode, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useIsLargeUp, useIsTablet } from '../../../controls/breakpoints';
 import { AppButton } from '../../../controls/buttons/AppButton';
+import { CancelButton } from '../../../controls/buttons/CancelButton';
 import { EmptyText } from '../../../controls/EmptyText';
 import { ButtonRow } from '../../../controls/forms/ButtonRow';
 import { FormInput } from '../../../controls/forms/FormInput';
@@ -92,9 +93,7 @@ export function FreeAndDiscountPopover(props: FreeAndDiscountProps & { anchor: H
       </div>
       {(canTypeDiscount || canTypeFree) && (
         <ButtonRow style={{ marginTop: '0.5rem' }}>
-          <AppButton variant="outlined" onClick={close}>
-            {t('cancel')}
-          </AppButton>
+          <CancelButton onClick={close} />
           <AppButton onClick={validate}>{t('validate')}</AppButton>
         </ButtonRow>
       )}

@@ -1,11 +1,10 @@
 import ArrowDownward from '@mui/icons-material/ArrowDownward';
 import ArrowUpward from '@mui/icons-material/ArrowUpward';
-import DeleteIcon from '@mui/icons-material/DeleteOutlined';
 import VerticalAlignBottom from '@mui/icons-material/VerticalAlignBottom';
 import VerticalAlignTop from '@mui/icons-material/VerticalAlignTop';
 import Typography from '@mui/material/Typography';
 import { useTranslation } from 'react-i18next';
-import { MenuEntry } from '../../../controls/lists/MenuEntry';
+import { DeleteEntry, MenuEntry } from '../../../controls/lists/MenuEntry';
 import { MoreActionsButton } from '../../../controls/lists/MoreActionsButton';
 import { CollectionLineImage } from '../../collections/lines/CollectionLineImage';
 import {
@@ -74,7 +73,7 @@ export function CollectionLineCard({
                   onClick={run(() => move(index + by))}
                 />
               ))}
-              <MenuEntry icon={<DeleteIcon />} text={t('delete')} color="var(--action)" onClick={run(askToDelete)} />
+              <DeleteEntry onClick={run(askToDelete)} />
             </>
           )}
         </MoreActionsButton>
