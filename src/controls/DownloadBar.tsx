@@ -1,13 +1,14 @@
 import { keyframes, styled } from '@mui/material/styles';
 import { useSyncExternalStore } from 'react';
 import { useTranslation } from 'react-i18next';
+import { Listeners } from '../core/store/Listeners';
 
 let awaited = 0;
-const listeners = new Set<() => void>();
+const listeners = new Listeners();
 
 function count(change: 1 | -1) {
   awaited += change;
-  for (const listener of listeners) listener();
+  listeners.tell();
 }
 
 /** Shows the bar until the download has come, well or badly. */
@@ -21,11 +22,6 @@ export async function showDownload<Result>(download: Promise<Result>): Promise<R
     count(-1);
   }
 }
-
-const subscribe = (listener: () => void) => {
-  listeners.add(listener);
-  return () => listeners.delete(listener);
-};
 
 const appear = keyframes({ from: { opacity: 0 }, to: { opacity: 1 } });
 const run = keyframes({ from: { transform: 'translateX(-100%)' }, to: { transform: 'translateX(350%)' } });
@@ -51,6 +47,6 @@ const Bar = styled('div')({
 /** Tells who pressed something that its screen is on its way; until it comes, the former one stays and can be used. */
 export function DownloadBar() {
   const { t } = useTranslation();
-  const isAwaited = useSyncExternalStore(subscribe, () => awaited > 0);
+  const isAwaited = useSyncExternalStore(listeners.subscribe, () => awaited > 0);
   return isAwaited && <Bar role="progressbar" aria-label={t('loading')} />;
 }

@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest';
 import type { ActivityDateFilter } from '../core/values/periodPresets';
 import {
-  activityPage,
   chosenActivities,
   isDayInPeriod,
   isSpanInPeriod,
@@ -50,13 +49,6 @@ test('a status narrows the orders of a period, or the latest ones', () => {
   expect(narrowed('finished', january)).toEqual([8]);
   expect(narrowed('canceled', january)).toEqual([6, 6]);
   expect(narrowed('canceled', latestActivities())).toEqual([6]);
-});
-
-test('a page that a deletion has emptied gives way to the last one with records', () => {
-  const records = [...Array(21).keys()];
-  expect(activityPage(records, 1)).toEqual({ pageCount: 2, page: 1, records: [20] });
-  expect(activityPage(records.slice(1), 1)).toMatchObject({ pageCount: 1, page: 0, records: { length: 20 } });
-  expect(activityPage([], 1)).toEqual({ pageCount: 0, page: 0, records: [] });
 });
 
 test('the chip names its period', () => {

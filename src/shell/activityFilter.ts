@@ -57,12 +57,3 @@ export function chosenActivities<T>(records: T[], choice: ActivityChoice<T>): T[
     : records.filter((record) => isInPeriod(record, period));
   return group ? ofPeriod.filter((record) => group.holds(record)) : ofPeriod;
 }
-
-const recordsPerPage = 20;
-
-/** One page of a list that is held whole. When a deletion has emptied the page, the last one with records. */
-export function activityPage<T>(records: T[], wanted: number) {
-  const pageCount = Math.ceil(records.length / recordsPerPage);
-  const page = Math.max(Math.min(wanted, pageCount - 1), 0);
-  return { pageCount, page, records: records.slice(page * recordsPerPage, (page + 1) * recordsPerPage) };
-}

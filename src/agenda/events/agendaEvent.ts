@@ -3,7 +3,7 @@ import type { UserDataRecord } from '../../core/records/user';
 import type { VisitRecord } from '../../core/records/visit';
 import { findByRel } from '../../core/server/envelope';
 import { formatIsoDay } from '../../core/values/dates';
-import { fullName } from '../../core/values/people';
+import { fullName, ownerName } from '../../core/values/people';
 import { VisitStatus } from '../../customers/activities/visits/visitStatus';
 import { readMoment, recordTime, type TimeRange } from '../time/dayTimes';
 
@@ -111,10 +111,7 @@ export const newestFirst = (one: AgendaEvent, other: AgendaEvent) => earliestFir
 
 /** Whose visit it is, or who created the task. */
 export function eventAuthor(event: AgendaEvent): { usrUid?: number | string; name: string } {
-  if (!isTask(event)) {
-    const name = fullName({ 'first-name': event['usr-first-name'], 'last-name': event['usr-last-name'] });
-    return { usrUid: event['usr-uid'], name };
-  }
+  if (!isTask(event)) return { usrUid: event['usr-uid'], name: ownerName(event) };
   const creator = findByRel<UserDataRecord>(event, 'user-data');
   return { usrUid: creator?.['usr-uid'] ?? event['usr-uid'], name: fullName(creator ?? null) };
 }

@@ -8,6 +8,7 @@ import { MoreActionsButton } from '../../controls/lists/MoreActionsButton';
 import { StatusStripeCard } from '../../controls/lists/StatusStripeCard';
 import { oneLine } from '../../controls/oneLine';
 import { Pill } from '../../controls/Pill';
+import { townLine } from '../../core/customers/customerDisplay';
 import { destinationText, driveTo } from '../../core/customers/directions';
 import type { CustomerRecord } from '../../core/records/customer';
 import type { VisitRecord } from '../../core/records/visit';
@@ -85,7 +86,7 @@ const Address = ({ customer }: { customer?: CustomerRecord }) => (
   <div className="minor">
     <div className="line">{customer?.['address-1']}</div>
     <div className="line">{customer?.['address-2']}</div>
-    <div className="line">{`${customer?.zip ?? ''} ${customer?.city ?? ''}`}</div>
+    <div className="line">{townLine(customer)}</div>
   </div>
 );
 

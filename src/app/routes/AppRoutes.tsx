@@ -14,7 +14,7 @@ import { messageRoutes } from './messageRoutes';
 import { orderRoutes } from './orderRoutes';
 import { productRoutes } from './productRoutes';
 import { questionnaireRoutes } from './questionnaireRoutes';
-import { RecordRoute } from './RecordRoute';
+import { recordRoute } from './recordRoute';
 import { sharedRoutes } from './sharedRoutes';
 
 const ChangePasswordScreen = lazyComponent(
@@ -45,9 +45,7 @@ export function AppRoutes() {
       {marketingRoutes(config)}
       {config.collection.showModule && collectionRoutes}
       {agendaRoutes}
-      {config.planogrammes.showModule && (
-        <Route path="/planogram/:plano_id" element={<RecordRoute Screen={PlanogramFrameScreen} param="plano_id" />} />
-      )}
+      {config.planogrammes.showModule && recordRoute('/planogram/:plano_id', PlanogramFrameScreen)}
       {sharedRoutes}
     </Routes>
   );

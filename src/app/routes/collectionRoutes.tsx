@@ -1,7 +1,6 @@
-import { Route } from 'react-router';
 import { lazyComponent } from '../../controls/lazyComponent';
 import { appEdition } from '../../core/config/edition';
-import { RecordRoute } from './RecordRoute';
+import { recordRoute } from './recordRoute';
 
 const CollectionDetailScreen = lazyComponent(
   async () => (await import('../../store-checks/table/CollectionDetailScreen')).CollectionDetailScreen,
@@ -20,6 +19,4 @@ const screens = {
   '/collection-family/:id_resource': isGuided ? MentrelFamilyCollectionScreen : CollectionDetailScreen,
 };
 
-export const collectionRoutes = Object.entries(screens).map(([path, Screen]) => (
-  <Route key={path} path={path} element={<RecordRoute Screen={Screen} param="id_resource" />} />
-));
+export const collectionRoutes = Object.entries(screens).map(([path, Screen]) => recordRoute(path, Screen));

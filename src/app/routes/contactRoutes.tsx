@@ -1,6 +1,6 @@
 import { Route } from 'react-router';
 import { lazyComponent } from '../../controls/lazyComponent';
-import { RecordRoute } from './RecordRoute';
+import { recordRoute } from './recordRoute';
 
 const ContactListScreen = lazyComponent(
   async () => (await import('../../customers/contacts/directory/ContactListScreen')).ContactListScreen,
@@ -14,10 +14,6 @@ const ContactCreationPage = lazyComponent(
 
 export const contactRoutes = [
   <Route key="contacts" path="/contacts" element={<ContactListScreen />} />,
-  <Route
-    key="contact"
-    path="/contact/:contact_id"
-    element={<RecordRoute Screen={ContactDetailScreen} param="contact_id" />}
-  />,
+  recordRoute('/contact/:contact_id', ContactDetailScreen),
   <Route key="add-contact" path="/add-contact/:cmr_uid" element={<ContactCreationPage />} />,
 ];

@@ -1,7 +1,7 @@
 import { Route } from 'react-router';
 import { lazyComponent } from '../../controls/lazyComponent';
 import { ChosenCustomers, ChosenSheet } from '../chosenScreens';
-import { RecordRoute } from './RecordRoute';
+import { recordRoute } from './recordRoute';
 
 const CustomerBagListScreen = lazyComponent(
   async () => (await import('../../customers/bags/CustomerBagListScreen')).CustomerBagListScreen,
@@ -15,15 +15,9 @@ export const customerRoutes = [
   ...['/customers', '/customers/:selectedTab'].map((path) => (
     <Route key={path} path={path} element={<ChosenCustomers />} />
   )),
-  ...['/customer/:cmr_uid', '/customer-delivered/:cmr_uid'].map((path) => (
-    <Route key={path} path={path} element={<RecordRoute Screen={ChosenSheet} param="cmr_uid" />} />
-  )),
+  ...['/customer/:cmr_uid', '/customer-delivered/:cmr_uid'].map((path) => recordRoute(path, ChosenSheet)),
   <Route key="bags" path="/customer-bags" element={<CustomerBagListScreen />} />,
-  <Route
-    key="bag"
-    path="/customer-bag/:id_resource"
-    element={<RecordRoute Screen={CustomerBagDetailScreen} param="id_resource" />}
-  />,
+  recordRoute('/customer-bag/:id_resource', CustomerBagDetailScreen),
   ...['/direction/:dest', '/direction/:dest/:from'].map((path) => (
     <Route key={path} path={path} element={<DirectionScreen />} />
   )),

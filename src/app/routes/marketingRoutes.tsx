@@ -1,7 +1,6 @@
-import { Route } from 'react-router';
 import { lazyComponent } from '../../controls/lazyComponent';
 import type { AppConfig } from '../../core/config/defaultAppConfig';
-import { RecordRoute } from './RecordRoute';
+import { recordRoute } from './recordRoute';
 
 const MarketingOperationScreen = lazyComponent(
   async () => (await import('../../claims/marketing/agreement/MarketingOperationScreen')).MarketingOperationScreen,
@@ -12,17 +11,8 @@ const TrainingScreen = lazyComponent(
 
 export const marketingRoutes = (config: AppConfig) => (
   <>
-    {config['marketing-operation'].showModule && (
-      <Route
-        path="/customer/:cmr_uid/marketing-operation/:id_resource"
-        element={<RecordRoute Screen={MarketingOperationScreen} param={['cmr_uid', 'id_resource']} />}
-      />
-    )}
-    {config.training.showModule && (
-      <Route
-        path="/formation/:cmrUid/:formationId"
-        element={<RecordRoute Screen={TrainingScreen} param={['cmrUid', 'formationId']} />}
-      />
-    )}
+    {config['marketing-operation'].showModule &&
+      recordRoute('/customer/:cmr_uid/marketing-operation/:id_resource', MarketingOperationScreen)}
+    {config.training.showModule && recordRoute('/formation/:cmrUid/:formationId', TrainingScreen)}
   </>
 );

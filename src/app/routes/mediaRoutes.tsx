@@ -1,6 +1,6 @@
 import { Route } from 'react-router';
 import { lazyComponent } from '../../controls/lazyComponent';
-import { RecordRoute } from './RecordRoute';
+import { recordRoute } from './recordRoute';
 
 const MediaLibraryScreen = lazyComponent(
   async () => (await import('../../content/media/lists/MediaLibraryScreen')).MediaLibraryScreen,
@@ -17,12 +17,8 @@ const MediaPickerOverlay = lazyComponent(
 
 export const mediaRoutes = [
   <Route key="medias" path="/medias" element={<MediaLibraryScreen />} />,
-  <Route key="media" path="/media/:idMedia" element={<RecordRoute Screen={MediaDetailScreen} param="idMedia" />} />,
-  <Route
-    key="media-category"
-    path="/:basePath/:id/media/:idCategory"
-    element={<RecordRoute Screen={MediaCategoryPage} param={['basePath', 'id', 'idCategory']} />}
-  />,
+  recordRoute('/media/:idMedia', MediaDetailScreen),
+  recordRoute('/:basePath/:id/media/:idCategory', MediaCategoryPage),
   // The picker shows only when a control opens it: by its address alone it is an empty page.
   <Route key="select-media" path="/select-media" element={<MediaPickerOverlay />} />,
 ];

@@ -2,7 +2,7 @@ import { Route } from 'react-router';
 import { lazyComponent } from '../../controls/lazyComponent';
 import type { AppConfig } from '../../core/config/defaultAppConfig';
 import { hasOrderScreen } from '../../orders/hasOrderScreen';
-import { RecordRoute } from './RecordRoute';
+import { recordRoute } from './recordRoute';
 
 const OrdersScreen = lazyComponent(async () => (await import('../../orders/list/OrdersScreen')).OrdersScreen);
 const OrderScreen = lazyComponent(async () => (await import('../../orders/entry/OrderScreen')).OrderScreen);
@@ -10,8 +10,6 @@ const OrderScreen = lazyComponent(async () => (await import('../../orders/entry/
 export const orderRoutes = (config: AppConfig) => (
   <>
     {config.order.showModule && <Route path="/orders" element={<OrdersScreen />} />}
-    {hasOrderScreen(config) && (
-      <Route path="/order/:idOrder" element={<RecordRoute Screen={OrderScreen} param="idOrder" />} />
-    )}
+    {hasOrderScreen(config) && recordRoute('/order/:idOrder', OrderScreen)}
   </>
 );

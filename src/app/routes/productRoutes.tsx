@@ -1,7 +1,6 @@
-import { Route } from 'react-router';
 import { lazyComponent } from '../../controls/lazyComponent';
 import type { AppConfig } from '../../core/config/defaultAppConfig';
-import { RecordRoute } from './RecordRoute';
+import { recordRoute } from './recordRoute';
 
 const CatalogScreen = lazyComponent(async () => (await import('../../orders/catalogue/CatalogScreen')).CatalogScreen);
 const ProductBagDetailScreen = lazyComponent(
@@ -13,15 +12,8 @@ const InvoiceDetailScreen = lazyComponent(
 
 export const productRoutes = (config: AppConfig) => (
   <>
-    {['/products', '/products/catalog/:catalogId'].map((path) => (
-      <Route key={path} path={path} element={<RecordRoute Screen={CatalogScreen} param="catalogId" />} />
-    ))}
-    <Route
-      path="/product-bag/:id_resource"
-      element={<RecordRoute Screen={ProductBagDetailScreen} param="id_resource" />}
-    />
-    {config.invoice.showModule && (
-      <Route path="/invoice/:inv_code" element={<RecordRoute Screen={InvoiceDetailScreen} param="inv_code" />} />
-    )}
+    {['/products', '/products/catalog/:catalogId'].map((path) => recordRoute(path, CatalogScreen))}
+    {recordRoute('/product-bag/:id_resource', ProductBagDetailScreen)}
+    {config.invoice.showModule && recordRoute('/invoice/:inv_code', InvoiceDetailScreen)}
   </>
 );

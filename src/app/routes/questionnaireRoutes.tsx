@@ -1,7 +1,6 @@
-import { Route } from 'react-router';
 import { lazyComponent } from '../../controls/lazyComponent';
 import type { AppConfig } from '../../core/config/defaultAppConfig';
-import { RecordRoute } from './RecordRoute';
+import { recordRoute } from './recordRoute';
 
 const CustomerQuestionnaireScreen = lazyComponent(
   async () =>
@@ -13,17 +12,8 @@ const VisitQuestionnaireScreen = lazyComponent(
 
 export const questionnaireRoutes = (config: AppConfig) => (
   <>
-    {config.survey.showModule && (
-      <Route
-        path="/customer/:cmr_uid/questionnaire/:surveyId"
-        element={<RecordRoute Screen={CustomerQuestionnaireScreen} param={['cmr_uid', 'surveyId']} />}
-      />
-    )}
-    {config.visitSurvey.showModule && (
-      <Route
-        path="/customer/:cmr_uid/customer-interaction/:visitId/questionnaire/:surveyId"
-        element={<RecordRoute Screen={VisitQuestionnaireScreen} param={['cmr_uid', 'visitId', 'surveyId']} />}
-      />
-    )}
+    {config.survey.showModule && recordRoute('/customer/:cmr_uid/questionnaire/:surveyId', CustomerQuestionnaireScreen)}
+    {config.visitSurvey.showModule &&
+      recordRoute('/customer/:cmr_uid/customer-interaction/:visitId/questionnaire/:surveyId', VisitQuestionnaireScreen)}
   </>
 );

@@ -2,24 +2,17 @@ import { useMemo, useState } from 'react';
 import { removeMediaFromBreadcrumbs } from '../../content/media/mediaHistory';
 import type { MediaRecord } from '../../content/media/mediaRecord';
 import { fetchLitigationMedia, type MediaPage } from '../../content/media/mediaRequests';
-import { readCustomer } from '../../core/customers/customers';
+import { requireCustomer } from '../../core/customers/customers';
 import { listOfOne, onlyRecord, withoutRecord, withRecordFirst } from '../../core/lists/recordLists';
 import { useRead } from '../../core/reading/useRead';
 import type { CustomerRecord } from '../../core/records/customer';
 import type { HistoryEntry } from '../../core/store/historySlice';
-import { translator } from '../../core/translator';
 import { useScreenRecord } from '../../shell/screen/useScreenRecord';
 import { addLitigationPictureToBreadcrumbs } from './litigationHistory';
 import type { LitigationRecord } from './litigationRecord';
 import { fetchLitigation } from './litigationRequests';
 
 export type LitigationScreen = ReturnType<typeof useLitigationScreen>;
-
-export async function requireCustomer(cmrUid: number | string): Promise<CustomerRecord> {
-  const customer = await readCustomer(cmrUid);
-  if (!customer) throw new Error(translator.t('cant-open-customer-detail'));
-  return customer;
-}
 
 /**
  * One claim or ticket with its pictures and its customer, each read by itself, and what coming back needs.

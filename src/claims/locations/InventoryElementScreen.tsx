@@ -55,7 +55,7 @@ function useInventoryElement(cmrUid: string, inventoryId: string, key: string) {
   /** Pictures are filed under the inventory: all elements of a location show the same. */
   async function addPicture(file: File, comment: string) {
     const [dtbId = '', uid = ''] = inventoryId.split(',');
-    const picture = await uploadCollectionImage(dtbId, uid, cmrUid, file, comment);
+    const picture = await uploadCollectionImage(file, dtbId, uid, cmrUid, comment);
     addMediaToBreadcrumbs(picture);
     addFirstToHistory('mediaList', picture, { where: (other) => other.inventoryId === inventoryId });
     pictures.changeRecord((list) => withRecordFirst(list, picture));

@@ -1,5 +1,6 @@
 import { lazyComponent } from '../../controls/lazyComponent';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
+import { asList } from '../../core/lists/recordLists';
 import { activityKind } from '../../customers/activities/activityKind';
 import { fetchLocations, type LocationRecord } from './locationRequests';
 
@@ -12,8 +13,7 @@ export const locationsActivity = activityKind<LocationRecord>({
   listName: 'locationList',
   read: async ({ customer, slfUid }) => {
     // An empty code would find every customer that is no location of any store.
-    const resource = customer?.code && slfUid !== undefined ? await fetchLocations(slfUid, customer.code) : [];
-    return { resource, xTotalCount: resource.length };
+    return asList(customer?.code && slfUid !== undefined ? await fetchLocations(slfUid, customer.code) : []);
   },
   readWhen: 'customer-known',
   needsShelf: true,

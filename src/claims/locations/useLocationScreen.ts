@@ -4,8 +4,8 @@ import { addMediaToBreadcrumbs } from '../../content/media/mediaHistory';
 import { fetchCustomerContextMedia, setNorvaneMainMedia } from '../../content/media/mediaRequests';
 import { uploadCustomerImage } from '../../content/media/uploadRequests';
 import { fetchCustomerLitigations } from '../../core/customers/customerActivities';
-import { fetchCustomerByCode } from '../../core/customers/customers';
-import { listOfOne, onlyRecord, withRecordFirst } from '../../core/lists/recordLists';
+import { fetchCustomerByCode, requireCustomer } from '../../core/customers/customers';
+import { asList, listOfOne, onlyRecord, withRecordFirst } from '../../core/lists/recordLists';
 import { notify } from '../../core/page/notify';
 import { runWithOverlay } from '../../core/page/overlay';
 import { useRead } from '../../core/reading/useRead';
@@ -17,7 +17,6 @@ import { useSelectedShelfUid } from '../../core/store/selectedShelf';
 import { customerRights } from '../../customers/activities/customerRights';
 import { useScreenRecord } from '../../shell/screen/useScreenRecord';
 import type { LitigationRecord } from '../litigations/litigationRecord';
-import { requireCustomer } from '../litigations/useLitigationScreen';
 import { fetchInventoryElements, fetchLocationPicture, fetchLocations } from './locationRequests';
 
 /** The last two are pages over the overview. */
@@ -48,10 +47,7 @@ export function useLocationScreen(id: string) {
   const location = useScreenRecord(() => requireCustomer(id));
   const pictures = useScreenRecord(() => fetchCustomerContextMedia(id));
   const tickets = useScreenRecord(() => fetchCustomerLitigations<LitigationRecord>(id));
-  const inventory = useScreenRecord(async () => {
-    const resource = await fetchInventoryElements(id);
-    return { resource, xTotalCount: resource.length };
-  });
+  const inventory = useScreenRecord(async () => asList(await fetchInventoryElements(id)));
   const { store, siblings } = useStore(location.record);
   const mainPicture = useRead(location.record?.['cmr-uid'], fetchLocationPicture);
   const [activeTab, setActiveTab] = useState(LocationTab.overview);

@@ -1,7 +1,7 @@
 import { fetchCustomerMarketingOperations } from '../../core/customers/customerActivities';
 import { isEntryOfCustomer } from '../../core/customers/customerHistory';
 import { changeInHistory } from '../../core/lists/historyLists';
-import type { ListResult } from '../../core/lists/recordLists';
+import { asList, type ListResult } from '../../core/lists/recordLists';
 import { logError, toArray } from '../../core/server/envelope';
 import { fewAtOnce } from '../../core/server/fewAtOnce';
 import type { ActivityAnswer } from '../../customers/activities/activityKind';
@@ -75,7 +75,7 @@ export async function readCustomerOperations(cmrUid: string): Promise<ActivityAn
 
   const offered = await fetchCustomerMarketingOperations<MarketingOperationRecord>(cmrUid);
   const resource = await Promise.all(offered.resource.filter(isInWindow).map(completed));
-  return { resource, xTotalCount: resource.length, failure };
+  return { ...asList(resource), failure };
 }
 
 /** The list with a new or changed agreement, or without a deleted one. */

@@ -1,5 +1,6 @@
 import { apiClient } from '../../core/server/apiClient';
 import { logError, singleRecord, toArray } from '../../core/server/envelope';
+import { plainFailure } from '../../core/server/failureKinds';
 import { buildQueryString, pathPart } from '../../core/server/urls';
 import { translator } from '../../core/translator';
 import { toIsoDate } from '../../core/values/dates';
@@ -55,7 +56,7 @@ export async function updateContractItem(resource: MarketingContractItemRecord):
 export async function deleteContract(id: string): Promise<void> {
   const answer = await apiClient.apiDelete(`${contractPath(id)}/delete`);
   if (!answer || answer.status === 200) return;
-  throw Object.assign(new Error(translator.t('mko-contract-delete-error')), { name: '' });
+  throw plainFailure(translator.t('mko-contract-delete-error'));
 }
 
 /** Takes two posts, the agreement and then its item. When the second fails, the first is taken back. */

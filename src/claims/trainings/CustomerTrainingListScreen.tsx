@@ -4,6 +4,7 @@ import { PaperCard } from '../../controls/lists/CardFrame';
 import { ListSkeleton } from '../../controls/lists/ListSkeleton';
 import { LoadFailure } from '../../controls/lists/LoadFailure';
 import { kindSquare, TrainingsTabIcon } from '../../controls/pictures/RecordKindIcon';
+import { asList } from '../../core/lists/recordLists';
 import { useRecordList } from '../../core/lists/useRecordList';
 import { useRead } from '../../core/reading/useRead';
 import type { ActivitySheetPageProps } from '../../customers/activities/activityKind';
@@ -45,8 +46,7 @@ export function CustomerTrainingListScreen({ activities, kind }: ActivitySheetPa
   const { group, setGroup } = activities.filterOf(kind);
   const choices = useFilterChoices(slfUid);
   const trainings = useRecordList<Training, string | undefined>(async ({ filter }) => {
-    const resource = await fetchClientTrainings(cmrUid, asFilter(filter));
-    return { resource, xTotalCount: resource.length };
+    return asList(await fetchClientTrainings(cmrUid, asFilter(filter)));
   }, group);
   const { list, isLoading, loaded, failure } = trainings;
 

@@ -1,6 +1,7 @@
 import { lazyComponent } from '../../controls/lazyComponent';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
 import { isNorvaneClient } from '../../core/config/clientMode';
+import { asList } from '../../core/lists/recordLists';
 import { appStore } from '../../core/store/appStore';
 import { activityKind } from '../../customers/activities/activityKind';
 import { isSpanInPeriod } from '../../shell/activityFilter';
@@ -28,10 +29,9 @@ export const trainingsActivity = activityKind<Training>({
   isOn: (config) => config.training.showModule,
   listName: 'formationList',
   read: async ({ cmrUid }) => {
-    const resource = await (isNorvane()
-      ? fetchClientTrainings(cmrUid)
-      : fetchCustomerTrainingOperations(cmrUid, { count: 1000 }));
-    return { resource, xTotalCount: resource.length };
+    return asList(
+      await (isNorvane() ? fetchClientTrainings(cmrUid) : fetchCustomerTrainingOperations(cmrUid, { count: 1000 })),
+    );
   },
   readWhen: 'every-return',
   isInPeriod: (training, period) => {

@@ -82,7 +82,7 @@ test.each<[string, () => Promise<unknown>, string, object]>([
   ],
   [
     'a store check',
-    () => uploads.uploadCollectionImage(1, 9, 7, file),
+    () => uploads.uploadCollectionImage(file, 1, 9, 7),
     'media',
     { ...on('COLLECTION'), 'doc-description': '', ...theme(null, null) },
   ],

@@ -45,12 +45,16 @@ export const filedAs = (comment: string | undefined, dtbId: ClassId = null, dccl
   'dccla-uid': dcclaUid,
 });
 
-export const uploadCustomerImage = (cmrUid: Id, file: File, comment = '', classDtbId?: ClassId, classUid?: ClassId) =>
+type Filing = [comment?: string, classDtbId?: ClassId, classUid?: ClassId];
+
+const commentedAs = (...[comment = '', ...theme]: Filing) => filedAs(comment, ...theme);
+
+export const uploadCustomerImage = (cmrUid: Id, file: File, ...filing: Filing) =>
   uploadMedia(file, {
     'doc-assoc-table': 'CUSTOMER',
     'doc-assoc-uid': cmrUid,
     'cmr-uid': cmrUid,
-    ...filedAs(comment, classDtbId, classUid),
+    ...commentedAs(...filing),
   });
 
 export function uploadVisitImage(
@@ -58,11 +62,10 @@ export function uploadVisitImage(
   file: File,
   cmrUid: Id,
   slfUid: number | undefined,
-  comment = '',
-  classDtbId: ClassId = 'null',
-  classUid: ClassId = 'null',
+  ...filing: Filing
 ) {
   const [dtbId = '', cllUid = ''] = visitId.split(',');
+  const [comment = '', classDtbId = 'null', classUid = 'null'] = filing;
   return uploadMedia(file, {
     ...attachedTo('CALL_DATA', dtbId, cllUid, cmrUid),
     'slf-uid': slfUid,
@@ -70,36 +73,16 @@ export function uploadVisitImage(
   });
 }
 
-export const uploadCollectionImage = (
-  dtbId: Id,
-  uid: Id,
-  cmrUid: Id,
-  file: File,
-  comment = '',
-  classDtbId?: ClassId,
-  classUid?: ClassId,
-) => uploadMedia(file, { ...attachedTo('COLLECTION', dtbId, uid, cmrUid), ...filedAs(comment, classDtbId, classUid) });
+const uploadTo =
+  (table: string) =>
+  (file: File, dtbId: Id, uid: Id, cmrUid: Id, ...filing: Filing) =>
+    uploadMedia(file, { ...attachedTo(table, dtbId, uid, cmrUid), ...commentedAs(...filing) });
 
-export const uploadContractImage = (
-  file: File,
-  dtbId: Id,
-  uid: Id,
-  cmrUid: Id,
-  comment = '',
-  classDtbId?: ClassId,
-  classUid?: ClassId,
-) =>
-  uploadMedia(file, { ...attachedTo('MKO_CONTRACT', dtbId, uid, cmrUid), ...filedAs(comment, classDtbId, classUid) });
+export const uploadCollectionImage = uploadTo('COLLECTION');
+export const uploadContractImage = uploadTo('MKO_CONTRACT');
 
-export function uploadLitigationImage(
-  file: File,
-  dtbId: Id,
-  uid: Id,
-  cmrUid: Id,
-  comment = '',
-  classDtbId?: ClassId,
-  classUid?: ClassId,
-) {
+export function uploadLitigationImage(file: File, dtbId: Id, uid: Id, cmrUid: Id, ...filing: Filing) {
+  const [comment = '', classDtbId, classUid] = filing;
   // Database 0 is a database.
   const hasTheme = classDtbId !== undefined && classDtbId !== null && Boolean(classUid);
   return uploadMedia(file, {
@@ -109,21 +92,9 @@ export function uploadLitigationImage(
 }
 
 /** `code` tells which part of the claim the picture belongs to. */
-export const uploadLitigationCodedImage = (
-  file: File,
-  dtbId: Id,
-  uid: Id,
-  code: string,
-  cmrUid: Id,
-  classDtbId?: ClassId,
-  classUid?: ClassId,
-) =>
+export const uploadLitigationCodedImage = (file: File, dtbId: Id, uid: Id, code: string, cmrUid: Id) =>
   uploadMedia(
     file,
-    {
-      ...attachedTo('LITIGATION', dtbId, uid, cmrUid),
-      'doc-assoc-code': code,
-      ...filedAs(undefined, classDtbId, classUid),
-    },
+    { ...attachedTo('LITIGATION', dtbId, uid, cmrUid), 'doc-assoc-code': code, ...filedAs(undefined) },
     'media/',
   );

@@ -1,5 +1,6 @@
 import { lazyComponent } from '../../controls/lazyComponent';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
+import { asList } from '../../core/lists/recordLists';
 import type { ActivityDateFilter } from '../../core/values/periodPresets';
 import { activityKind } from '../../customers/activities/activityKind';
 import { isSpanInPeriod } from '../../shell/activityFilter';
@@ -7,8 +8,6 @@ import type { QuestionnaireRecord } from './questionnaire';
 import { fetchCustomerQuestionnaires, fetchVisitQuestionnaires } from './questionnaireRequests';
 
 const IN_USE = 1;
-
-const asList = (resource: QuestionnaireRecord[]) => ({ resource, xTotalCount: resource.length });
 
 const isInPeriod = (questionnaire: QuestionnaireRecord, period: ActivityDateFilter) =>
   isSpanInPeriod(period, questionnaire['start-date'], questionnaire['end-date']);

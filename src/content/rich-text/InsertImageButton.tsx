@@ -3,7 +3,7 @@ import type { Editor } from '@tiptap/core';
 import { Selection } from '@tiptap/pm/state';
 import { type ChangeEvent, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
-import { fileToDataUrl } from '../../core/files/files';
+import { fileToDataUrl, takeChosenFiles } from '../../core/files/files';
 import { notify } from '../../core/page/notify';
 import { logError } from '../../core/server/envelope';
 import { imageResize } from './imageResize';
@@ -23,8 +23,7 @@ export function InsertImageButton({ editor }: { editor: Editor }) {
   const chooser = useRef<HTMLInputElement>(null);
 
   async function insertChosen({ target }: ChangeEvent<HTMLInputElement>) {
-    const file = target.files?.[0];
-    target.value = '';
+    const [file] = takeChosenFiles(target);
     if (!file) return;
     if (!file.type.startsWith('image/')) return notify('error', 'Veuillez sélectionner une image');
     const src = await fileToDataUrl(file).catch(logError);

@@ -47,3 +47,7 @@ export async function customerLatestPhotoUrl(
   if (!content) return '';
   return `${buildImageUrl(content['@href'])}&convert-options=width:${width}&access-token=${encodeURIComponent(token ?? '')}`;
 }
+
+/** "74000 Annecy", or what there is of it. */
+export const townLine = ({ zip, city }: Pick<CustomerRecord, 'zip' | 'city'> = {}) =>
+  `${zip ?? ''} ${city ?? ''}`.trim();

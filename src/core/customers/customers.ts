@@ -12,6 +12,7 @@ import { apiClient } from '../server/apiClient';
 import { childrenByRel, listResult, logError, resourceList, singleRecord } from '../server/envelope';
 import type { ApiResponse } from '../server/httpClient';
 import { buildQueryString, pathPart } from '../server/urls';
+import { translator } from '../translator';
 
 const relations = '+cmr-shelf,+cmr-chain,+cmr-type';
 
@@ -34,6 +35,13 @@ export async function readCustomer(
     if (regionRefused) return readCustomer(cmrUid, withAddresses, true);
     throw error;
   }
+}
+
+/** The same for a screen that cannot do without him: an answer without him rejects too. */
+export async function requireCustomer(cmrUid: Id): Promise<CustomerRecord> {
+  const customer = await readCustomer(cmrUid);
+  if (!customer) throw new Error(translator.t('cant-open-customer-detail'));
+  return customer;
 }
 
 /** The same, and nothing when he cannot be read. Never rejects. */

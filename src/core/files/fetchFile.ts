@@ -1,5 +1,5 @@
 import { apiClient } from '../server/apiClient';
-import { failureStatus } from '../server/failureKinds';
+import { failureStatus, plainFailure } from '../server/failureKinds';
 import { httpClient } from '../server/httpClient';
 import { translator } from '../translator';
 
@@ -23,6 +23,5 @@ const isWebPage = async (file: Blob) =>
 export async function fetchFile(url: string, mayBePage = false): Promise<Blob> {
   const file = await fetchSigned(url);
   if (mayBePage || !(await isWebPage(file))) return file;
-  // A toast would put the name before the words.
-  throw Object.assign(new Error(translator.t('connexion-no-response-from-server')), { name: '' });
+  throw plainFailure(translator.t('connexion-no-response-from-server'));
 }

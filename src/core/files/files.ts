@@ -14,6 +14,13 @@ export async function downloadFile({ url, blob, filename }: Download): Promise<v
   saveFile(content, filename);
 }
 
+/** What the user has just chosen in a file input. It is emptied, or the same file could not be chosen again. */
+export function takeChosenFiles(input: HTMLInputElement): File[] {
+  const files = [...(input.files ?? [])];
+  input.value = '';
+  return files;
+}
+
 /** "data:image/jpeg;base64,..." */
 export const fileToDataUrl = (file: Blob) =>
   new Promise<string>((resolve, reject) => {

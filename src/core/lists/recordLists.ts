@@ -14,9 +14,11 @@ export interface Identified {
 
 export const emptyList: ListResult<never> = { resource: [], xTotalCount: 0 };
 
+/** Records that have come all at once. */
+export const asList = <T>(resource: T[]): ListResult<T> => ({ resource, xTotalCount: resource.length });
+
 /** A screen's own record as its history entry saves it, where changes made on other screens reach it. */
-export const listOfOne = <T>(record: T | null | undefined): ListResult<T> =>
-  record ? { resource: [record], xTotalCount: 1 } : emptyList;
+export const listOfOne = <T>(record: T | null | undefined): ListResult<T> => (record ? asList([record]) : emptyList);
 
 /** Reads such a list back; nothing when its record has been deleted since. */
 export const onlyRecord = <T>(list: unknown) => (list as ListResult<T> | undefined)?.resource[0];
@@ -51,4 +53,14 @@ export function withoutRecord<T extends Identified>(list: ListResult<T>, record:
   if (resource.length === list.resource.length) return list;
   // A list that was saved without its total counts what it shows.
   return { ...list, resource, xTotalCount: Math.max(list.xTotalCount - 1, 0) || resource.length };
+}
+
+/**
+ * One page of records that are held whole, or will be `total` once they are. When a deletion has emptied the wanted
+ * page, the last one with records.
+ */
+export function cutPage<T>(all: readonly T[], wanted: number, size: number, total = all.length) {
+  const pageCount = Math.ceil(total / size);
+  const page = Math.max(Math.min(wanted, pageCount - 1), 0);
+  return { pageCount, page, records: all.slice(page * size, (page + 1) * size) };
 }

@@ -1,4 +1,5 @@
 import { useMemo, useRef, useState } from 'react';
+import { useOnChange } from '../page/useOnChange';
 import { logError } from '../server/envelope';
 import { emptyList, type ListResult } from './recordLists';
 
@@ -73,4 +74,15 @@ export function useRecordList<T, Filter = undefined>(
       setState({ ...saved, isLoading: false, failure: null, loaded: true });
     },
   };
+}
+
+/** When a deletion, here or on a later screen, has emptied a page of such a list, shows the one before. */
+export function useStepBack(
+  { loaded, page, list }: { loaded: boolean; page: number; list: ListResult<unknown> },
+  showPage: (page: number) => unknown,
+): void {
+  const isPageGone = loaded && page > 0 && list.resource.length === 0;
+  useOnChange([isPageGone], () => {
+    if (isPageGone) showPage(page - 1);
+  });
 }

@@ -1,3 +1,5 @@
+import { Listeners } from '../store/Listeners';
+
 type Severity = 'error' | 'warning' | 'success' | 'info' | 'loading';
 
 export interface Toast {
@@ -9,11 +11,11 @@ export interface Toast {
 
 let shownToast: Toast | null = null;
 let lastId = 0;
-const listeners = new Set<() => void>();
+const listeners = new Listeners();
 
 function show(toast: Toast | null) {
   shownToast = toast;
-  for (const tell of listeners) tell();
+  listeners.tell();
 }
 
 /**
@@ -28,12 +30,7 @@ export function notify(severity: Severity, message: unknown): void {
 /** What the shell draws the toast from. */
 export const toastSource = {
   read: () => shownToast,
-  subscribe: (tell: () => void) => {
-    listeners.add(tell);
-    return () => {
-      listeners.delete(tell);
-    };
-  },
+  subscribe: listeners.subscribe,
   /** Takes this toast away, unless a newer one has replaced it. */
   close: (toast: Toast) => {
     if (toast === shownToast) show(null);

@@ -1,6 +1,4 @@
-import { useState } from 'react';
-import { useOnChange } from '../page/useOnChange';
-import { logError } from '../server/envelope';
+import { useRead } from './useRead';
 
 /**
  * The answer to a question that follows from one key, such as the customer of this id. Nothing before it has come, when
@@ -10,15 +8,5 @@ export function useAnswer<Key extends string | number, Answer>(
   key: Key | false | null | undefined,
   ask: (key: Key) => Promise<Answer>,
 ): Answer | undefined {
-  const [known, setKnown] = useState<{ key: Key; answer: Answer }>();
-  // Only another key is another question.
-  useOnChange([key], () => {
-    if (!key) return;
-    let isWanted = true;
-    ask(key).then((answer) => isWanted && setKnown({ key, answer }), logError);
-    return () => {
-      isWanted = false;
-    };
-  });
-  return known && known.key === key ? known.answer : undefined;
+  return useRead(key, ask).answer;
 }

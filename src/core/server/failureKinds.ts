@@ -57,6 +57,9 @@ export function failureText(failure: unknown, { refused, failed }: FailureTexts 
   return failure instanceof Error ? failure.message : String(failure);
 }
 
+/** A failure that is told in just these words: a toast would put an error's name before them. */
+export const plainFailure = (text: string): Error => Object.assign(new Error(text), { name: '' });
+
 /** The same request, whose failure has `failureText` as its message: whoever tells it later says the same. */
 export async function withFailureText<T>(request: Promise<T>, texts: FailureTexts): Promise<T> {
   try {

@@ -1,5 +1,6 @@
 import { translator } from '../translator';
 import { singleRecord } from './envelope';
+import { plainFailure } from './failureKinds';
 import type { ApiResponse } from './httpClient';
 
 /**
@@ -8,7 +9,6 @@ import type { ApiResponse } from './httpClient';
  */
 export function requiredRecord<T extends object>(answer: ApiResponse, text = 'error-404'): T {
   const record = singleRecord<T | undefined>(answer);
-  // A toast would put the name before the words.
-  if (!record || Object.keys(record).length === 0) throw Object.assign(new Error(translator.t(text)), { name: '' });
+  if (!record || Object.keys(record).length === 0) throw plainFailure(translator.t(text));
   return record;
 }

@@ -2,10 +2,11 @@ import { useSyncExternalStore } from 'react';
 import { serverUrls } from '../connection/serverUrls';
 import { askBeforeLeaving } from '../page/leaveQuestion';
 import { appStore } from './appStore';
+import { Listeners } from './Listeners';
 
 /** What was typed and neither sent nor given up. Kept as it is, files too, and for the life of the page only. */
 const drafts = new Map<string, unknown>();
-const listeners = new Set<() => void>();
+const listeners = new Listeners();
 
 /** Another server has other customers under the same numbers, and other users. */
 const keyOf = (name: string) => `${serverUrls.baseUrl()} ${appStore.getState().user.usrUid} ${name}`;
@@ -14,14 +15,7 @@ function keep(key: string, value: unknown) {
   if (value === undefined) drafts.delete(key);
   else drafts.set(key, value);
   askBeforeLeaving(drafts.size > 0);
-  for (const tell of listeners) tell();
-}
-
-function subscribe(tell: () => void) {
-  listeners.add(tell);
-  return () => {
-    listeners.delete(tell);
-  };
+  listeners.tell();
 }
 
 export const hasDraft = (name: string) => drafts.has(keyOf(name));
@@ -55,7 +49,7 @@ export function useDraft<T>(name: string, blank: T) {
   const { read, write, forget } = draftNamed<T>(name);
   const orBlank = (kept: T | undefined) => (kept === undefined ? blank : kept);
   return {
-    draft: orBlank(useSyncExternalStore(subscribe, read)),
+    draft: orBlank(useSyncExternalStore(listeners.subscribe, read)),
     change: (update: (old: T) => T) => {
       const changed = update(orBlank(read()));
       if (changed === blank) forget();

@@ -5,6 +5,10 @@ type Person = { 'first-name'?: string; 'last-name'?: string };
 export const fullName = (person: Person | null) =>
   `${person?.['first-name'] ?? ''} ${person?.['last-name'] ?? ''}`.trim();
 
+/** Of the user whose name a record carries among its own members, such as a visit or a store check. */
+export const ownerName = (record: { 'usr-first-name'?: string; 'usr-last-name'?: string }) =>
+  fullName({ 'first-name': record['usr-first-name'], 'last-name': record['usr-last-name'] });
+
 /** "jean dupont" is "JD". */
 export const initials = (name: string) =>
   name

@@ -1,5 +1,6 @@
 import { useMemo } from 'react';
 import { useTranslation } from 'react-i18next';
+import { asList } from '../../core/lists/recordLists';
 import { Screen } from '../../shell/screen/Screen';
 import { CustomerBagListPanel } from './CustomerBagListPanel';
 import { useCustomerBags } from './useCustomerBags';
@@ -10,10 +11,7 @@ export function CustomerBagListScreen() {
   const lists = useCustomerBags();
   const { bags, page, load } = lists;
   const title = t('customer-bag-param');
-  const entry = useMemo(
-    () => ({ title, customerBagList: { resource: bags, xTotalCount: bags.length, page } }),
-    [title, bags, page],
-  );
+  const entry = useMemo(() => ({ title, customerBagList: { ...asList(bags), page } }), [title, bags, page]);
   return (
     <Screen
       title={title}

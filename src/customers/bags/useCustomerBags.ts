@@ -1,12 +1,10 @@
 import { useEffect, useState } from 'react';
 import { useShortPages } from '../../controls/private-lists/useShortPages';
+import { asList } from '../../core/lists/recordLists';
 import { useRecordList } from '../../core/lists/useRecordList';
 import { fetchPrivateCustomerBags } from './customerBagRequests';
 
-async function fetchAll() {
-  const resource = await fetchPrivateCustomerBags();
-  return { resource, xTotalCount: resource.length };
-}
+const fetchAll = async () => asList(await fetchPrivateCustomerBags());
 
 /** The user's own lists of customers, with pages to show them in. Nothing is asked before `load`. */
 export function useCustomerBags() {

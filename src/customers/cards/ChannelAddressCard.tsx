@@ -1,6 +1,7 @@
 import { styled } from '@mui/material/styles';
 import Typography from '@mui/material/Typography';
 import { useTranslation } from 'react-i18next';
+import { townLine } from '../../core/customers/customerDisplay';
 import type { CustomerAddressRecord, CustomerChannelRecord } from '../../core/records/customer';
 
 interface ChannelAddressCardProps {
@@ -14,7 +15,7 @@ const purposes: Record<string, string> = { 'invoicedto-address': 'Invoiced-To', 
 /** One address of a channel, and what it is for. */
 function ChannelAddressCard({ cmrChannel, noPaddingLeft }: ChannelAddressCardProps) {
   const { t } = useTranslation();
-  const details = [cmrChannel.code, cmrChannel['address-1'], `${cmrChannel.zip ?? ''} ${cmrChannel.city ?? ''}`.trim()];
+  const details = [cmrChannel.code, cmrChannel['address-1'], townLine(cmrChannel)];
   return (
     <Typography
       component="address"

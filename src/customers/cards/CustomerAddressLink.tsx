@@ -2,6 +2,7 @@ import ButtonBase from '@mui/material/ButtonBase';
 import { useTranslation } from 'react-i18next';
 import { EmptyText } from '../../controls/EmptyText';
 import { fewLines } from '../../controls/oneLine';
+import { townLine } from '../../core/customers/customerDisplay';
 import { openDirections } from '../../core/customers/directions';
 import { notify } from '../../core/page/notify';
 import type { CustomerRecord } from '../../core/records/customer';
@@ -15,9 +16,7 @@ interface CustomerAddressLinkProps {
 
 /** The lines of the address that are filled. */
 const addressLines = (customer: CustomerRecord) =>
-  [customer['address-1'], customer['address-2'], `${customer.zip ?? ''} ${customer.city ?? ''}`.trim()].filter(
-    (line): line is string => Boolean(line),
-  );
+  [customer['address-1'], customer['address-2'], townLine(customer)].filter((line): line is string => Boolean(line));
 
 /** The customer's address, which leads to the way there. */
 export function CustomerAddressLink({ customer, isOnline, setShowNav }: CustomerAddressLinkProps) {

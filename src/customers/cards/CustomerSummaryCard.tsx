@@ -5,7 +5,7 @@ import type { MouseEvent } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Link } from 'react-router';
 import type { AppConfig } from '../../core/config/defaultAppConfig';
-import { customerClassificationLabel, customerCode } from '../../core/customers/customerDisplay';
+import { customerClassificationLabel, customerCode, townLine } from '../../core/customers/customerDisplay';
 import type { CustomerRecord } from '../../core/records/customer';
 import { useAppSelector } from '../../core/store/appStore';
 import { AddressBlock } from './AddressBlock';
@@ -68,7 +68,7 @@ export function CustomerSummaryCard({ customer, config, onClick, hideMapBtn }: C
           <AddressBlock
             line1={customer['address-1']}
             line2={customer['address-2'] || customer['address-3']}
-            line4={`${customer.zip ?? ''} ${customer.city ?? ''}`.trim()}
+            line4={townLine(customer)}
             variant="body2"
             address={texts.address}
             hideBtn={hideMapBtn}

@@ -4,6 +4,7 @@ import type { PropsWithChildren } from 'react';
 import { useTranslation } from 'react-i18next';
 import { EmptyText } from '../../controls/EmptyText';
 import { fewLines } from '../../controls/oneLine';
+import { townLine } from '../../core/customers/customerDisplay';
 import { destinationText } from '../../core/customers/directions';
 import type { CustomerRecord, CustomerTypeRecord } from '../../core/records/customer';
 import { findByRel } from '../../core/server/envelope';
@@ -38,7 +39,7 @@ interface CompactSummaryProps {
 export function CompactSummary({ customer, showAll }: CompactSummaryProps) {
   const { t } = useTranslation();
   const type = findByRel<CustomerTypeRecord>(customer, 'cmr-type')?.name;
-  const town = `${customer.zip ?? ''} ${customer.city ?? ''}`;
+  const town = townLine(customer);
   return (
     <div style={{ position: 'relative' }}>
       {showAll && (

@@ -4,7 +4,7 @@ import { useParams } from 'react-router';
 import { LoadFailure } from '../../controls/lists/LoadFailure';
 import { RecordKindIcon } from '../../controls/pictures/RecordKindIcon';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
-import type { ListResult } from '../../core/lists/recordLists';
+import { type ListResult, listOfOne } from '../../core/lists/recordLists';
 import { runWithOverlay } from '../../core/page/overlay';
 import { useAppSelector } from '../../core/store/appStore';
 import { hasDraft } from '../../core/store/drafts';
@@ -35,10 +35,7 @@ export function ContactDetailScreen() {
   const goBack = useGoBack();
   const [contact, setContact] = useState<ContactRecord>();
   const [isEditing, setIsEditing] = useState(() => hasDraft(contactDraft(contactId)));
-  const entry = useMemo(
-    () => ({ title: t('contact'), contactList: { resource: contact ? [contact] : [], xTotalCount: contact ? 1 : 0 } }),
-    [contact, t],
-  );
+  const entry = useMemo(() => ({ title: t('contact'), contactList: listOfOne(contact) }), [contact, t]);
   const load = async () => setContact(await fetchContact(contactId));
 
   return (

@@ -1,7 +1,7 @@
 import Typography from '@mui/material/Typography';
 import type { PropsWithChildren } from 'react';
 import type { AppConfig } from '../../core/config/defaultAppConfig';
-import { customerClassificationLabel } from '../../core/customers/customerDisplay';
+import { customerClassificationLabel, townLine } from '../../core/customers/customerDisplay';
 import { destinationText } from '../../core/customers/directions';
 import type { CustomerRecord } from '../../core/records/customer';
 import { DetailValue } from './DetailValue';
@@ -30,10 +30,7 @@ export function CustomerSummaryPanel({ customer, config }: CustomerSummaryPanelP
         <Typography sx={{ color: 'var(--text-tertiary)' }}>{customerClassificationLabel(config, customer)}</Typography>
       </div>
       <Block label="adress">
-        <MapsLink
-          lines={[customer['address-1'], `${customer.zip ?? ''} ${customer.city ?? ''}`]}
-          destination={destinationText(customer)}
-        />
+        <MapsLink lines={[customer['address-1'], townLine(customer)]} destination={destinationText(customer)} />
       </Block>
       {customerDetailForm === 'Pharmacy' && <PharmacyCustomerDetails customerObj={customer} />}
       <Block label="openning-hours">

@@ -1,5 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { runWithOverlay } from '../../core/page/overlay';
+import { useTypingPause } from '../../core/page/useTypingPause';
 import type { CustomerInfoRecord, CustomerRecord } from '../../core/records/customer';
 import { useDraft } from '../../core/store/drafts';
 import { formatIsoDay } from '../../core/values/dates';
@@ -11,8 +12,6 @@ import { type DetailChoices, saveCustomerDetails } from './saveCustomerDetails';
 import { useCustomerChoices } from './useCustomerChoices';
 import { websiteHref } from './websiteHref';
 import { withoutZero, withStoredZeros } from './zeroTexts';
-
-const CHECK_AFTER_MS = 800;
 
 export interface DetailsPanelProps {
   customerObj: CustomerRecord;
@@ -81,11 +80,7 @@ export function useDetailsEdit(form: DetailForm, props: DetailsPanelProps & Cons
     setWrong(found);
     return found.length === 0;
   };
-  useEffect(() => {
-    if (!form.checksTyping) return;
-    const timer = window.setTimeout(() => setWrong(wrongTexts(form, customer, changes)), CHECK_AFTER_MS);
-    return () => window.clearTimeout(timer);
-  }, [form, customer, changes]);
+  useTypingPause([form, customer, changes], () => form.checksTyping && check());
 
   const changeTexts = (update: (old: DetailsDraft['changes']) => DetailsDraft['changes']) =>
     changeDraft((old) => ({ ...old, changes: update(old.changes) }));

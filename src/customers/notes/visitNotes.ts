@@ -1,6 +1,6 @@
 import { fetchAllCustomerVisits } from '../../core/customers/customerActivities';
 import { fetchCustomerNotes, type NoteRecord } from '../../core/customers/customerNotes';
-import { type ListResult, withRecordFirst } from '../../core/lists/recordLists';
+import { asList, type ListResult, withRecordFirst } from '../../core/lists/recordLists';
 import type { VisitRecord } from '../../core/records/visit';
 import { logError } from '../../core/server/envelope';
 import { toDate } from '../../core/values/dates';
@@ -32,7 +32,7 @@ export function withNoteReplaced(list: Notes, note: NoteRecord): Notes {
 
 export function withoutNote(list: Notes, note: NoteId): Notes {
   const resource = list.resource.filter((old) => !isSameNote(old, note));
-  return resource.length === list.resource.length ? list : { ...list, resource, xTotalCount: resource.length };
+  return resource.length === list.resource.length ? list : { ...list, ...asList(resource) };
 }
 
 /** The notes with the visit's report as it is now, on the visit's day; without it when there is none. */
@@ -72,5 +72,5 @@ export async function fetchVisitsAndNotes(
   const reports = visits.status === 'fulfilled' ? visits.value.resource.filter((visit) => visit['cll-note']) : [];
   const ownNotes = notes.status === 'fulfilled' ? notes.value : [];
   const resource = [...reports.map(noteOfVisit), ...ownNotes.map((note) => ({ ...note, context: 'cmr-shelf' }))];
-  return { resource: resource.sort(newestNoteFirst), xTotalCount: resource.length, failure: failed?.reason };
+  return { ...asList(resource.sort(newestNoteFirst)), failure: failed?.reason };
 }

@@ -1,7 +1,7 @@
 import { useCallback, useMemo, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { fetchCustomer } from '../../core/customers/customers';
-import type { ListResult } from '../../core/lists/recordLists';
+import { listOfOne, onlyRecord } from '../../core/lists/recordLists';
 import type { CustomerRecord } from '../../core/records/customer';
 import { useAppSelector } from '../../core/store/appStore';
 import type { HistoryEntry } from '../../core/store/historySlice';
@@ -25,7 +25,7 @@ export function useCustomerSheet(cmrUid: string, names = sheetKinds, isCompact =
   const entry = useMemo(
     () => ({
       title: t('client'),
-      ...(customer && { customerList: { resource: [customer], xTotalCount: 1 } }),
+      ...(customer && { customerList: listOfOne(customer) }),
       ...saved,
     }),
     [customer, saved, t],
@@ -46,7 +46,7 @@ export function useCustomerSheet(cmrUid: string, names = sheetKinds, isCompact =
     },
     entry,
     restore: (left: HistoryEntry) => {
-      setCustomer((left.customerList as ListResult<CustomerRecord> | undefined)?.resource[0]);
+      setCustomer(onlyRecord<CustomerRecord>(left.customerList));
       activities.restore(left);
     },
   };

@@ -61,7 +61,10 @@ export function OrderMenu({ order, deleteOrderHandler, isCompact = false }: Orde
           </>
         )}
       </MoreActionsButton>
-      <ConfirmDeleteDialog {...deletion.question} title={t('do-you-confirm-deleting-this-order')} />
+      {/* A list may hold a thousand of these menus. */}
+      {deletion.question.$open && (
+        <ConfirmDeleteDialog {...deletion.question} title={t('do-you-confirm-deleting-this-order')} />
+      )}
     </div>
   );
 }

@@ -1,3 +1,4 @@
+import { withRecordFirst } from '../../core/lists/recordLists';
 import { notify } from '../../core/page/notify';
 import { runWithOverlay } from '../../core/page/overlay';
 import { readNewPlanogramId } from '../../core/records/planogramDocuments';
@@ -53,7 +54,7 @@ export const createAndOpenPlanogram = ({ host: { cmrUid, slfUid }, changeList, n
       // It exists: told as a failure, it would be made once more.
       logError(failure);
       const known = asAskedFor(reply, { name, 'type-plano': type?.name ?? '' });
-      changeList(({ resource, xTotalCount }) => ({ resource: [known, ...resource], xTotalCount: xTotalCount + 1 }));
+      changeList((list) => withRecordFirst(list, known));
       notify('success', translator.t('creation-confirmed'));
       created = known;
     }

@@ -7,7 +7,7 @@ import { LoadFailure } from '../../../controls/lists/LoadFailure';
 import { Pagination } from '../../../controls/lists/Pagination';
 import { ResourceKind } from '../../../controls/pictures/recordKinds';
 import { SurfaceBox } from '../../../controls/SurfaceBox';
-import type { Identified } from '../../../core/lists/recordLists';
+import { cutPage, type Identified } from '../../../core/lists/recordLists';
 import { useRead } from '../../../core/reading/useRead';
 import { OrderList } from '../../../orders/list/OrderList';
 import { ProductCollectionList } from '../../../store-checks/collections/cards/CollectionList';
@@ -70,10 +70,8 @@ interface PagesProps<Item extends Identified> {
 function Pages<Item extends Identified>({ list, children }: PagesProps<Item>) {
   const [wantedPage, setWantedPage] = useState(0);
   const rest = useRead(list.isPartial && 'rest', list.readWhole);
-  const pageCount = Math.ceil((list.isPartial ? list.total : list.records.length) / PAGE_SIZE);
-  // A deletion may have emptied the last page.
-  const page = Math.max(0, Math.min(wantedPage, pageCount - 1));
-  const records = list.records.slice(page * PAGE_SIZE, (page + 1) * PAGE_SIZE);
+  const total = list.isPartial ? list.total : list.records.length;
+  const { records, page, pageCount } = cutPage(list.records, wantedPage, PAGE_SIZE, total);
   const lacksRecords = list.isPartial && records.length < PAGE_SIZE;
 
   return (

@@ -10,6 +10,7 @@ import { MediaSelectionBadge } from '../../../content/media/grid/tileBoxes';
 import type { MediaRecord } from '../../../content/media/mediaRecord';
 import { useMediaUrls } from '../../../content/media/useMediaUrls';
 import { FallbackImage } from '../../../controls/pictures/FallbackImage';
+import { takeChosenFiles } from '../../../core/files/files';
 import { isWindows } from '../../../core/page/environment';
 
 export const CommentTiles = styled('ul')(({ theme }) => ({
@@ -54,11 +55,7 @@ export function CommentPictureButton({ onPicture }: { onPicture: (picture: Compr
     const picture = await compressPickedImage(file);
     if (picture) onPicture(picture);
   }
-  function takePicked({ currentTarget }: ChangeEvent<HTMLInputElement>) {
-    void take(currentTarget.files?.[0]);
-    // Else the same file could not be chosen a second time.
-    currentTarget.value = '';
-  }
+  const takePicked = ({ target }: ChangeEvent<HTMLInputElement>) => void take(takeChosenFiles(target)[0]);
 
   return (
     <>

@@ -3,6 +3,7 @@ import { logError, toArray } from '../../../core/server/envelope';
 import { inTurn } from '../../../core/server/inTurn';
 import { withRefusalReason } from '../../../core/server/refusalReason';
 import { draftNamed } from '../../../core/store/drafts';
+import { Listeners } from '../../../core/store/Listeners';
 import { translator } from '../../../core/translator';
 import { updateContractInStoredOperations } from '../customerOperations';
 import {
@@ -44,7 +45,8 @@ export class OpenAgreement {
   readonly commentDraftName: string;
   readonly #volumes;
   readonly #comment;
-  readonly #listeners = new Set<() => void>();
+  readonly #listeners = new Listeners();
+  readonly subscribe = this.#listeners.subscribe;
   #state: AgreementState;
   #pause: number | undefined;
 
@@ -69,11 +71,6 @@ export class OpenAgreement {
 
   read = () => this.#state;
 
-  subscribe = (tell: () => void) => {
-    this.#listeners.add(tell);
-    return () => void this.#listeners.delete(tell);
-  };
-
   /** @param products all of the action */
   setVolume(products: OperationProduct[], prdCode: string, volume: Volume, value: number): void {
     this.#volumes.write({ products, volume, values: { ...this.#volumes.read()?.values, [prdCode]: value } });
@@ -85,7 +82,7 @@ export class OpenAgreement {
   sendVolumes = (): Promise<void> =>
     inTurn(this.key, () => this.#postWaitingVolumes()).catch((failure) => {
       logError(failure);
-      if (this.#listeners.size === 0) notify('error', translator.t('volumes-not-saved'));
+      if (this.#listeners.isEmpty) notify('error', translator.t('volumes-not-saved'));
     });
 
   save = (change: Change): Promise<void> => inTurn(this.key, () => this.#post(change));
@@ -142,7 +139,7 @@ export class OpenAgreement {
 
   #change(change: Partial<AgreementState>) {
     this.#state = { ...this.#state, ...change };
-    for (const tell of this.#listeners) tell();
+    this.#listeners.tell();
   }
 
   /** Somebody else may have moved the agreement on since they were typed. */

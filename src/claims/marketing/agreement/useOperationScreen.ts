@@ -1,6 +1,6 @@
 import { useEffect, useMemo, useState, useSyncExternalStore } from 'react';
 import { fetchCustomer } from '../../../core/customers/customers';
-import { type ListResult, listOfOne } from '../../../core/lists/recordLists';
+import { type ListResult, listOfOne, onlyRecord } from '../../../core/lists/recordLists';
 import { useAnswer } from '../../../core/reading/useAnswer';
 import { useRead } from '../../../core/reading/useRead';
 import type { CustomerRecord } from '../../../core/records/customer';
@@ -87,12 +87,12 @@ export function useOperationScreen(cmrUid: string, id: string, offer: OperationO
   }
 
   function restore(entry: HistoryEntry) {
-    const [saved] = savedList<MarketingContractRecord>(entry, 'mkoContractList')?.resource ?? [];
-    const [savedCustomer] = savedList<CustomerRecord>(entry, 'customerList')?.resource ?? [];
+    const saved = onlyRecord<MarketingContractRecord>(entry.mkoContractList);
+    const savedCustomer = onlyRecord<CustomerRecord>(entry.customerList);
     if (savedCustomer) setCustomer(savedCustomer);
     else void fetchCustomer(cmrUid).then(setCustomer);
     setKept({
-      operation: savedList<MarketingOperationRecord>(entry, 'mkoList')?.resource[0],
+      operation: onlyRecord(entry.mkoList),
       contacts: savedList<ContactRecord>(entry, 'contactList')?.resource,
     });
     setScroll(Number(entry.scroll ?? 0));

@@ -8,7 +8,7 @@ import { coveringLink } from '../../../controls/lists/coveringLink';
 import { Pill } from '../../../controls/Pill';
 import { useConfigEnums } from '../../../core/enums/enumHooks';
 import { formatDayMonthYear } from '../../../core/values/dates';
-import { fullName } from '../../../core/values/people';
+import { ownerName } from '../../../core/values/people';
 import { ActionPill } from '../ActionPill';
 import { ContractMenu } from '../ContractMenu';
 import { ContractStatus, contractId, type MarketingContractRecord, operationPath } from '../marketingRecords';
@@ -51,7 +51,7 @@ export function MarketingContractCard({ mkoct, cmrUid, hideName, onDeleted }: Ma
   const { lookupEnumStd } = useConfigEnums();
   const color = lookupEnumStd('MkoctStatusColor', String(mkoct.status));
   const number = mkoct['mkoct-uid'] ?? 0;
-  const owner = fullName({ 'first-name': mkoct['usr-first-name'], 'last-name': mkoct['usr-last-name'] });
+  const owner = ownerName(mkoct);
   const isDeletable = mkoct.status === ContractStatus.InPreparation && mkoct['@can-delete'] !== false;
 
   return (

@@ -2,6 +2,7 @@ import { useEffect, useId, useSyncExternalStore } from 'react';
 import { logError } from '../../../core/server/envelope';
 import { failureText } from '../../../core/server/failureKinds';
 import { draftNamed, useDraft } from '../../../core/store/drafts';
+import { Listeners } from '../../../core/store/Listeners';
 import type { CompressedPicture } from './compressPickedImage';
 
 /** A photo between the camera and the server. It cannot be taken again, so only "cancel" gives it up. */
@@ -19,18 +20,11 @@ export interface WaitingPhoto extends CompressedPicture {
 
 /** The controls on the page, oldest first. */
 let controls: { id: string; name: string }[] = [];
-const listeners = new Set<() => void>();
+const listeners = new Listeners();
 
 function setControls(changed: typeof controls) {
   controls = changed;
-  for (const tell of listeners) tell();
-}
-
-function subscribe(tell: () => void) {
-  listeners.add(tell);
-  return () => {
-    listeners.delete(tell);
-  };
+  listeners.tell();
 }
 
 /** A screen may hold two controls for one record, a button and a dial: only one of them shows the preview. */
@@ -40,7 +34,7 @@ function useIsFirstControl(name: string): boolean {
     setControls([...controls, { id, name }]);
     return () => setControls(controls.filter((control) => control.id !== id));
   }, [id, name]);
-  return useSyncExternalStore(subscribe, () => controls.find((control) => control.name === name)?.id === id);
+  return useSyncExternalStore(listeners.subscribe, () => controls.find((control) => control.name === name)?.id === id);
 }
 
 /** The photo that waits for the record `draftOf`, whichever way the user left its screen meanwhile. */

@@ -2,7 +2,7 @@ import { useMemo, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useParams } from 'react-router';
 import { fetchVisit } from '../../../core/customers/customerActivities';
-import { emptyList, withRecordFirst } from '../../../core/lists/recordLists';
+import { cutPage, emptyList, withRecordFirst } from '../../../core/lists/recordLists';
 import { useRecordList } from '../../../core/lists/useRecordList';
 import { useAppSelector } from '../../../core/store/appStore';
 import type { HistoryEntry } from '../../../core/store/historySlice';
@@ -49,7 +49,7 @@ export function MediaCategoryPage() {
     undefined,
   );
   const [period, setPeriod] = useState(latestActivities);
-  const [page, setPage] = useState(0);
+  const [wantedPage, setPage] = useState(0);
 
   const { list, loaded, failure } = pictures;
   const entry = useMemo(
@@ -81,6 +81,7 @@ export function MediaCategoryPage() {
       `${media['dccla-dtb-id']},${media['dccla-uid']}` === idCategory &&
       isDayInPeriod(period, media['doc-creation-date']),
   );
+  const { records, page, pageCount } = cutPage(passing, wantedPage, PAGE_SIZE);
 
   return (
     <Screen
@@ -98,12 +99,12 @@ export function MediaCategoryPage() {
     >
       <PagedPictures
         filters={<PeriodChip period={period} setPeriod={choosePeriod} />}
-        pictures={passing.slice(page * PAGE_SIZE, (page + 1) * PAGE_SIZE)}
+        pictures={records}
         isLoading={!loaded && !failure}
         failure={failure}
         retry={pictures.load}
         page={page}
-        pageCount={Math.ceil(passing.length / PAGE_SIZE)}
+        pageCount={pageCount}
         showPage={setPage}
       />
       {owner && (

@@ -1,5 +1,5 @@
-import { useEffect, useEffectEvent, useMemo, useState } from 'react';
-import { useRecordList } from '../../../core/lists/useRecordList';
+import { useMemo, useState } from 'react';
+import { useRecordList, useStepBack } from '../../../core/lists/useRecordList';
 import type { HistoryEntry } from '../../../core/store/historySlice';
 import type { MediaDateFilter } from '../../../core/values/periodPresets';
 import { latestActivities } from '../../../shell/activityFilter';
@@ -61,12 +61,7 @@ export function useMediaLibrary() {
   }
 
   const pageCount = pageCountOf(list, PAGE_SIZE, filter.period);
-  // The only picture of the last page was deleted.
-  const isPastTheEnd = library.loaded && page > 0 && list.resource.length === 0;
-  const stepBack = useEffectEvent(() => show(filter, page - 1));
-  useEffect(() => {
-    if (isPastTheEnd) stepBack();
-  }, [isPastTheEnd]);
+  useStepBack(library, (before) => show(filter, before));
 
   useScrollPosition(null, scroll, setScroll, isShown, 'content-main-html-element');
 

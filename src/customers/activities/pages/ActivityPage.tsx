@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Pagination } from '../../../controls/lists/Pagination';
 import { kindSquare, RecordKindIcon } from '../../../controls/pictures/RecordKindIcon';
-import { activityPage } from '../../../shell/activityFilter';
+import { cutPage } from '../../../core/lists/recordLists';
 import { ActivityRecords } from '../ActivityRecords';
 import { AddActivityButton } from '../AddActivityButton';
 import type { ActivityKind } from '../activityKind';
@@ -12,6 +12,8 @@ import { PageFrame, type PageFrameProps } from './PageFrame';
 interface ActivityPageProps extends Omit<PageFrameProps, 'children'> {
   kind: ActivityKind;
 }
+
+const PAGE_SIZE = 20;
 
 /** All records of one kind, over the screen: filters, the list page by page, and the way to a new one. */
 export function ActivityPage({ kind, ...frame }: ActivityPageProps) {
@@ -23,7 +25,7 @@ export function ActivityPage({ kind, ...frame }: ActivityPageProps) {
   const filter = activities.filterOf(kind);
   const chosen = activities.chosenOf(kind);
   const { records, page, pageCount } = kind.isInPeriod
-    ? activityPage(chosen, view.page)
+    ? cutPage(chosen, view.page, PAGE_SIZE)
     : { records: chosen, page: 0, pageCount: 1 };
 
   return (

@@ -1,35 +1,18 @@
-import { useCallback, useEffect, useState } from 'react';
 import { runWithOverlay } from '../../../core/page/overlay';
-import { logError } from '../../../core/server/envelope';
+import { useOnChange } from '../../../core/page/useOnChange';
 import { useSelectedShelfUid } from '../../../core/store/selectedShelf';
-import { fetchCustomerCategories, groupCategoriesByFamily, type Strata } from './strataRequests';
+import { useScreenRecord } from '../../../shell/screen/useScreenRecord';
+import { fetchCustomerCategories, groupCategoriesByFamily } from './strataRequests';
 
 /** A customer's strata on the selected shelf. */
 export function useCustomerStrata(cmrUid: number | string) {
   const slfUid = useSelectedShelfUid();
-  const [strata, setStrata] = useState<Strata>();
-  const [failure, setFailure] = useState<Error>();
-
-  const read = useCallback(
-    async () => groupCategoriesByFamily(await fetchCustomerCategories(cmrUid, slfUid)),
-    [cmrUid, slfUid],
-  );
-  const load = useCallback(() => {
-    let isWanted = true;
+  const read = async () => groupCategoriesByFamily(await fetchCustomerCategories(cmrUid, slfUid));
+  const { record: strata, failure, load, setRecord: setStrata } = useScreenRecord(read);
+  useOnChange([cmrUid, slfUid], () => {
     setStrata(undefined);
-    setFailure(undefined);
-    read().then(
-      (found) => isWanted && setStrata(found),
-      (error) => {
-        logError(error);
-        if (isWanted) setFailure(error);
-      },
-    );
-    return () => {
-      isWanted = false;
-    };
-  }, [read]);
-  useEffect(load, [load]);
+    void load();
+  });
 
   return {
     strata,

@@ -6,6 +6,7 @@ import { failureText } from '../../../core/server/failureKinds';
 import { inTurn } from '../../../core/server/inTurn';
 import { appStore } from '../../../core/store/appStore';
 import { draftNamed } from '../../../core/store/drafts';
+import { Listeners } from '../../../core/store/Listeners';
 import { loadingStart, loadingSuccess } from '../../../core/store/uiSlice';
 import { type OrderRecord, orderDraftName } from '../../editing/orderRecord';
 import { resetOrderState, selectOrderState } from '../../editing/orderSlice';
@@ -34,7 +35,8 @@ export class OrderEntry {
   readonly draft;
 
   readonly #path = window.location.pathname;
-  readonly #listeners = new Set<() => void>();
+  readonly #listeners = new Listeners();
+  readonly subscribe = this.#listeners.subscribe;
   #isClosed = false;
   #tasks = 0;
 
@@ -63,16 +65,9 @@ export class OrderEntry {
     return this.#tasks > 0;
   }
 
-  subscribe = (tell: () => void) => {
-    this.#listeners.add(tell);
-    return () => {
-      this.#listeners.delete(tell);
-    };
-  };
-
   set(change: Partial<EntryState>): void {
     this.state = { ...this.state, ...change };
-    for (const tell of this.#listeners) tell();
+    this.#listeners.tell();
   }
 
   /** Belongs after every wait: a late answer must touch neither the slice nor the draft, nor lead to another request. */

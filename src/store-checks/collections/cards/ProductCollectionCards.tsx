@@ -6,7 +6,7 @@ import { fetchCustomer } from '../../../core/customers/customers';
 import { useAnswer } from '../../../core/reading/useAnswer';
 import { useAppSelector } from '../../../core/store/appStore';
 import { joinOrNull } from '../../../core/values/objects';
-import { fullName } from '../../../core/values/people';
+import { ownerName } from '../../../core/values/people';
 import { collectionStatusStyle } from '../collectionKinds';
 import type { CollectionRecord } from '../collectionRecords';
 import { CollectionMenu } from './CollectionMenu';
@@ -59,7 +59,7 @@ function Frame({ collection, $divider, isHomePage, children }: PropsWithChildren
 
 function Author({ collection, showName }: { collection: CollectionRecord; showName?: boolean }) {
   if (!collection['usr-uid']) return null;
-  const name = fullName({ 'first-name': collection['usr-first-name'], 'last-name': collection['usr-last-name'] });
+  const name = ownerName(collection);
   return <InitialsAvatar numberId={collection['usr-uid']} name={name} showName={showName} margin="0" />;
 }
 

@@ -7,6 +7,7 @@ import type { ProductRecord } from '../../../core/records/product';
 import { logError } from '../../../core/server/envelope';
 import { inTurn } from '../../../core/server/inTurn';
 import { draftNamed, forgetDrafts, hasDraft } from '../../../core/store/drafts';
+import { Listeners } from '../../../core/store/Listeners';
 import { translator } from '../../../core/translator';
 import type { CollectionFamilyRecord, CollectionProductRecord, CollectionRecord } from '../collectionRecords';
 import {
@@ -75,7 +76,8 @@ const withLines = (lines: Line[]) => ({ lines, roster: lines, presences: lines, 
 export class OpenCheck {
   readonly draftNames: { lines: string; typedNote: string; lengths: string; photo: string };
   readonly #draft: ReturnType<typeof draftNamed<UnsavedChanges>>;
-  readonly #listeners = new Set<() => void>();
+  readonly #listeners = new Listeners();
+  readonly subscribe = this.#listeners.subscribe;
   #state: CheckState = {
     pictures: [],
     currPrdIndex: 0,
@@ -96,11 +98,6 @@ export class OpenCheck {
   get state(): CheckState {
     return this.#state;
   }
-
-  readonly subscribe = (tell: () => void) => {
-    this.#listeners.add(tell);
-    return () => void this.#listeners.delete(tell);
-  };
 
   /** Changes what is only shown, and never posted. */
   show(view: Partial<Pick<KeptCheck, 'currPrdIndex' | 'modeList' | 'pictures' | 'previous' | 'tableScroll'>>): void {
@@ -250,6 +247,6 @@ export class OpenCheck {
     const state = { ...this.#state, ...change };
     const unsaved = this.#draft.read();
     this.#state = { ...state, isUnsaved: unsaved !== undefined, note: unsaved?.note ?? state.collection?.note ?? '' };
-    for (const tell of this.#listeners) tell();
+    this.#listeners.tell();
   }
 }
