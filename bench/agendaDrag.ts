@@ -1,7 +1,7 @@
 import type { Browser, Page } from 'playwright-core';
 import { BUSY_COLLEAGUE } from '../back-office/sample/team';
 import type { RunningServer } from '../back-office/server';
-import { middleOf, showHoursFrom } from '../tests/support/agenda';
+import { middleOf, showHoursFrom } from '../tests/support/steps/agenda';
 import { dragFigures, measureDrag } from './dragCost';
 import type { Figure } from './figures';
 import { signIn } from './signIn';

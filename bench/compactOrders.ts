@@ -1,6 +1,6 @@
 import type { Browser, Page } from 'playwright-core';
 import type { RunningServer } from '../back-office/server';
-import { addOrders, BY_THUMB, becomeNorvane, chooseOnChip, showAll } from '../tests/support/compactScreens';
+import { addOrders, BY_THUMB, chooseOnChip, showAll } from '../tests/support/steps/compactScreens';
 import { type Figure, ONE_FRAME } from './figures';
 import { measureScrollSteps } from './fingerScroll';
 import { meterMainThread, percentile } from './mainThread';
@@ -15,7 +15,7 @@ const scroll = async (page: Page) => measureScrollSteps(page, await meterMainThr
 /** Scrolls the compact page of 1,000 orders. */
 export async function measureCompactOrders(browser: Browser, { url, office }: RunningServer): Promise<Figure[]> {
   const context = await browser.newContext({ ...BY_THUMB, locale: 'fr-FR' });
-  becomeNorvane(office.records);
+  Object.assign(office.records.find('variables', 'client.name') ?? {}, { value: 'NORVANE' });
   addOrders(office.records, 1020, ORDERS);
   const page = await context.newPage();
   await page.goto(url);

@@ -1,6 +1,6 @@
 import type { Browser, CDPSession, Page } from 'playwright-core';
 import type { RunningServer } from '../back-office/server';
-import { follow } from '../tests/support/questionnaires';
+import { follow } from '../tests/support/gestures';
 import { watchPage } from '../tests/support/watchPage';
 import type { Figure } from './figures';
 import { signIn } from './signIn';

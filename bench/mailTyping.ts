@@ -1,6 +1,6 @@
 import type { Browser } from 'playwright-core';
 import type { RunningServer } from '../back-office/server';
-import { drawPhoto } from '../tests/support/photos';
+import { drawPhoto } from '../tests/support/steps/photos';
 import { type Figure, ONE_FRAME } from './figures';
 import { measureKeys } from './measureKeys';
 import { signIn } from './signIn';

@@ -1,6 +1,6 @@
 import type { Browser, Page } from 'playwright-core';
 import type { RunningServer } from '../back-office/server';
-import { editorPath } from '../tests/support/planogramEditor';
+import { editorPath } from '../tests/support/steps/planogramEditor';
 import { dragFigures, measureDrag } from './dragCost';
 import type { Figure } from './figures';
 

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { useCorvia } from './support/corvia';
-import { follow } from './support/questionnaires';
+import { follow } from './support/gestures';
 import { watchPage } from './support/watchPage';
 
 const corvia = useCorvia();

@@ -2,8 +2,8 @@ import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { day, weekDay } from '../back-office/sample/days';
 import { accessibilityFaults } from './support/accessibility';
-import { button } from './support/button';
 import { PHONE, useCorvia } from './support/corvia';
+import { button } from './support/gestures';
 import { heldBack } from './support/heldBack';
 import { submitSignIn } from './support/submitSignIn';
 

@@ -6,6 +6,7 @@ import type { Page } from 'playwright-core';
 import { build } from 'vite';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { PHONE, useCorvia } from './support/corvia';
+import { untilScrollingRests } from './support/gestures';
 
 const folder = mkdtempSync(join(tmpdir(), 'corvia-screens-'));
 const corvia = useCorvia({ folder });
@@ -50,7 +51,7 @@ test('three screens deep and back, each shows as it was left, without a request'
   const scrolledTo = () => page.locator('main').evaluate((main) => main.scrollTop);
   const left = { scroll: await scrolledTo(), name: (await store.textContent()) ?? '' };
   expect(left.scroll).toBeGreaterThan(100);
-  await page.waitForTimeout(200);
+  await untilScrollingRests(page);
 
   await store.click();
   await shows(page, left.name);

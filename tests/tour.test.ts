@@ -3,11 +3,12 @@ import type { Locator, Page } from 'playwright-core';
 import { matchPath } from 'react-router';
 import { describe, expect, test } from 'vitest';
 import { accessibilityFaults } from './support/accessibility';
-import { BRISEL, goToScreen, homeBanner, submitBriselSignIn } from './support/briselAlone';
-import { becomeNorvane } from './support/compactScreens';
 import { useCorvia } from './support/corvia';
-import { follow } from './support/questionnaires';
+import { follow } from './support/gestures';
+import { becomeClient } from './support/office';
+import { BRISEL, goToScreen, homeBanner, submitBriselSignIn } from './support/steps/briselAlone';
 import { submitSignIn } from './support/submitSignIn';
+import { installedTablet } from './support/tabletApp';
 import { watchPage } from './support/watchPage';
 
 /** An address, and a text that shows there: wherever the screen has data, one that only these give. */
@@ -173,7 +174,7 @@ describe('as Norvane', () => {
   const corvia = useCorvia();
 
   test('so are the compact screens, locations and tickets', async () => {
-    becomeNorvane(corvia.office.records);
+    becomeClient(corvia, 'NORVANE');
     await tour(await corvia.signIn(), asNorvane);
   });
 });
@@ -182,8 +183,6 @@ describe('inside the tablet app', () => {
   const corvia = useCorvia({ insideHost: true });
 
   test('so is the synchronisation', async () => {
-    const installed = { name: 'native-host', value: JSON.stringify({ database: 'active' }) };
-    const storageState = { cookies: [], origins: [{ origin: corvia.url, localStorage: [installed] }] };
-    await tour(await corvia.signIn('demo', { storageState }), insideHost);
+    await tour(await corvia.signIn('demo', installedTablet(corvia)), insideHost);
   });
 });

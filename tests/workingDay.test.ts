@@ -2,19 +2,20 @@ import { buffer } from 'node:stream/consumers';
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { weekDay } from '../back-office/sample/days';
-import { pointAt, weekOf } from './support/agenda';
-import { button } from './support/button';
-import { claimsSaying, smallPhoto } from './support/claims';
 import { useCorvia } from './support/corvia';
+import { button } from './support/gestures';
 import { shiftClock } from './support/journeyClock';
-import { addRecipient, editor, postedMessages } from './support/messages';
-import { backButton, plus, SHORTBREAD, storedLines } from './support/orders';
-import { filePhoto } from './support/photos';
-import { question } from './support/questionnaires';
-import { stepper, storedLines as storedCheckLines, tableRow, untilTableShows } from './support/storeChecks';
+import { posted } from './support/office';
+import { pointAt, weekOf } from './support/steps/agenda';
+import { claimsSaying, smallPhoto } from './support/steps/claims';
+import { addRecipient, editor } from './support/steps/messages';
+import { backButton, plus, SHORTBREAD, storedLines } from './support/steps/orders';
+import { filePhoto } from './support/steps/photos';
+import { question } from './support/steps/questionnaires';
+import { stepper, storedLines as storedCheckLines, tableRow, untilTableShows } from './support/steps/storeChecks';
+import { customerLink, heldVisit } from './support/steps/visits';
 import { submitSignIn } from './support/submitSignIn';
 import { installedTablet } from './support/tabletApp';
-import { customerLink, heldVisit } from './support/visits';
 
 const corvia = useCorvia({ insideHost: true });
 
@@ -240,7 +241,7 @@ async function writeMail(page: Page) {
   await page.getByText('Message envoyé').waitFor();
   await page.getByRole('tab', { name: 'Envoyés' }).tap();
   await page.getByRole('button', { name: /Îlot chez Noël/ }).waitFor();
-  expect(postedMessages(corvia)).toMatchObject([{ text: '<p>C’est signé.</p>' }]);
+  expect(posted(corvia, '/message')).toMatchObject([{ text: '<p>C’est signé.</p>' }]);
 }
 
 async function synchronise(page: Page) {

@@ -2,11 +2,11 @@ import type { BrowserContextOptions, Page } from 'playwright-core';
 import { describe, expect, test } from 'vitest';
 import { weekDay } from '../../back-office/sample/days';
 import { accessibilityFaults } from '../support/accessibility';
-import { middleOf, pointAt, showHoursFrom, slide, visitCard, weekOf } from '../support/agenda';
 import { PHONE, useCorvia } from '../support/corvia';
 import { heldBack } from '../support/heldBack';
 import { shiftClock } from '../support/journeyClock';
 import { finger, mouse, type Pointer } from '../support/pointers';
+import { middleOf, pointAt, showHoursFrom, slide, visitCard, weekOf } from '../support/steps/agenda';
 
 const corvia = useCorvia();
 
@@ -209,9 +209,7 @@ test('a week that was only half read shows what came, and can be read again', as
   await page.locator('[data-event="task/1,502"]').waitFor();
 });
 
-test('from a customer’s sheet a visit is added at the proposed hour, moved in its day, and is the next one', {
-  timeout: 90_000,
-}, async () => {
+test('from a customer’s sheet a visit is added at the proposed hour, moved in its day, and is the next one', async () => {
   const page = await corvia.signIn();
   // A Monday of the empty weeks, whatever the day and the hour of this run.
   const monday = weekDay(21);

@@ -2,12 +2,13 @@ import type { Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { day } from '../../back-office/sample/days';
 import { accessibilityFaults } from '../support/accessibility';
-import { middleOf, pointAt, slide } from '../support/agenda';
 import { PHONE, useCorvia } from '../support/corvia';
+import { follow, screenButton } from '../support/gestures';
 import { heldBack } from '../support/heldBack';
 import { finger } from '../support/pointers';
-import { button, follow, question } from '../support/questionnaires';
-import { chooseInVisitMenu, copyOfVisit, customerLink, heldVisit, openVisit, showVisit } from '../support/visits';
+import { middleOf, pointAt, slide } from '../support/steps/agenda';
+import { question } from '../support/steps/questionnaires';
+import { chooseInVisitMenu, copyOfVisit, customerLink, heldVisit, openVisit, showVisit } from '../support/steps/visits';
 
 const corvia = useCorvia();
 
@@ -29,7 +30,7 @@ test('from the agenda a visit is started, reported, refused until all is answere
     .filter({ hasText: `${hour}:00 - ${hour}:45` });
   const ownCard = card.filter({ hasText: 'Noël & Fils' });
   await page.getByTestId('agenda-menu-button').click();
-  await button(page, 'Liste').click();
+  await screenButton(page, 'Liste').click();
   // The list goes to today by itself, which would close a pop-up.
   const topOf = async (element: Locator) => (await element.boundingBox())?.y ?? Number.NaN;
   const list = page.getByTestId('week-list');
@@ -42,35 +43,35 @@ test('from the agenda a visit is started, reported, refused until all is answere
 
   await page.getByTestId('previous-report').getByText('Vu Mme Perrin').waitFor();
   await field(page).fill('Rayon plein.\n<b>Rien</b> à signaler.');
-  await button(page, 'Enregistrer').click();
+  await screenButton(page, 'Enregistrer').click();
   await isSaved(page);
   expect(await report(page).locator('p').innerText()).toBe('Rayon plein.\n<b>Rien</b> à signaler.');
   await page.getByRole('link', { name: 'Sécurité des aliments' }).waitFor();
   expect(await accessibilityFaults(page)).toEqual([]);
 
-  await button(page, 'Valider la visite').click();
+  await screenButton(page, 'Valider la visite').click();
   await page.getByText(`${OPEN_QUESTIONNAIRES} ${OPEN_QUESTIONS}`).waitFor();
   await page.getByRole('link', { name: 'Sécurité des aliments' }).click();
-  await button(page, 'Commencer').click();
+  await screenButton(page, 'Commencer').click();
   await question(page, 'dates').getByText('Oui').click();
-  await button(page, 'Terminer').click();
-  await button(page, 'Valider la visite').click();
+  await screenButton(page, 'Terminer').click();
+  await screenButton(page, 'Valider la visite').click();
   await page.getByText(OPEN_QUESTIONS, { exact: true }).waitFor();
   expect(await confirmation(page).count()).toBe(0);
   await page.getByRole('link', { name: 'Contrôle du rayon' }).click();
   await question(page, 'response,11').locator('input').fill('4');
   await question(page, 'response,19').getByText('Non').click();
-  await button(page, 'Terminer').click();
+  await screenButton(page, 'Terminer').click();
 
-  await button(page, 'Valider la visite').click();
+  await screenButton(page, 'Valider la visite').click();
   await confirmation(page).getByText('Confirmer', { exact: true }).click();
-  await button(page, 'Visite validée').waitFor();
+  await screenButton(page, 'Visite validée').waitFor();
   expect(heldVisit(corvia, '1,8011')).toMatchObject({ 'cll-status': 2, 'cll-note': expect.stringMatching(/^Rayon/) });
 
   await customerLink(page).click();
   await page.getByTestId('note-summary').getByText('Rayon plein.').waitFor();
   await page.goBack();
-  await button(page, 'Visite validée').waitFor();
+  await screenButton(page, 'Visite validée').waitFor();
   await page.goBack();
   await ownCard.filter({ hasText: 'Réalisé, à transmettre' }).getByText('Rayon plein.').waitFor();
 });
@@ -87,7 +88,7 @@ test('on a phone a report outlives a lost connection and a look elsewhere, and i
 
   await field(page).fill('Le gérant est absent.');
   await page.context().setOffline(true);
-  await button(page, 'Enregistrer').tap();
+  await screenButton(page, 'Enregistrer').tap();
   await page
     .getByRole('alert')
     .getByText(/réponse|répond/)
@@ -100,7 +101,7 @@ test('on a phone a report outlives a lost connection and a look elsewhere, and i
   expect(await field(page).inputValue()).toBe('Le gérant est absent.');
 
   await page.context().setOffline(false);
-  await button(page, 'Enregistrer').tap();
+  await screenButton(page, 'Enregistrer').tap();
   await isSaved(page);
   expect(heldVisit(corvia, id)?.['cll-note']).toBe('Le gérant est absent.');
 });
@@ -111,13 +112,13 @@ test('a start pressed while the report is on its way keeps both; the previous on
   const slowLine = heldBack();
   corvia.office.delay(`POST /v1.1/customer-interaction/${id}`, slowLine.until);
   await field(page).fill('Premier mot');
-  await button(page, 'Enregistrer').click();
-  await button(page, 'Visiter le client').click();
+  await screenButton(page, 'Enregistrer').click();
+  await screenButton(page, 'Visiter le client').click();
   slowLine.letGo();
   await info(page).getByText('Visité par').waitFor();
   expect(heldVisit(corvia, id)).toMatchObject({ 'cll-status': 1, 'cll-note': 'Premier mot' });
 
-  await button(page, "Plus d'actions : Visite précédente").click();
+  await screenButton(page, "Plus d'actions : Visite précédente").click();
   await page.getByRole('menuitem', { name: 'Recopier le commentaire précédent' }).click();
   await report(page).getByText('Vu Mme Perrin').waitFor();
   await report(page).getByRole('button', { name: 'Supprimer' }).click();
@@ -141,17 +142,17 @@ test('a validation sends the typed report first, and asks nothing while anything
 
   const toast = page.locator('.MuiSnackbar-root');
   await field(page).fill('Jamais enregistré');
-  await button(page, 'Valider la visite').click();
+  await screenButton(page, 'Valider la visite').click();
   await toast.getByText('400').waitFor();
   expect(await field(page).inputValue()).toBe('Jamais enregistré');
-  await button(page, 'Valider la visite').click();
+  await screenButton(page, 'Valider la visite').click();
   await toast.getByText('409').waitFor();
   expect(await confirmation(page).count()).toBe(0);
 
   corvia.office.restore();
-  await button(page, 'Valider la visite').click();
+  await screenButton(page, 'Valider la visite').click();
   await confirmation(page).getByText('Confirmer', { exact: true }).click();
-  await button(page, 'Visite validée').waitFor();
+  await screenButton(page, 'Visite validée').waitFor();
   expect(heldVisit(corvia, id)).toMatchObject({ 'cll-status': 2, 'cll-note': 'Jamais enregistré' });
 });
 
@@ -173,11 +174,11 @@ test('a visit is moved and lengthened by finger, then deleted: the sheet behind 
   await slide(pointer, await middleOf(edited.locator('[data-anchor-role=bottom]')), await pointAt(page, day(41), 12.5));
   await pointer.up();
   await edited.getByText('11:00 - 12:30').waitFor();
-  await button(page, 'Jour suivant').click();
+  await screenButton(page, 'Jour suivant').click();
   await page.getByRole('switch', { name: 'Visite importante' }).check();
   await page.getByRole('combobox', { name: 'Type' }).click();
   await page.getByRole('option', { name: /Téléphon/ }).click();
-  await button(page, 'Enregistrer').click();
+  await screenButton(page, 'Enregistrer').click();
 
   await info(page).getByText('11:00 - 12:30').waitFor();
   const posted = corvia.office.requests.findLast(({ method }) => method === 'POST');
@@ -207,17 +208,17 @@ test('a colleague’s visit is only looked at, a validated one takes nothing mor
   const page = await openVisit(corvia, '1,8015');
   await page.getByRole('link', { name: 'Contrôle du rayon' }).waitFor();
   for (const step of ['Visiter le client', 'Valider la visite'])
-    expect(await button(page, step).isDisabled()).toBe(true);
+    expect(await screenButton(page, step).isDisabled()).toBe(true);
   expect([await page.getByRole('dialog').count(), await field(page).count()]).toEqual([0, 0]);
 
   await showVisit(page, '1,8013');
   await report(page).getByText('Inventaire en cours').waitFor();
   const adding = page.getByRole('button', { name: /^(Ajouter|Créer) un/ });
   const disabled = () => adding.evaluateAll((all: HTMLButtonElement[]) => all.map((one) => one.disabled));
-  await button(page, 'Ajouter un média').waitFor();
+  await screenButton(page, 'Ajouter un média').waitFor();
   expect(new Set(await disabled())).toEqual(new Set([true]));
   expect(await report(page).getByRole('button').count()).toBe(0);
-  await button(page, 'Afficher tout: Contacts').click();
+  await screenButton(page, 'Afficher tout: Contacts').click();
   await page.getByText('Liste des contacts').waitFor();
   expect(await disabled()).toEqual([true]);
 

@@ -3,11 +3,11 @@ import type { Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { accessibilityFaults } from '../support/accessibility';
 import { useCorvia } from '../support/corvia';
+import { follow, screenButton } from '../support/gestures';
 import { heldBack } from '../support/heldBack';
-import { drawPhoto, filePhoto } from '../support/photos';
-import { button, follow } from '../support/questionnaires';
-import { untilTableShows } from '../support/storeChecks';
-import { chooseInVisitMenu, copyOfVisit, customerLink, openVisit, showVisit } from '../support/visits';
+import { drawPhoto, filePhoto } from '../support/steps/photos';
+import { untilTableShows } from '../support/steps/storeChecks';
+import { chooseInVisitMenu, copyOfVisit, customerLink, openVisit, showVisit } from '../support/steps/visits';
 
 const corvia = useCorvia();
 
@@ -32,24 +32,24 @@ test('a contact is added, a list is filtered, a record is opened: each view come
   await follow(page, '/customer/1001');
   await page.getByText('Moulin').waitFor();
   await showVisit(page, IN_PROGRESS);
-  await button(page, 'Ajouter un contact').click();
+  await screenButton(page, 'Ajouter un contact').click();
   await page.getByLabel(/^Nom/).fill('Aabé');
   await page.getByLabel('Prénom').fill('Zoé');
   await page.getByLabel('Niveau').click();
   await page.getByRole('option', { name: 'Direction' }).click();
-  await button(page, 'Créer le contact').click();
+  await screenButton(page, 'Créer le contact').click();
   await page.getByRole('region', { name: 'Contact' }).getByRole('heading', { name: 'Aabé Zoé' }).waitFor();
   await page.getByTestId('visit-summary-chip').getByText('07:15-08:00').waitFor();
-  await button(page, 'Retour').click();
+  await screenButton(page, 'Retour').click();
 
   const [main, aside] = [page.getByTestId('overviewScroll'), page.getByTestId('asideScroll')];
   await aside.getByText('Aabé').waitFor();
   await main.getByText('FA-0101').waitFor();
   await scrollTo(aside, 200);
   await scrollTo(main, 550);
-  await button(page, 'Afficher tout: Commandes').dispatchEvent('click');
-  await button(page, 'Terminées').click();
-  await button(page, 'Dernières activités').click();
+  await screenButton(page, 'Afficher tout: Commandes').dispatchEvent('click');
+  await screenButton(page, 'Terminées').click();
+  await screenButton(page, 'Dernières activités').click();
   await page.getByText('12 derniers mois').click();
   await page.getByRole('menu').or(page.getByRole('dialog')).waitFor({ state: 'detached' });
   expect(await accessibilityFaults(page)).toEqual([]);
@@ -61,9 +61,9 @@ test('a contact is added, a list is filtered, a record is opened: each view come
 
   await page.goBack();
   await page.getByRole('button', { name: 'Terminées', pressed: true }).waitFor();
-  await button(page, '12 derniers mois').waitFor();
+  await screenButton(page, '12 derniers mois').waitFor();
   await expect.poll(() => scrollOf(pageScroller(page))).toBe(150);
-  await button(page, 'Retour').click();
+  await screenButton(page, 'Retour').click();
   await expect.poll(() => Promise.all([main, aside].map(scrollOf))).toEqual([550, 200]);
   await page.goBack();
   await page.getByText('Aabé').waitFor();
@@ -79,13 +79,13 @@ test('what is added on a visit shows on the sheet below it, and what is deleted 
   await showVisit(page, copyOfVisit(corvia, IN_PROGRESS));
   await page.locator('#media-gallery:enabled').setInputFiles(await drawPhoto(page, { width: 400, height: 300 }));
   await filePhoto(page, 'Concurrence');
-  await button(page, 'Insérer').click();
+  await screenButton(page, 'Insérer').click();
   const picture = await pictures.getAttribute('href');
 
-  await button(page, 'Créer une commande').click();
+  await screenButton(page, 'Créer une commande').click();
   await page.getByRole('combobox', { name: 'Modèle de commande' }).click();
   await page.getByRole('option').first().click();
-  await button(page, 'Valider').click();
+  await screenButton(page, 'Valider').click();
   await page.waitForURL(/\/order\//);
   const order = page.locator(`a[href="${new URL(page.url()).pathname}"]`);
   await page.getByTestId('visit-info').waitFor({ state: 'detached' });
@@ -119,13 +119,13 @@ test('a store check and a claim made on a visit are there once on the way back, 
   await follow(page, '/customer/1011');
   await page.getByText('Aucun relevé trouvé').waitFor();
   await showVisit(page, '1,8014');
-  await button(page, 'Ajouter un relevé').click();
+  await screenButton(page, 'Ajouter un relevé').click();
   await page.getByRole('dialog').getByRole('button', { name: 'Créer' }).click();
   await untilTableShows(page);
   await page.goBack();
-  await button(page, 'Créer une réclamation').click();
+  await screenButton(page, 'Créer une réclamation').click();
   await page.getByRole('dialog').getByRole('textbox', { name: 'Description' }).fill('Trois colis percés');
-  await button(page, 'Créer').click();
+  await screenButton(page, 'Créer').click();
   await page.getByRole('heading', { name: 'Détails' }).waitFor();
 
   for (const earlier of ['visit-info', 'next-visit']) {
@@ -143,8 +143,8 @@ test('a visit that is deleted on its customer’s sheet takes its report along, 
   await customerLink(page).click();
   await note.waitFor();
   await page.getByTestId(`customer-event-list-${id}`).click();
-  await button(page, 'Supprimer').click();
-  await button(page, 'Confirmer').click();
+  await screenButton(page, 'Supprimer').click();
+  await screenButton(page, 'Confirmer').click();
   await note.waitFor({ state: 'detached' });
   await page.goBack();
   await page.getByText("Impossible d'ouvrir la visite").waitFor();
@@ -174,7 +174,7 @@ test('the sales plan waits for the store checks, and says what stands in its way
   ] as const) {
     await follow(page, `/customer/${cmrUid}`);
     await page.getByRole('heading', { name, level: 1 }).waitFor();
-    await button(page, "Plus d'actions").click();
+    await screenButton(page, "Plus d'actions").click();
     await page.getByRole('menuitem', { name: 'Télécharger plan de vente' }).click();
     await page.locator('.MuiSnackbar-root').getByText(told).waitFor();
   }

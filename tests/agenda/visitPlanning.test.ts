@@ -2,10 +2,10 @@ import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { weekDay } from '../../back-office/sample/days';
 import { accessibilityFaults } from '../support/accessibility';
-import { middleOf, pointAt, slide, weekOf } from '../support/agenda';
 import { PHONE, useCorvia } from '../support/corvia';
+import { follow } from '../support/gestures';
 import { finger } from '../support/pointers';
-import { follow } from '../support/questionnaires';
+import { middleOf, pointAt, slide, weekOf } from '../support/steps/agenda';
 
 const corvia = useCorvia();
 
@@ -27,9 +27,7 @@ async function openPlanning(count: number) {
 const waiting = (page: Page, name?: string) => page.getByTestId('customers-to-plan').getByRole('button', { name });
 const placed = (page: Page, name: string) => page.locator('[data-event*="temp-"]').filter({ hasText: name });
 
-test('three customers are placed in two weeks, one is put back, and a refused creation stays to be tried again', {
-  timeout: 90_000,
-}, async () => {
+test('three customers are placed in two weeks, one is put back, and a refused creation stays to be tried again', async () => {
   const [first = '', second = '', third = ''] = SHOPS;
   const page = await openPlanning(3);
   const pointer = await finger(page);

@@ -1,18 +1,17 @@
 import type { Page } from 'playwright-core';
 import { beforeEach, expect, test } from 'vitest';
 import { accessibilityFaults } from '../support/accessibility';
-import { button } from '../support/button';
-import { claimsSaying, lastPosted, picturesOf, runAction, select, takePhoto } from '../support/claims';
 import { PHONE, useCorvia } from '../support/corvia';
+import { button, chooseOption } from '../support/gestures';
+import { becomeClient, posted } from '../support/office';
 import { finger } from '../support/pointers';
+import { claimsSaying, picturesOf, runAction, takePhoto } from '../support/steps/claims';
 
 const corvia = useCorvia();
 
 const byTouch = { viewport: PHONE, hasTouch: true, isMobile: true };
 
-beforeEach(() => {
-  Object.assign(corvia.office.records.find('variables', 'client.name') ?? {}, { value: 'NORVANE' });
-});
+beforeEach(() => becomeClient(corvia, 'NORVANE'));
 
 const tickets = (page: Page) => page.getByRole('link', { name: /^Ticket #/ });
 const tiles = (page: Page) => page.getByTestId('media-tile');
@@ -60,16 +59,16 @@ test('by touch a fault is reported on an element, shows first, is changed and de
   await button(page, 'Créer un nouveau ticket').tap();
 
   await meetRefusal(page, 'Vous devez sélectionner un type de litige');
-  await select(page, 'Type', 'Manquant');
+  await chooseOption(page, 'Type', 'Manquant');
   await meetRefusal(page, 'Vous devez ajouter un commentaire');
   await page.getByRole('textbox', { name: 'Description' }).fill('Plus de présentoir');
   await meetRefusal(page, 'Vous devez ajouter un média');
   await takePhoto(page, 'La place vide');
-  await select(page, 'Statut', 'Brouillon');
+  await chooseOption(page, 'Statut', 'Brouillon');
   await button(page, 'Enregistrer').tap();
 
   await page.getByText('Description du ticket').waitFor();
-  expect(lastPosted(corvia, 'litigation')).toMatchObject({
+  expect(posted(corvia, '/litigation').at(-1)).toMatchObject({
     'cmr-uid': '3201',
     'lit-info-a1': 'BV10000',
     'lit-org-type': 100,

@@ -3,9 +3,9 @@ import { expect, onTestFinished, test } from 'vitest';
 import { toList } from '../../back-office/lists';
 import { accessibilityFaults } from '../support/accessibility';
 import { PHONE, useCorvia } from '../support/corvia';
-import { drawPhoto } from '../support/photos';
-import { follow } from '../support/questionnaires';
-import { showVisit } from '../support/visits';
+import { follow } from '../support/gestures';
+import { drawPhoto } from '../support/steps/photos';
+import { showVisit } from '../support/steps/visits';
 
 const corvia = useCorvia();
 

@@ -2,7 +2,8 @@ import type { Page } from 'playwright-core';
 import { expect, onTestFinished, test } from 'vitest';
 import { accessibilityFaults } from '../support/accessibility';
 import { PHONE, useCorvia } from '../support/corvia';
-import { follow } from '../support/questionnaires';
+import { follow } from '../support/gestures';
+import { becomeClient } from '../support/office';
 
 const corvia = useCorvia();
 
@@ -77,10 +78,7 @@ test('without the registrations nobody is listed, and a training’s rights deci
 });
 
 test('as NORVANE a full course on video still accepts a contact', async () => {
-  const client = corvia.office.records.find('variables', 'client.name') ?? { value: '' };
-  const { value } = client;
-  onTestFinished(() => void Object.assign(client, { value }));
-  client.value = 'NORVANE';
+  becomeClient(corvia, 'NORVANE');
 
   const page = await openTraining(1001, 'Hygiène et conservation', { viewport: PHONE, hasTouch: true });
   await page.getByRole('heading', { name: 'Formation Hygiène et conservation' }).waitFor();

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { useCorvia } from '../support/corvia';
 import { useFakeCamera, watchCameras } from '../support/fakeCamera';
-import { filePhoto } from '../support/photos';
+import { filePhoto } from '../support/steps/photos';
 
 const corvia = useCorvia({ camera: useFakeCamera() });
 

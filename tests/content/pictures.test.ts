@@ -1,9 +1,10 @@
 import type { Locator, Page } from 'playwright-core';
-import { expect, onTestFinished, test } from 'vitest';
-import { button } from '../support/button';
+import { expect, test } from 'vitest';
 import { PHONE, useCorvia } from '../support/corvia';
+import { button, untilScrollingRests } from '../support/gestures';
 import { heldBack } from '../support/heldBack';
-import { chooseTheme, drawPhoto, filePhoto } from '../support/photos';
+import { becomeClient } from '../support/office';
+import { chooseTheme, drawPhoto, filePhoto } from '../support/steps/photos';
 
 const corvia = useCorvia();
 
@@ -171,14 +172,8 @@ test('the library narrows by theme and period, and comes back on its third page 
   await tiles(page).first().waitFor();
   const third = await links(page);
   const main = page.getByRole('main');
-  // The page notes a position once it rests; a longer timer of the same page fires after that, however busy it is.
-  await main.evaluate(
-    (area) =>
-      new Promise((noted) => {
-        area.addEventListener('scroll', () => setTimeout(noted, 200));
-        area.scrollTo(0, 300);
-      }),
-  );
+  await main.evaluate((area) => area.scrollTo(0, 300));
+  await untilScrollingRests(page);
   await tiles(page).nth(4).click();
   await page.getByTestId('customer-card').waitFor();
 
@@ -191,10 +186,7 @@ test('the library narrows by theme and period, and comes back on its third page 
 
 test('as NORVANE the library has no theme chip, and only the pictures of the own division', async () => {
   const { records, requests } = corvia.office;
-  const client = records.find('variables', 'client.name') ?? { value: '' };
-  const { value } = client;
-  client.value = 'NORVANE';
-  onTestFinished(() => void Object.assign(client, { value }));
+  becomeClient(corvia, 'NORVANE');
   const page = await corvia.signIn();
   const asked = requests.length;
   await page.getByTestId('medias-menu-button').click();

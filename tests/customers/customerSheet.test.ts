@@ -1,16 +1,11 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { PHONE, useCorvia } from '../support/corvia';
+import { follow, untilScrollingRests } from '../support/gestures';
 
 const corvia = useCorvia();
 
 /** Opens an address as a link within Corvia does: the page stays, and so does its history. */
-const go = (page: Page, path: string) =>
-  page.evaluate((to) => {
-    window.history.pushState({ idx: window.history.state.idx + 1 }, '', to);
-    window.dispatchEvent(new PopStateEvent('popstate', { state: window.history.state }));
-  }, path);
-
 const shows = (page: Page, name: string) =>
   page.getByTestId('customer-title').filter({ hasText: name }).first().waitFor();
 
@@ -19,7 +14,7 @@ const lyon = 'Halles Bellerive Lyon Part-Dieu';
 
 async function openSheet(cmrUid: number, name: string, options = {}): Promise<Page> {
   const page = await corvia.signIn('demo', options);
-  await go(page, `/customer/${cmrUid}`);
+  await follow(page, `/customer/${cmrUid}`);
   await shows(page, name);
   return page;
 }
@@ -32,7 +27,7 @@ test('two shops and a contact of both: each comes back as it was left', async ()
   await openList(page, 'Notes');
   await page.getByRole('button', { name: 'Notes des visites' }).click();
 
-  await go(page, '/contact/1,1001');
+  await follow(page, '/contact/1,1001');
   await page.getByText(lyon).click();
   await shows(page, lyon);
   await openList(page, 'Contacts');
@@ -57,10 +52,10 @@ test('the overview comes back to where it was left, though its lists are drawn o
   await main.hover();
   await page.mouse.wheel(0, 5000);
   await expect.poll(scrolledTo).toBeGreaterThan(2000);
-  await page.waitForTimeout(500);
+  await untilScrollingRests(page);
   const left = await scrolledTo();
 
-  await go(page, '/contact/1,1001');
+  await follow(page, '/contact/1,1001');
   await page.getByText(lyon).waitFor();
   await page.goBack();
   await expect.poll(scrolledTo).toBe(left);

@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { PHONE, useCorvia } from '../support/corvia';
+import { untilScrollingRests } from '../support/gestures';
 
 const corvia = useCorvia();
 
@@ -45,7 +46,7 @@ test('a customer looked at leaves filter, page and place in the list as they wer
   const found = await names(page);
   const scroller = page.locator(LIST).locator('..');
   await scroller.evaluate((element) => element.scrollTo(0, 500));
-  await page.waitForTimeout(300);
+  await untilScrollingRests(page);
   await page.locator(`${LIST} a`).nth(7).click();
   await page.waitForURL(/\/customer\//);
 

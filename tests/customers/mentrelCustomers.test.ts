@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
 import { accessibilityFaults } from '../support/accessibility';
-import { select, takePhoto } from '../support/claims';
-import { BY_THUMB, chooseOnChip, create, tap } from '../support/compactScreens';
 import { useCorvia } from '../support/corvia';
-import { button, follow } from '../support/questionnaires';
+import { chooseOption, follow, screenButton, tap } from '../support/gestures';
+import { takePhoto } from '../support/steps/claims';
+import { BY_THUMB, chooseOnChip, create } from '../support/steps/compactScreens';
 
 const corvia = useCorvia({ folder: 'dist-mentrel' });
 
@@ -20,7 +20,7 @@ test('customers are filtered and one is opened: summary, details, pictures, and 
   await page.getByRole('dialog').locator('button[type=submit]').tap();
   await page.getByText('Nom : Noël').waitFor();
   await chooseOnChip(page, 'Mes Listes', 'À relancer');
-  await button(page, 'Filtrer 2').waitFor();
+  await screenButton(page, 'Filtrer 2').waitFor();
   await expect.poll(() => cards.allInnerTexts()).toEqual(["L'Épicerie Noël & Fils"]);
   expect(corvia.office.requests.findLast(({ path }) => path === '/v1.1/customer')?.query).not.toContain('sort');
   expect(await accessibilityFaults(page)).toEqual([]);
@@ -45,7 +45,7 @@ test('customers are filtered and one is opened: summary, details, pictures, and 
   await page.getByRole('tab', { name: 'Vue 360°' }).tap();
   await create(page, 'Relevé');
   await tap(page.getByRole('dialog'), 'Créer');
-  await button(page, 'Suivant').waitFor();
+  await screenButton(page, 'Suivant').waitFor();
   expect(page.url()).toContain('/collection-4p/');
 
   await page.goBack();
@@ -53,16 +53,16 @@ test('customers are filtered and one is opened: summary, details, pictures, and 
   await page.goBack();
   await page.getByText('Nom : Noël').waitFor();
   await tap(page, 'Filtrer 2');
-  await select(page, 'Mes Listes', '-- Pas de selection --');
+  await chooseOption(page, 'Mes Listes', '-- Pas de selection --');
   await page.getByRole('dialog').locator('button[type=submit]').tap();
-  await button(page, 'Mes Listes').waitFor();
+  await screenButton(page, 'Mes Listes').waitFor();
 });
 
 test('customers that cannot be read say so and come with a second try, also where the home screen leads', async () => {
   const page = await corvia.signIn('demo', BY_THUMB);
   corvia.office.fail(/^GET \/v1\.1\/customer\?/, { status: 409 });
   await follow(page, '/customers/visitsCoverage');
-  await button(page, 'Réessayer').waitFor();
+  await screenButton(page, 'Réessayer').waitFor();
   corvia.office.restore();
   await tap(page, 'Réessayer');
   await page.getByRole('link', { name: '100 % Bio Grenoble' }).waitFor();

@@ -2,11 +2,13 @@ import type { Page } from 'playwright-core';
 import { beforeEach, expect, test } from 'vitest';
 import { day } from '../../back-office/sample/days';
 import { accessibilityFaults } from '../support/accessibility';
-import { select, smallPhoto } from '../support/claims';
+import { useCorvia } from '../support/corvia';
+import { chooseOption, follow, screenButton, tap, untilScrollingRests } from '../support/gestures';
+import { becomeClient } from '../support/office';
+import { smallPhoto } from '../support/steps/claims';
 import {
   addOrders,
   BY_THUMB,
-  becomeNorvane,
   chooseOnChip,
   create,
   dial,
@@ -14,14 +16,11 @@ import {
   scrollDown,
   section,
   showAll,
-  tap,
-} from '../support/compactScreens';
-import { useCorvia } from '../support/corvia';
-import { button, follow } from '../support/questionnaires';
-import { copyOfVisit, heldVisit, showVisit } from '../support/visits';
+} from '../support/steps/compactScreens';
+import { copyOfVisit, heldVisit, showVisit } from '../support/steps/visits';
 
 const corvia = useCorvia();
-beforeEach(() => void becomeNorvane(corvia.office.records));
+beforeEach(() => becomeClient(corvia, 'NORVANE'));
 
 const asked = (path: string) => corvia.office.requests.filter((request) => request.path.startsWith(`/v1.1/${path}`));
 
@@ -53,7 +52,7 @@ test('from a search: a note and a claim head their sections, and the orders come
   await section(page, 'Notes').getByTestId('note-summary').first().getByText('Clé de la réserve').waitFor();
 
   await create(page, 'Réclamation');
-  await select(page, 'Type', 'Logistique / Transport');
+  await chooseOption(page, 'Type', 'Logistique / Transport');
   await page.getByRole('textbox', { name: 'Description' }).fill('Trois colis percés');
   await tap(page, 'Créer');
   await page.waitForURL(/litigation\/1,\d+$/);
@@ -72,8 +71,8 @@ test('from a search: a note and a claim head their sections, and the orders come
   await orders.first().tap();
   await page.getByTestId('order-total').first().waitFor();
   await page.goBack();
-  await button(page, 'Terminées').waitFor();
-  await button(page, '12 derniers mois').waitFor();
+  await screenButton(page, 'Terminées').waitFor();
+  await screenButton(page, '12 derniers mois').waitFor();
   expect(await orders.first().getAttribute('href')).toBe(first);
 
   await page.goBack();
@@ -88,7 +87,7 @@ test('trainings are narrowed by a city and found so again; the 360 view keeps al
 
   await showAll(page, 'Formations');
   await tap(page, 'Filtrer');
-  await select(page, 'Ville', 'Rhône & Saône');
+  await chooseOption(page, 'Ville', 'Rhône & Saône');
   const answered = page.waitForResponse(/norvane-formation.*lieu=Rh/);
   await page.getByRole('dialog').locator('button[type=submit]').tap();
   await answered;
@@ -99,7 +98,7 @@ test('trainings are narrowed by a city and found so again; the 360 view keeps al
   await found.first().tap();
   await page.waitForURL(/formation/);
   await page.goBack();
-  await button(page, 'Filtrer 1').waitFor();
+  await screenButton(page, 'Filtrer 1').waitFor();
   await expect.poll(() => found.allInnerTexts()).toEqual(names);
 
   await tap(page, 'Retour');
@@ -155,7 +154,7 @@ test('a visit is started, gets a picture and the previous report, and is validat
   expect(await accessibilityFaults(page)).toEqual([]);
   await tap(page, 'Valider la visite');
   await tap(page.getByRole('dialog'), 'Confirmer');
-  await button(page, 'Visite validée').waitFor();
+  await screenButton(page, 'Visite validée').waitFor();
   expect(heldVisit(corvia, id)).toMatchObject({ 'cll-status': 2, 'cll-note': 'Revoir la gondole' });
   expect(await dial(page).isDisabled()).toBe(true);
 
@@ -205,7 +204,7 @@ test('a contact and a visit made on their own pages show on the sheet, whose per
   await page.goBack();
   const id = corvia.office.records.all('customer-interaction')[0]?.['id-resource'];
   await page.getByTestId('visit-list-page').getByTestId(`customer-event-list-${id}`).waitFor();
-  await button(page, 'À venir').waitFor();
+  await screenButton(page, 'À venir').waitFor();
 });
 
 test('of 1,000 orders only those near the view are drawn, and the same ones after a look at one', async () => {
@@ -223,8 +222,7 @@ test('of 1,000 orders only those near the view are drawn, and the same ones afte
 
   const opened = page.getByRole('link', { name: await orders.nth(4).innerText(), exact: true });
   await opened.scrollIntoViewIfNeeded();
-  // The position is saved once it has rested: by a timer that was set before this one.
-  await page.evaluate(() => new Promise((rested) => setTimeout(rested, 400)));
+  await untilScrollingRests(page);
   const place = (await opened.boundingBox())?.y ?? 0;
   await opened.tap();
   await page.getByTestId('order-total').first().waitFor();
@@ -238,7 +236,7 @@ test('a customer who cannot be read says so, leaves no placeholder, and comes wi
   await page.getByText("Impossible d'ouvrir la fiche client").waitFor();
   expect(await section(page, 'Emplacements').count()).toBe(0);
   corvia.office.restore();
-  await button(page, 'Réessayer').tap();
+  await screenButton(page, 'Réessayer').tap();
   await section(page, 'Emplacements').getByRole('link', { name: 'Caisses' }).waitFor();
 });
 

@@ -2,8 +2,9 @@ import type { Page } from 'playwright-core';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { orderSection } from '../../back-office/resources/orders/orderOptions';
 import { accessibilityFaults } from '../support/accessibility';
-import { button } from '../support/button';
 import { PHONE, useCorvia } from '../support/corvia';
+import { button } from '../support/gestures';
+import { becomeClient } from '../support/office';
 import {
   backButton,
   plus,
@@ -13,7 +14,7 @@ import {
   startOrder,
   storedLines,
   typeQuantity,
-} from '../support/orders';
+} from '../support/steps/orders';
 import { submitSignIn } from '../support/submitSignIn';
 
 const corvia = useCorvia();
@@ -180,10 +181,7 @@ test('on a phone, the groups of a model are ordered by touch', async () => {
 
 test('CALVESSA offers the families of the model, and the trademarks of the delivered customer', async () => {
   const { records } = corvia.office;
-  const client = records.find('variables', 'client.name') ?? { value: '' };
-  const { value } = client;
-  onTestFinished(() => void Object.assign(client, { value }));
-  client.value = 'CALVESSA';
+  becomeClient(corvia, 'CALVESSA');
 
   const page = await atCustomer(1003);
   await startOrder(page, 'Commande par grossiste');

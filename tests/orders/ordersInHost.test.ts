@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
-import { button } from '../support/button';
 import { useCorvia } from '../support/corvia';
-import { backButton, quantityOf, SHORTBREAD, startOrder, storedLines, typeQuantity } from '../support/orders';
+import { button } from '../support/gestures';
+import { backButton, quantityOf, SHORTBREAD, startOrder, storedLines, typeQuantity } from '../support/steps/orders';
 import { installedTablet } from '../support/tabletApp';
 
 const corvia = useCorvia({ insideHost: true });

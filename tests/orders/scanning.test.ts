@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { accessibilityFaults } from '../support/accessibility';
-import { button } from '../support/button';
 import { PHONE, useCorvia } from '../support/corvia';
 import { useFakeCamera, watchCameras } from '../support/fakeCamera';
+import { button } from '../support/gestures';
 import { submitSignIn } from '../support/submitSignIn';
 
 const camera = useFakeCamera();

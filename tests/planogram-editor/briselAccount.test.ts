@@ -1,11 +1,11 @@
 import { expect, onTestFinished, test } from 'vitest';
 import { startServer } from '../../back-office/server';
 import { accessibilityFaults } from '../support/accessibility';
-import { BRISEL, goToScreen, homeBanner, signInToBrisel, submitBriselSignIn } from '../support/briselAlone';
-import { button } from '../support/button';
 import { useCorvia } from '../support/corvia';
 import { useFakeCamera } from '../support/fakeCamera';
-import { editorPath } from '../support/planogramEditor';
+import { button } from '../support/gestures';
+import { BRISEL, goToScreen, homeBanner, signInToBrisel, submitBriselSignIn } from '../support/steps/briselAlone';
+import { editorPath } from '../support/steps/planogramEditor';
 
 const camera = useFakeCamera();
 const corvia = useCorvia({ camera });

@@ -1,9 +1,9 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { accessibilityFaults } from '../support/accessibility';
-import { chooseOption, goToScreen, signInToBrisel } from '../support/briselAlone';
-import { button } from '../support/button';
 import { PHONE, useCorvia } from '../support/corvia';
+import { button, chooseOption } from '../support/gestures';
+import { goToScreen, signInToBrisel } from '../support/steps/briselAlone';
 
 const corvia = useCorvia();
 

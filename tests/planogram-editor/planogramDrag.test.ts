@@ -1,8 +1,8 @@
 import type { Page } from 'playwright-core';
 import { describe, expect, test } from 'vitest';
 import { useCorvia } from '../support/corvia';
-import { editorPath } from '../support/planogramEditor';
 import { finger, mouse, type Point, type Pointer } from '../support/pointers';
+import { editorPath } from '../support/steps/planogramEditor';
 
 const corvia = useCorvia();
 

@@ -2,7 +2,7 @@ import { buffer } from 'node:stream/consumers';
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { useCorvia } from '../support/corvia';
-import { editorPath, openAndRename } from '../support/planogramEditor';
+import { editorPath, openAndRename } from '../support/steps/planogramEditor';
 
 const corvia = useCorvia();
 

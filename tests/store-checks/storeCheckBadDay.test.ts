@@ -2,8 +2,9 @@ import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { drawPng } from '../../back-office/sample/files/drawPng';
 import { useCorvia } from '../support/corvia';
-import { filePhoto } from '../support/photos';
-import { postsOf, scrollToRow, stepper, storedLines, tableRow, untilTableShows } from '../support/storeChecks';
+import { follow } from '../support/gestures';
+import { filePhoto } from '../support/steps/photos';
+import { postsOf, scrollToRow, stepper, storedLines, tableRow, untilTableShows } from '../support/steps/storeChecks';
 import { submitSignIn } from '../support/submitSignIn';
 
 const corvia = useCorvia();
@@ -53,10 +54,7 @@ test('no count of the long check is lost, by failing posts, by going back or by 
   await submitSignIn(page);
   await page.getByTestId('home-screen').waitFor();
   // By the app's own way: a reload would end the drafts.
-  await page.evaluate(() => {
-    history.pushState({ idx: history.state.idx + 1 }, '', '/customer/1002');
-    dispatchEvent(new PopStateEvent('popstate', { state: history.state }));
-  });
+  await follow(page, '/customer/1002');
   await openLongCheck();
   for (const [place, facing] of Object.entries(facings)) {
     expect(await stepper(await scrollToRow(page, Number(place)), 'Facing').number.innerText()).toBe(facing);

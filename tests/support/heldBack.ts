@@ -1,4 +1,4 @@
-/** For an answer that comes only when the journey says so. */
+/** For an answer that comes only when the test says so. */
 export function heldBack() {
   let letGo = () => {};
   const until = new Promise<void>((resolve) => {

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { answerRequests, record, refusal } from '../../../tests/support/answerRequests';
+import { answerRequests, record, refusal } from '../../../tests/support/unit/answerRequests';
 import type { ListResult } from '../../core/lists/recordLists';
 import { toastSource } from '../../core/page/notify';
 import type { VisitRecord } from '../../core/records/visit';

@@ -1,8 +1,8 @@
 import { screen, waitFor, within } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { answerRequests, record } from '../../../tests/support/answerRequests';
-import { renderInApp } from '../../../tests/support/renderInApp';
+import { answerRequests, record } from '../../../tests/support/unit/answerRequests';
+import { renderInApp } from '../../../tests/support/unit/renderInApp';
 import type { VisitRecord } from '../../core/records/visit';
 import { appStore } from '../../core/store/appStore';
 import { setSelectedShelf } from '../../core/store/userSlice';

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { answerRequests, list } from '../../../tests/support/answerRequests';
+import { answerRequests, list } from '../../../tests/support/unit/answerRequests';
 import type { AgendaEvent } from '../events/agendaEvent';
 import { formatClockRange } from '../time/dayTimes';
 import { findFreeVisitSlot, searchNextVisitSlot } from './freeSlots';

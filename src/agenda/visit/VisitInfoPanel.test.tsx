@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { answerRequests } from '../../../tests/support/answerRequests';
-import { renderInApp } from '../../../tests/support/renderInApp';
+import { answerRequests } from '../../../tests/support/unit/answerRequests';
+import { renderInApp } from '../../../tests/support/unit/renderInApp';
 import { toastSource } from '../../core/page/notify';
 import type { CustomerRecord } from '../../core/records/customer';
 import type { VisitRecord } from '../../core/records/visit';

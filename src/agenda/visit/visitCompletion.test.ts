@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest';
-import { answerRequests, list, refusal } from '../../../tests/support/answerRequests';
+import { answerRequests, list, refusal } from '../../../tests/support/unit/answerRequests';
 import type { QuestionnaireResponseRecord, QuestionRecord } from '../../content/questionnaires/questionnaire';
 import { toastSource } from '../../core/page/notify';
 import type { VisitRecord } from '../../core/records/visit';

@@ -1,7 +1,7 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { answerRequests, record, refusal } from '../../../tests/support/answerRequests';
-import { inStore } from '../../../tests/support/inStore';
+import { answerRequests, record, refusal } from '../../../tests/support/unit/answerRequests';
+import { inStore } from '../../../tests/support/unit/inStore';
 import type { ShelfRecord } from '../../core/records/user';
 import { appStore } from '../../core/store/appStore';
 import { addBreadcrumbs } from '../../core/store/historySlice';

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { answerRequests, list } from '../../../tests/support/answerRequests';
+import { answerRequests, list } from '../../../tests/support/unit/answerRequests';
 import { loadPendingCollections, loadPendingLitigations, loadPendingOrders } from './pendingRequests';
 
 beforeEach(() => void vi.useFakeTimers({ now: new Date(2026, 7, 31), toFake: ['Date'] }));

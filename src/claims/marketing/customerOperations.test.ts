@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { answerRequests, list, record, refusal } from '../../../tests/support/answerRequests';
+import { answerRequests, list, record, refusal } from '../../../tests/support/unit/answerRequests';
 import { appStore } from '../../core/store/appStore';
 import { addBreadcrumbs, resetBreadcrumbs } from '../../core/store/historySlice';
 import { offerOf, readCustomerOperations, updateContractInStoredOperations } from './customerOperations';

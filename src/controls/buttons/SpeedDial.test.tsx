@@ -1,7 +1,7 @@
 import { render, screen } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { expect, test, vi } from 'vitest';
-import { inStore } from '../../../tests/support/inStore';
+import { inStore } from '../../../tests/support/unit/inStore';
 import { SpeedDial } from './SpeedDial';
 
 const entry = () => screen.queryByRole('button', { name: 'Visite' });

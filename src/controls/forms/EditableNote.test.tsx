@@ -2,7 +2,7 @@ import { cleanup, render, screen } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { useState } from 'react';
 import { expect, test, vi } from 'vitest';
-import { inStore } from '../../../tests/support/inStore';
+import { inStore } from '../../../tests/support/unit/inStore';
 import '../../core/translator';
 import { EditableNote } from './EditableNote';
 

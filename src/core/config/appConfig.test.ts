@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
-import { answerRequests, refusal } from '../../../tests/support/answerRequests';
+import { answerRequests, refusal } from '../../../tests/support/unit/answerRequests';
 import { toastSource } from '../page/notify';
 import { fetchCustomerConfig, getAppConfig, mergeConfig, setCustomerConfig } from './appConfig';
 import { defaultAppConfig } from './defaultAppConfig';

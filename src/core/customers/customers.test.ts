@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { answerRequests, list, record, refusal } from '../../../tests/support/answerRequests';
+import { answerRequests, list, record, refusal } from '../../../tests/support/unit/answerRequests';
 import { defaultAppConfig } from '../config/defaultAppConfig';
 import { appStore } from '../store/appStore';
 import { setSelectedShelf } from '../store/userSlice';

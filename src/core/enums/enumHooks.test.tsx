@@ -1,7 +1,7 @@
 import { renderHook, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { answerRequests } from '../../../tests/support/answerRequests';
-import { inStore } from '../../../tests/support/inStore';
+import { answerRequests } from '../../../tests/support/unit/answerRequests';
+import { inStore } from '../../../tests/support/unit/inStore';
 import { appStore } from '../store/appStore';
 import { setEnums } from '../store/norvaneSlice';
 import { useClientEnums, useConfigEnums, useEnumText } from './enumHooks';

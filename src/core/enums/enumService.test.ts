@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { moment } from '../../../tests/support/answerOverHttp';
-import { answerRequests, list } from '../../../tests/support/answerRequests';
+import { heldBack } from '../../../tests/support/heldBack';
+import { answerRequests, list } from '../../../tests/support/unit/answerRequests';
 import { getAppConfig, setCustomerConfig } from '../config/appConfig';
 import { appStore } from '../store/appStore';
 import { setConfig } from '../store/userSlice';
@@ -48,13 +48,13 @@ test("the installation's own table needs no request, unless it is empty", async 
 });
 
 test('labels asked for before a new sign-in are read again after it', async () => {
-  const late = moment();
-  const oldTypes = late.awaited.then(() => list({ '@rel': 'enum', id: 1, name: 'Ancien' }));
+  const late = heldBack();
+  const oldTypes = late.until.then(() => list({ '@rel': 'enum', id: 1, name: 'Ancien' }));
   const requests = answerRequests({ enum: () => (requests.length > 1 ? visitTypes : oldTypes) });
   const [first, joined] = [enumService.get('CllType'), enumService.get('CllType')];
   enumService.clear();
   expect((await enumService.get('CllType'))?.lookupText(1)).toBe('Tournée');
-  late.come();
+  late.letGo();
   expect((await first)?.lookupText(1)).toBe('Ancien');
   expect((await joined)?.lookupText(1)).toBe('Ancien');
   expect((await enumService.get('CllType'))?.lookupText(1)).toBe('Tournée');

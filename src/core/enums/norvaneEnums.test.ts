@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { answerRequests } from '../../../tests/support/answerRequests';
+import { answerRequests } from '../../../tests/support/unit/answerRequests';
 import { appStore } from '../store/appStore';
 import { loadNorvaneEnums } from './norvaneEnums';
 

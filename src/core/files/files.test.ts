@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { answerOverHttp } from '../../../tests/support/answerOverHttp';
+import { answerOverHttp } from '../../../tests/support/unit/answerOverHttp';
 import { dropAuthToken, setAuthToken } from '../session/session';
 import { downloadFile } from './files';
 

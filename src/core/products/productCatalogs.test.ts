@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { moment } from '../../../tests/support/answerOverHttp';
-import { answerRequests, list } from '../../../tests/support/answerRequests';
+import { heldBack } from '../../../tests/support/heldBack';
+import { answerRequests, list } from '../../../tests/support/unit/answerRequests';
 import { appStore } from '../store/appStore';
 import { resetUserAfterLogout } from '../store/userSlice';
 import { fetchCatalogTreeByCode, isValidNow, loadProductCatalogs, selectProductCatalog } from './productCatalogs';
@@ -50,16 +50,16 @@ test('signing in reads the families of the first catalogue, the others when they
 });
 
 test('of two catalogues opened quickly the later one stays', async () => {
-  const slow = moment();
+  const slow = heldBack();
   answerRequests({
     'product-catalog?': list(catalog(1), catalog(2), catalog(3)),
-    'product-catalog/1,2?': () => slow.awaited.then(() => families),
+    'product-catalog/1,2?': () => slow.until.then(() => families),
     'product-catalog/': families,
   });
   await loadProductCatalogs();
   const first = selectProductCatalog(entry(2));
   await selectProductCatalog(entry(3));
-  slow.come();
+  slow.letGo();
   await first;
   expect(user().selectedPrdCatalog?.['prdcg-uid']).toBe(3);
   expect([entry(2), entry(3)].map((each) => each?.tree.length)).toEqual([1, 1]);

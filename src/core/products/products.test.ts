@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { answerRequests, list, refusal } from '../../../tests/support/answerRequests';
+import { answerRequests, list, refusal } from '../../../tests/support/unit/answerRequests';
 import { fetchBrandProductCodes, fetchProductsByEan, fetchProductsPage } from './products';
 
 test('the third page of a family starts after two pages', async () => {

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
-import { answerOverHttp, moment } from '../../../tests/support/answerOverHttp';
+import { heldBack } from '../../../tests/support/heldBack';
+import { answerOverHttp } from '../../../tests/support/unit/answerOverHttp';
 import { toastSource } from '../page/notify';
 import { forgetCredentials, keepCredentials, readCredentials } from '../session/credentialStore';
 import { logoutUser } from '../session/logout';
@@ -104,19 +105,19 @@ describe('an ended token', () => {
 
   test('does not bring a user back who logged out while the new login was under way', async () => {
     await signIn();
-    const loginAsked = moment();
-    const loginAnswer = moment();
+    const loginAsked = heldBack();
+    const loginAnswer = heldBack();
     answerOverHttp(async ({ url }) => {
       if (url.includes('/delete')) return { status: 200 };
       if (!url.includes('/token')) return { status: 401 };
-      loginAsked.come();
-      await loginAnswer.awaited;
+      loginAsked.letGo();
+      await loginAnswer.until;
       return { status: 200, data: { access_token: 'new' } };
     });
     const request = apiClient.apiGet('customer');
-    await loginAsked.awaited;
+    await loginAsked.until;
     const loggedOut = appStore.dispatch(logoutUser());
-    loginAnswer.come();
+    loginAnswer.letGo();
     await expect(request).rejects.toMatchObject({ response: { status: 401 } });
     await loggedOut;
 

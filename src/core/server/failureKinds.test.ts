@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { answerOverHttp } from '../../../tests/support/answerOverHttp';
+import { answerOverHttp } from '../../../tests/support/unit/answerOverHttp';
 import { fetchCustomerConfig } from '../config/appConfig';
 import { toastSource } from '../page/notify';
 import { runWithOverlay } from '../page/overlay';

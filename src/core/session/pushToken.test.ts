@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { answerRequests, list, record } from '../../../tests/support/answerRequests';
+import { answerRequests, list, record } from '../../../tests/support/unit/answerRequests';
 import { hostBridge } from '../connection/hostBridge';
 import { loadUserContext } from './userContext';
 

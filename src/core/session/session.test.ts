@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
-import { answerOverHttp, moment } from '../../../tests/support/answerOverHttp';
+import { heldBack } from '../../../tests/support/heldBack';
+import { answerOverHttp } from '../../../tests/support/unit/answerOverHttp';
 import { appStore } from '../store/appStore';
 import { authSuccess } from '../store/authSlice';
 import { forgetCredentials, readCredentials } from './credentialStore';
@@ -85,23 +86,23 @@ describe('signing out', () => {
   });
 
   test('ends a sign-in that still waits for its answer', async () => {
-    const answered = moment();
+    const answered = heldBack();
     answerOverHttp(async () => {
-      await answered.awaited;
+      await answered.until;
       return { status: 200, data: { access_token: 'T' } };
     });
     const login = loginWithPassword('demo', 'corvia');
     const ended = appStore.dispatch(logoutUser());
-    answered.come();
+    answered.letGo();
     await expect(login).rejects.toBeInstanceOf(LoginError);
     await ended;
     expect(await readCredentials()).toBeNull();
   });
 
   test('leaves the next user signed in when the old session ends late', async () => {
-    const oldSessionEnds = moment();
+    const oldSessionEnds = heldBack();
     const requests = answerOverHttp(async ({ url, body }) => {
-      if (url.includes('/delete')) await oldSessionEnds.awaited;
+      if (url.includes('/delete')) await oldSessionEnds.until;
       return { status: 200, data: { access_token: String(body).includes('second') ? 'second' : 'first' } };
     });
     await loginWithPassword('first', 'corvia');
@@ -109,7 +110,7 @@ describe('signing out', () => {
     const ended = appStore.dispatch(logoutUser());
     await loginWithPassword('second', 'corvia');
     expect(requests.at(-1)?.authorization).toBeUndefined();
-    oldSessionEnds.come();
+    oldSessionEnds.letGo();
     await ended;
     await loginWithPassword('third', 'corvia');
     expect(requests.at(-1)?.authorization).toBe('Bearer second');

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { answerRequests, list, record, refusal } from '../../../tests/support/answerRequests';
+import { answerRequests, list, record, refusal } from '../../../tests/support/unit/answerRequests';
 import { appStore } from '../store/appStore';
 import { resetUserAfterLogout } from '../store/userSlice';
 import { savePushToken } from './pushToken';

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { renderInApp } from '../../../tests/support/renderInApp';
+import { renderInApp } from '../../../tests/support/unit/renderInApp';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
 import type { VisitRecord } from '../../core/records/visit';
 import '../../core/translator';

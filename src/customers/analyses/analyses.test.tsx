@@ -1,8 +1,8 @@
 import { screen } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { describe, expect, test } from 'vitest';
-import { answerRequests, record, refusal } from '../../../tests/support/answerRequests';
-import { renderInApp } from '../../../tests/support/renderInApp';
+import { answerRequests, record, refusal } from '../../../tests/support/unit/answerRequests';
+import { renderInApp } from '../../../tests/support/unit/renderInApp';
 import { CustomerActionsMenu } from '../directory/list/CustomerActionsMenu';
 import { type TurnoverMonth, visitCoverageRate, withNextVisit } from './analysisRecords';
 import { newestYear, salesOfMonth } from './sales/monthlySales';

@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import { answerRequests, list, refusal } from '../../../tests/support/answerRequests';
-import { renderInApp } from '../../../tests/support/renderInApp';
+import { answerRequests, list, refusal } from '../../../tests/support/unit/answerRequests';
+import { renderInApp } from '../../../tests/support/unit/renderInApp';
 import { CustomerBagSection } from './CustomerBagSection';
 
 const bag = (uid: number) => ({ 'dtb-id': 1, 'cmrbg-uid': uid, 'id-resource': `1,${uid}`, name: `Liste ${uid}` });

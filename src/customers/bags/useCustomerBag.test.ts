@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import { answerRequests, record } from '../../../tests/support/answerRequests';
+import { answerRequests, record } from '../../../tests/support/unit/answerRequests';
 import { apiClient } from '../../core/server/apiClient';
 import { useCustomerBag } from './useCustomerBag';
 

@@ -1,6 +1,6 @@
 import { cleanup, fireEvent, screen } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import { renderInApp } from '../../../tests/support/renderInApp';
+import { renderInApp } from '../../../tests/support/unit/renderInApp';
 import { toastSource } from '../../core/page/notify';
 import type { CustomerRecord } from '../../core/records/customer';
 import { AddressBlock } from './AddressBlock';

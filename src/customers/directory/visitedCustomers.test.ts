@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { answerRequests } from '../../../tests/support/answerRequests';
+import { answerRequests } from '../../../tests/support/unit/answerRequests';
 import { planningSelection } from './planningSelection';
 import { fetchVisitedCustomers, rememberVisited, visitedCodes } from './visitedCustomers';
 

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { answerRequests, list, refusal } from '../../../tests/support/answerRequests';
+import { answerRequests, list, refusal } from '../../../tests/support/unit/answerRequests';
 import type { NoteRecord } from '../../core/customers/customerNotes';
 import type { ListResult } from '../../core/lists/recordLists';
 import { appStore } from '../../core/store/appStore';

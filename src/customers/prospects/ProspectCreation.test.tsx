@@ -1,7 +1,7 @@
 import { act, screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import { answerRequests } from '../../../tests/support/answerRequests';
-import { renderInApp } from '../../../tests/support/renderInApp';
+import { answerRequests } from '../../../tests/support/unit/answerRequests';
+import { renderInApp } from '../../../tests/support/unit/renderInApp';
 import { appStore } from '../../core/store/appStore';
 import { setSelectedShelf } from '../../core/store/userSlice';
 import { ProspectCreation } from './ProspectCreation';

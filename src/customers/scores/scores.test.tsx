@@ -1,6 +1,6 @@
 import { render, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { answerRequests, refusal } from '../../../tests/support/answerRequests';
+import { answerRequests, refusal } from '../../../tests/support/unit/answerRequests';
 import { defaultAppConfig } from '../../core/config/defaultAppConfig';
 import '../../core/translator';
 import { scoreProgress } from './ScoreBoxes';

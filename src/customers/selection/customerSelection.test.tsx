@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { answerRequests, list, record } from '../../../tests/support/answerRequests';
-import { renderInApp } from '../../../tests/support/renderInApp';
+import { answerRequests, list, record } from '../../../tests/support/unit/answerRequests';
+import { renderInApp } from '../../../tests/support/unit/renderInApp';
 import { defaultAppConfig } from '../../core/config/defaultAppConfig';
 import { toastSource } from '../../core/page/notify';
 import { appStore } from '../../core/store/appStore';

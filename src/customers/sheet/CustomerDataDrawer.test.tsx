@@ -5,7 +5,7 @@ import { type AppConfig, defaultAppConfig } from '../../core/config/defaultAppCo
 import { appStore } from '../../core/store/appStore';
 import { setClientName, setConfig } from '../../core/store/userSlice';
 import '../../core/translator';
-import { renderInApp } from '../../../tests/support/renderInApp';
+import { renderInApp } from '../../../tests/support/unit/renderInApp';
 import type { ActivityKind, ActivityName } from '../activities/activityKind';
 import { ActivityKinds } from '../activities/useActivityKinds';
 import { CustomerDataDrawer } from './CustomerDataDrawer';

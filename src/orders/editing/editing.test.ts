@@ -1,7 +1,7 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { beforeEach, expect, test } from 'vitest';
-import { answerRequests, record } from '../../../tests/support/answerRequests';
-import { sampleOrder } from '../../../tests/support/sampleOrder';
+import { answerRequests, record } from '../../../tests/support/unit/answerRequests';
+import { sampleOrder } from '../../../tests/support/unit/sampleOrder';
 import { appStore } from '../../core/store/appStore';
 import { denormaliseOrder } from './denormaliseOrder';
 import { normaliseOrder } from './normaliseOrder';

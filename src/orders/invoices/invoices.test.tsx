@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import { answerRequests, record, refusal } from '../../../tests/support/answerRequests';
-import { renderInApp } from '../../../tests/support/renderInApp';
+import { answerRequests, record, refusal } from '../../../tests/support/unit/answerRequests';
+import { renderInApp } from '../../../tests/support/unit/renderInApp';
 import { defaultAppConfig } from '../../core/config/defaultAppConfig';
 import { appStore } from '../../core/store/appStore';
 import { setConfig } from '../../core/store/userSlice';

@@ -1,8 +1,8 @@
 import { fireEvent, screen } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
-import { answerRequests, list, record, refusal } from '../../../tests/support/answerRequests';
-import { renderInApp } from '../../../tests/support/renderInApp';
-import { sampleOrder } from '../../../tests/support/sampleOrder';
+import { answerRequests, list, record, refusal } from '../../../tests/support/unit/answerRequests';
+import { renderInApp } from '../../../tests/support/unit/renderInApp';
+import { sampleOrder } from '../../../tests/support/unit/sampleOrder';
 import { type AppConfig, defaultAppConfig } from '../../core/config/defaultAppConfig';
 import { toastSource } from '../../core/page/notify';
 import { appStore } from '../../core/store/appStore';

@@ -1,8 +1,8 @@
 import { renderHook, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { expect, test, vi } from 'vitest';
-import { answerRequests, list, record, refusal } from '../../../tests/support/answerRequests';
-import { renderInApp } from '../../../tests/support/renderInApp';
+import { answerRequests, list, record, refusal } from '../../../tests/support/unit/answerRequests';
+import { renderInApp } from '../../../tests/support/unit/renderInApp';
 import { appStore } from '../../core/store/appStore';
 import { ProductDetailPanel } from '../products/sheet/ProductDetailPanel';
 import { addProductToProductBag, updateProductBag } from './productBagRequests';

@@ -1,5 +1,5 @@
 import { expect, onTestFinished, test } from 'vitest';
-import { answerOverHttp } from '../../../tests/support/answerOverHttp';
+import { answerOverHttp } from '../../../tests/support/unit/answerOverHttp';
 import { fetchOrderPrdCases, findPrdCasesByEan } from '../../core/products/productCaseRequests';
 import { linePrice, type PriceMode, productCodeOfCase } from '../../core/products/productCases';
 import { httpClient } from '../../core/server/httpClient';

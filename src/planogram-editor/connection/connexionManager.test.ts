@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
-import { fakeServer } from '../../../tests/support/fakeServer';
+import { fakeServer } from '../../../tests/support/unit/fakeServer';
 import { getUrlParams } from '../launch/urlParams';
 import { AppStorage, type AppStorageKey, appStorage } from './appStorage';
 import { ConnexionManager } from './connexionManager';

@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
-import { type Answer, fakeServer, type ReceivedRequest } from '../../../tests/support/fakeServer';
+import { type Answer, fakeServer, type ReceivedRequest } from '../../../tests/support/unit/fakeServer';
 import { briselNotify } from '../controls/BriselToast';
 import { hostMessenger } from '../frame/hostMessenger';
 import { DelegateTokenConnection, EmbeddedServiceConnection, UserAuthConnexion } from './connectionKinds';

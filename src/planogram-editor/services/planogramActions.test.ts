@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { samplePlanogram } from '../../../back-office/sample/samplePlanogram';
-import { type Answer, fakeServer } from '../../../tests/support/fakeServer';
+import { type Answer, fakeServer } from '../../../tests/support/unit/fakeServer';
 import { buildFamilyCatalog } from '../catalogue/familyCatalogue';
 import { EmbeddedServiceConnection } from '../connection/connectionKinds';
 import { connexionManager } from '../connection/connexionManager';

@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
-import { type Answer, fakeServer } from '../../../tests/support/fakeServer';
+import { type Answer, fakeServer } from '../../../tests/support/unit/fakeServer';
 import { EmbeddedServiceConnection } from '../connection/connectionKinds';
 import { connexionManager } from '../connection/connexionManager';
 import { appConfig } from '../launch/editorConfig';

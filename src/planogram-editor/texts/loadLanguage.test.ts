@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
-import { type Answer, fakeServer } from '../../../tests/support/fakeServer';
+import { type Answer, fakeServer } from '../../../tests/support/unit/fakeServer';
 import { EmbeddedServiceConnection } from '../connection/connectionKinds';
 import { connexionManager } from '../connection/connexionManager';
 import { parseXml } from '../connection/httpClient';

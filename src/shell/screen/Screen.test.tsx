@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { Link } from 'react-router';
 import { expect, test } from 'vitest';
-import { renderInApp } from '../../../tests/support/renderInApp';
+import { renderInApp } from '../../../tests/support/unit/renderInApp';
 import { appStore } from '../../core/store/appStore';
 import { Screen } from './Screen';
 

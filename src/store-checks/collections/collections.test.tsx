@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
-import { answerRequests, list, record, refusal } from '../../../tests/support/answerRequests';
-import { renderInApp } from '../../../tests/support/renderInApp';
+import { answerRequests, list, record, refusal } from '../../../tests/support/unit/answerRequests';
+import { renderInApp } from '../../../tests/support/unit/renderInApp';
 import { apiClient } from '../../core/server/apiClient';
 import { appStore } from '../../core/store/appStore';
 import { draftNamed, forgetDrafts, hasDraft } from '../../core/store/drafts';

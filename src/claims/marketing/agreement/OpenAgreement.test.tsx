@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { answerRequests, record, refusal } from '../../../../tests/support/answerRequests';
-import { renderInApp } from '../../../../tests/support/renderInApp';
+import { answerRequests, record, refusal } from '../../../../tests/support/unit/answerRequests';
+import { renderInApp } from '../../../../tests/support/unit/renderInApp';
 import { toastSource } from '../../../core/page/notify';
 import { appStore } from '../../../core/store/appStore';
 import { draftNamed, forgetDrafts, hasDraft } from '../../../core/store/drafts';

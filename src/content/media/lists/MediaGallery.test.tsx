@@ -1,8 +1,8 @@
 import { screen, waitFor } from '@testing-library/react';
 import type { ComponentProps } from 'react';
 import { expect, test } from 'vitest';
-import { answerRequests, list } from '../../../../tests/support/answerRequests';
-import { renderInApp } from '../../../../tests/support/renderInApp';
+import { answerRequests, list } from '../../../../tests/support/unit/answerRequests';
+import { renderInApp } from '../../../../tests/support/unit/renderInApp';
 import { latestActivities } from '../../../shell/activityFilter';
 import { MediaGallery } from './MediaGallery';
 

@@ -1,7 +1,7 @@
 import { fireEvent, renderHook, screen, waitFor } from '@testing-library/react';
 import { expect, onTestFinished, test, vi } from 'vitest';
-import { answerRequests, refusal } from '../../../../tests/support/answerRequests';
-import { renderInApp } from '../../../../tests/support/renderInApp';
+import { answerRequests, refusal } from '../../../../tests/support/unit/answerRequests';
+import { renderInApp } from '../../../../tests/support/unit/renderInApp';
 import { appStore } from '../../../core/store/appStore';
 import { MediaCategoryTreePicker } from './MediaCategoryTreePicker';
 import { mediaCategoryPath, mediaCategoryPathLabel, mediaCategorySubtree } from './mediaCategories';

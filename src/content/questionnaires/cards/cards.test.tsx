@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import { answerRequests, list, refusal } from '../../../../tests/support/answerRequests';
-import { renderInApp } from '../../../../tests/support/renderInApp';
+import { answerRequests, list, refusal } from '../../../../tests/support/unit/answerRequests';
+import { renderInApp } from '../../../../tests/support/unit/renderInApp';
 import { CompactQuestionnaireCard } from './CompactQuestionnaireCard';
 import { QuestionnaireCard } from './QuestionnaireCard';
 

@@ -1,6 +1,6 @@
 import { fireEvent, screen, within } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import { renderInApp } from '../../../../tests/support/renderInApp';
+import { renderInApp } from '../../../../tests/support/unit/renderInApp';
 import '../../../core/translator';
 import { CreationSpeedDial } from './CreationSpeedDial';
 

@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { answerRequests, record, refusal } from '../../../../tests/support/answerRequests';
-import { renderInApp } from '../../../../tests/support/renderInApp';
+import { answerRequests, record, refusal } from '../../../../tests/support/unit/answerRequests';
+import { renderInApp } from '../../../../tests/support/unit/renderInApp';
 import { toastSource } from '../../../core/page/notify';
 import type { CustomerBagRecord } from '../customerBagRecord';
 import { AddToListDialog, type AddToListProps } from './AddToList';

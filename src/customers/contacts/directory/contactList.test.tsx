@@ -1,7 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import { answerRequests, list } from '../../../../tests/support/answerRequests';
-import { inStore } from '../../../../tests/support/inStore';
+import { answerRequests, list } from '../../../../tests/support/unit/answerRequests';
+import { inStore } from '../../../../tests/support/unit/inStore';
 import { withoutRecord } from '../../../core/lists/recordLists';
 import '../../../core/translator';
 import { useContactList } from './useContactList';

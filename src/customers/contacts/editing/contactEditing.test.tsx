@@ -1,12 +1,12 @@
 import { act, cleanup, fireEvent, renderHook, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { answerRequests, list, record, refusal } from '../../../../tests/support/answerRequests';
-import { inStore } from '../../../../tests/support/inStore';
+import { answerRequests, list, record, refusal } from '../../../../tests/support/unit/answerRequests';
+import { inStore } from '../../../../tests/support/unit/inStore';
 import { toastSource } from '../../../core/page/notify';
 import { appStore } from '../../../core/store/appStore';
 import { setSelectedShelf } from '../../../core/store/userSlice';
 import '../../../core/translator';
-import { renderInApp } from '../../../../tests/support/renderInApp';
+import { renderInApp } from '../../../../tests/support/unit/renderInApp';
 import { ContactCreationForm } from './ContactCreationForm';
 import { ContactCreationModal } from './ContactCreationModal';
 import { removeContact } from './removeContact';

@@ -1,7 +1,7 @@
 import { screen, within } from '@testing-library/react';
 import type { ComponentProps } from 'react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { renderInApp } from '../../../../tests/support/renderInApp';
+import { renderInApp } from '../../../../tests/support/unit/renderInApp';
 import { EnumList } from '../../../core/enums/enumList';
 import { enumService } from '../../../core/enums/enumService';
 import type { CustomerRecord } from '../../../core/records/customer';

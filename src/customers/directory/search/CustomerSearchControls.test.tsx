@@ -1,7 +1,7 @@
 import { fireEvent, render, screen, within } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { answerRequests, list } from '../../../../tests/support/answerRequests';
-import { inStore } from '../../../../tests/support/inStore';
+import { answerRequests, list } from '../../../../tests/support/unit/answerRequests';
+import { inStore } from '../../../../tests/support/unit/inStore';
 import { enumService } from '../../../core/enums/enumService';
 import { appStore } from '../../../core/store/appStore';
 import { setClientName } from '../../../core/store/userSlice';

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { answerRequests, list, record } from '../../../../tests/support/answerRequests';
+import { answerRequests, list, record } from '../../../../tests/support/unit/answerRequests';
 import { appStore } from '../../../core/store/appStore';
 import { setSelectedShelf } from '../../../core/store/userSlice';
 import { fetchBagCustomerCodes, searchCustomers } from './customerQuery';

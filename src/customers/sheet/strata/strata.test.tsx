@@ -1,9 +1,9 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { answerRequests, list, record, refusal } from '../../../../tests/support/answerRequests';
+import { answerRequests, list, record, refusal } from '../../../../tests/support/unit/answerRequests';
 import { toastSource } from '../../../core/page/notify';
 import '../../../core/translator';
-import { renderInApp } from '../../../../tests/support/renderInApp';
+import { renderInApp } from '../../../../tests/support/unit/renderInApp';
 import { CustomerStrata } from './CustomerStrataPanel';
 import { stratumColour } from './CustomerStratumRow';
 

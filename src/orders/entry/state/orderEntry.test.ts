@@ -1,7 +1,7 @@
 import { AxiosError, type AxiosResponse } from 'axios';
 import { afterEach, expect, test, vi } from 'vitest';
-import { answerRequests, record, refusal } from '../../../../tests/support/answerRequests';
-import { sampleOrder } from '../../../../tests/support/sampleOrder';
+import { answerRequests, record, refusal } from '../../../../tests/support/unit/answerRequests';
+import { sampleOrder } from '../../../../tests/support/unit/sampleOrder';
 import { toastSource } from '../../../core/page/notify';
 import { appStore } from '../../../core/store/appStore';
 import { forgetDrafts } from '../../../core/store/drafts';

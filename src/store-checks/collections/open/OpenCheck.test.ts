@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { answerRequests, list, record, refusal } from '../../../../tests/support/answerRequests';
+import { answerRequests, list, record, refusal } from '../../../../tests/support/unit/answerRequests';
 import { forgetDrafts, hasDraft } from '../../../core/store/drafts';
 import { OpenCheck } from './OpenCheck';
 

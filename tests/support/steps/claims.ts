@@ -1,13 +1,7 @@
 import type { Page } from 'playwright-core';
-import { button } from './button';
-import type { Corvia } from './corvia';
+import type { Corvia } from '../corvia';
+import { button } from '../gestures';
 import { drawPhoto, filePhoto } from './photos';
-
-export async function select(page: Page, field: string, option: string) {
-  await page.getByRole('combobox', { name: field }).click();
-  await page.getByRole('option', { name: option, exact: true }).click();
-  await page.getByRole('listbox').waitFor({ state: 'detached' });
-}
 
 export async function runAction(page: Page, action: string) {
   await button(page, "Plus d'actions").click();
@@ -31,8 +25,3 @@ export const claimsSaying = ({ office }: Corvia, text: string) =>
 
 export const picturesOf = ({ office }: Corvia, uid: unknown) =>
   office.records.all('media').filter((one) => one.context === 'litigation' && one['doc-assoc-uid'] === uid);
-
-/** The record that was last posted to this path below the API. */
-export const lastPosted = ({ office }: Corvia, path: string) =>
-  JSON.parse(office.requests.findLast((one) => one.method === 'POST' && one.path === `/v1.1/${path}`)?.body ?? '{}')
-    .resource;

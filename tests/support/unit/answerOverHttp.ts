@@ -1,5 +1,5 @@
 import { AxiosError, type AxiosResponse, type InternalAxiosRequestConfig } from 'axios';
-import { httpClient } from '../../src/core/server/httpClient';
+import { httpClient } from '../../../src/core/server/httpClient';
 
 export interface SentRequest {
   method: string;
@@ -34,13 +34,4 @@ export function answerOverHttp(answer: (request: SentRequest) => Reply | undefin
     throw new AxiosError(`Status ${reply.status}`, AxiosError.ERR_BAD_REQUEST, config, undefined, response);
   };
   return requests;
-}
-
-/** A moment that the test decides on, such as the one at which a slow answer comes. */
-export function moment() {
-  let come = () => {};
-  const awaited = new Promise<void>((resolve) => {
-    come = resolve;
-  });
-  return { awaited, come };
 }

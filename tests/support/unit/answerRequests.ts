@@ -1,6 +1,6 @@
 import { AxiosError, type AxiosResponse } from 'axios';
 import { vi } from 'vitest';
-import { apiClient, internalApiClient } from '../../src/core/server/apiClient';
+import { apiClient, internalApiClient } from '../../../src/core/server/apiClient';
 
 type Answer = { data?: unknown; headers?: Record<string, string> } | Error;
 

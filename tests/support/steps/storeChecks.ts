@@ -1,17 +1,13 @@
 import type { Locator, Page } from 'playwright-core';
-import { toList } from '../../back-office/lists';
-import type { Corvia } from './corvia';
+import { toList } from '../../../back-office/lists';
+import type { Corvia } from '../corvia';
+import { posted } from '../office';
 
 /** The lines of a check, as the back office keeps them. */
 export const storedLines = ({ office }: Corvia, id: string) => toList(office.records.find('collection', id)?.lines);
 
 /** What was posted to a check itself since the back office started, oldest first. */
-export const postsOf = ({ office }: Corvia, id: string) =>
-  office.requests
-    .filter(({ method, path }) => method === 'POST' && path === `/v1.1/collection/${id}`)
-    .map(
-      ({ body }) => (JSON.parse(body) as { resource: { note?: string; resource: Record<string, unknown>[] } }).resource,
-    );
+export const postsOf = (corvia: Corvia, id: string) => posted(corvia, `/collection/${id}`);
 
 /** The row of the table that shows at this place, from 1. */
 export const tableRow = (page: Page, place: number) => page.locator(`[role="row"][aria-rowindex="${place + 1}"]`);

@@ -1,4 +1,4 @@
-import type { OrderRecord } from '../../src/orders/editing/orderRecord';
+import type { OrderRecord } from '../../../src/orders/editing/orderRecord';
 
 const line = (id: number, code: string, quantity: number, unitPrice: number) => ({
   '@rel': 'order-line',

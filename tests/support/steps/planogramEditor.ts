@@ -1,5 +1,5 @@
 import type { BrowserContextOptions } from 'playwright-core';
-import type { Corvia } from './corvia';
+import type { Corvia } from '../corvia';
 
 /** Path that opens a sample planogram in edit mode, as a host opens it: with a token of its own. */
 export async function editorPath(serverUrl: string, smtplUid: number): Promise<string> {

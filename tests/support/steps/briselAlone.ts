@@ -1,6 +1,6 @@
 import type { BrowserContextOptions, Page } from 'playwright-core';
-import { button } from './button';
-import type { Corvia } from './corvia';
+import type { Corvia } from '../corvia';
+import { button } from '../gestures';
 
 export const BRISEL = '/assets/brs/index.html';
 
@@ -22,9 +22,3 @@ export async function signInToBrisel(corvia: Corvia, options?: BrowserContextOpt
 
 /** As a user who types another address behind the "#". */
 export const goToScreen = (page: Page, path: string) => page.goto(`${page.url().split('#')[0]}#${path}`);
-
-export async function chooseOption(page: Page, select: string | RegExp, option: string) {
-  await page.getByRole('combobox', { name: select }).click();
-  await page.getByRole('option', { name: option, exact: true }).click();
-  await page.getByRole('listbox').waitFor({ state: 'detached' });
-}

@@ -1,5 +1,5 @@
 import type { Locator, Page } from 'playwright-core';
-import type { Point, Pointer } from './pointers';
+import type { Point, Pointer } from '../pointers';
 
 export async function middleOf(element: Locator): Promise<Point> {
   await element.waitFor();

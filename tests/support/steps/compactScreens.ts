@@ -1,12 +1,9 @@
-import type { Locator, Page } from 'playwright-core';
-import type { Records } from '../../back-office/records';
-import { day } from '../../back-office/sample/days';
+import type { Page } from 'playwright-core';
+import type { Records } from '../../../back-office/records';
+import { day } from '../../../back-office/sample/days';
+import { tap } from '../gestures';
 
 export const BY_THUMB = { viewport: { width: 390, height: 844 }, hasTouch: true };
-
-/** For all who sign in afterwards. */
-export const becomeNorvane = (records: Records) =>
-  Object.assign(records.find('variables', 'client.name') ?? {}, { value: 'NORVANE' });
 
 /** Copies of a delivered order, from today back over some ten months. */
 export function addOrders(records: Records, cmrUid: number, count: number): void {
@@ -16,9 +13,6 @@ export function addOrders(records: Records, cmrUid: number, count: number): void
     records.add('order', { ...model, 'orf-uid': 20_000 - age, 'cmr-uid': cmrUid, 'final-code': `LOT-${age}`, date });
   }
 }
-
-export const tap = (within: Page | Locator, name: string | RegExp) =>
-  within.getByRole('button', { name, exact: true }).tap();
 
 export const section = (page: Page, name: string) => page.getByRole('region', { name, exact: true });
 

@@ -3,7 +3,7 @@ import { render } from '@testing-library/react';
 import { type ReactNode, useEffect } from 'react';
 import { Provider } from 'react-redux';
 import { MemoryRouter, useLocation } from 'react-router';
-import { appStore } from '../../src/core/store/appStore';
+import { appStore } from '../../../src/core/store/appStore';
 
 const theme = createTheme();
 

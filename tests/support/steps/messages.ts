@@ -1,8 +1,8 @@
 import type { Locator, Page } from 'playwright-core';
-import type { Fields } from '../../back-office/records';
-import { day } from '../../back-office/sample/days';
-import type { Corvia } from './corvia';
-import { finger } from './pointers';
+import type { Fields } from '../../../back-office/records';
+import { day } from '../../../back-office/sample/days';
+import type { Corvia } from '../corvia';
+import { finger } from '../pointers';
 
 export const editor = (page: Page) => page.getByRole('textbox', { name: 'Texte du message' });
 
@@ -14,12 +14,6 @@ export async function addRecipient(page: Page, typed: string, name: string) {
   await page.getByRole('combobox', { name: 'À' }).fill(typed);
   await page.getByRole('option', { name }).click();
 }
-
-/** The records that the pages have posted for creation, whatever the answer was. */
-export const postedMessages = ({ office }: Corvia): Fields[] =>
-  office.requests
-    .filter(({ method, path }) => method === 'POST' && path.endsWith('/message'))
-    .map(({ body }) => JSON.parse(body).resource);
 
 /** A mail from "rayons" to "demo" that is newer than the sample's, or with `info-n1` a news item that is older. */
 export const deliver = ({ office }: Corvia, fields: Fields) =>

@@ -1,7 +1,7 @@
 import type { BrowserContextOptions, Page } from 'playwright-core';
-import type { ServerRecord } from '../../back-office/records';
-import type { Corvia } from './corvia';
-import { follow } from './questionnaires';
+import type { ServerRecord } from '../../../back-office/records';
+import type { Corvia } from '../corvia';
+import { follow } from '../gestures';
 
 export const heldVisit = (corvia: Corvia, id: string) => corvia.office.records.find('customer-interaction', id);
 

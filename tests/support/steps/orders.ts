@@ -1,9 +1,9 @@
 import type { Locator, Page } from 'playwright-core';
 import { expect } from 'vitest';
-import { toList } from '../../back-office/lists';
-import type { Fields } from '../../back-office/records';
-import { button } from './button';
-import type { Corvia } from './corvia';
+import { toList } from '../../../back-office/lists';
+import type { Fields } from '../../../back-office/records';
+import type { Corvia } from '../corvia';
+import { button } from '../gestures';
 
 export const SHORTBREAD = 'Sablés pur beurre 150 g';
 

@@ -1,0 +1,45 @@
+import type { Locator, Page } from 'playwright-core';
+
+/** The button of exactly that name, or whose name fits the pattern. */
+export const button = (within: Page | Locator, name: string | RegExp) =>
+  within.getByRole('button', { name, exact: true });
+
+/** The screen's own: a notice, which comes after it, has a "Fermer" too. */
+export const screenButton = (page: Page, name: string) => button(page, name).first();
+
+export const tap = (within: Page | Locator, name: string | RegExp) => button(within, name).tap();
+
+/** Opens a select, given itself or by its name, chooses, and ends when its list has closed. */
+export async function chooseOption(page: Page, select: string | RegExp | Locator, option: string) {
+  const isName = typeof select === 'string' || select instanceof RegExp;
+  await (isName ? page.getByRole('combobox', { name: select }) : select).click();
+  await page.getByRole('option', { name: option, exact: true }).click();
+  await page.getByRole('listbox').waitFor({ state: 'detached' });
+}
+
+/** Goes to an address as a link would: the page lives on, and so do its drafts. */
+export const follow = (page: Page, path: string) =>
+  page.evaluate((to) => {
+    history.pushState({ idx: history.state.idx + 1 }, '', to);
+    dispatchEvent(new PopStateEvent('popstate', { state: history.state }));
+  }, path);
+
+/**
+ * Until nothing has scrolled for longer than a screen waits before it notes its position. By a timer of the page
+ * itself, which fires after the screen's however busy the machine is.
+ */
+export const untilScrollingRests = (page: Page) =>
+  page.evaluate(async () => {
+    let hasScrolled = true;
+    const notice = () => {
+      hasScrolled = true;
+    };
+    addEventListener('scroll', notice, { capture: true });
+    while (hasScrolled) {
+      hasScrolled = false;
+      // A scroll is told with the next frame.
+      await new Promise(requestAnimationFrame);
+      await new Promise((rested) => setTimeout(rested, 250));
+    }
+    removeEventListener('scroll', notice, { capture: true });
+  });
