@@ -13,7 +13,7 @@ import { type DayRecord, dateOf, dayRecordOf, shiftWeek, weekDays, weekRangeLabe
 export const WeekScreenBody = styled('div')({
   display: 'flex',
   flexDirection: 'column',
-  height: 'calc(100dvh - var(--header-height))',
+  height: 'var(--below-header)',
   background: '#fff',
 });
 

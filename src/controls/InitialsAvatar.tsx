@@ -33,7 +33,7 @@ interface InitialsAvatarProps extends InitialsDiscProps {
 }
 
 /** The disc, with the name beside it when asked for. */
-export function InitialsAvatar({ showName, margin = '0 0 0.25rem 0', style, ...disc }: InitialsAvatarProps) {
+export function InitialsAvatar({ showName, margin, style, ...disc }: InitialsAvatarProps) {
   return (
     <div style={{ display: 'flex', alignItems: 'center', gap: '0.5rem', margin, ...style }}>
       <InitialsDisc {...disc} />

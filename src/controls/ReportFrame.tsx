@@ -7,7 +7,7 @@ export const ReportFrame = ({ title, address }: { title: string; address: string
       display: 'block',
       flexShrink: 0,
       width: '100%',
-      height: 'calc(100dvh - var(--header-height))',
+      height: 'var(--below-header)',
       border: 0,
       background: '#fff',
     }}

@@ -79,8 +79,6 @@ export const EventFormScreen = ({ kind, children, ...screen }: ScreenProps & { k
     disablePaddingLeftRight
     {...screen}
   >
-    <div style={{ display: 'flex', flexDirection: 'column', height: 'calc(100dvh - var(--header-height))' }}>
-      {children}
-    </div>
+    <div style={{ display: 'flex', flexDirection: 'column', height: 'var(--below-header)' }}>{children}</div>
   </Screen>
 );

@@ -69,7 +69,7 @@ export function UserAvatarGroup({ user, setUser, userDefault }: UserAvatarGroupP
                 $divider={entry !== users.at(-1)}
                 onClick={() => setUser(entry)}
               >
-                <InitialsAvatar numberId={entry.userUid} name={entryName(entry)} size={32} showName margin="0" />
+                <InitialsAvatar numberId={entry.userUid} name={entryName(entry)} size={32} showName />
                 {entry.userUid === user.userUid && <CheckIcon />}
               </MenuRow>
             ))}

@@ -92,9 +92,7 @@ const Address = ({ customer }: { customer?: CustomerRecord }) => (
 
 function Author({ event, showName }: { event: AgendaEvent; showName?: boolean }) {
   const { usrUid, name } = eventAuthor(event);
-  return usrUid ? (
-    <InitialsAvatar numberId={usrUid} name={name} showName={showName} margin="0" style={{ flex: 'none' }} />
-  ) : null;
+  return usrUid ? <InitialsAvatar numberId={usrUid} name={name} showName={showName} style={{ flex: 'none' }} /> : null;
 }
 
 function DirectionsMenu({ customer }: { customer: CustomerRecord }) {

@@ -17,7 +17,7 @@ import { VisitSteps } from './VisitSteps';
 const VisitSheetColumns = styled('div')({
   display: 'flex',
   gap: '0.5rem',
-  height: 'calc(100dvh - var(--header-height))',
+  height: 'var(--below-header)',
   padding: '0 0.5rem',
 });
 

@@ -15,8 +15,6 @@ interface SettingsLayoutProps {
   children?: ReactNode;
 }
 
-const belowTopBar = 'calc(100dvh - var(--header-height))';
-
 /** The account's menu at the left of its content; on a phone a strip above it. */
 export function SettingsLayout({ children, ...menu }: SettingsLayoutProps) {
   const isTablet = useIsTablet();
@@ -24,7 +22,7 @@ export function SettingsLayout({ children, ...menu }: SettingsLayoutProps) {
 
   if (!isTablet) {
     return (
-      <Box sx={{ display: 'flex', flexDirection: 'column', minHeight: belowTopBar }}>
+      <Box sx={{ display: 'flex', flexDirection: 'column', minHeight: 'var(--below-header)' }}>
         <SettingsNavigation {...menu} isStrip />
         <Box sx={{ flexGrow: 1, p: '1rem' }}>{children}</Box>
         <VersionFooter />
@@ -32,7 +30,7 @@ export function SettingsLayout({ children, ...menu }: SettingsLayoutProps) {
     );
   }
   return (
-    <Box sx={{ display: 'flex', height: belowTopBar }}>
+    <Box sx={{ display: 'flex', height: 'var(--below-header)' }}>
       <Box
         sx={{
           display: 'flex',

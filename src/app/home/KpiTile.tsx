@@ -2,6 +2,7 @@ import Skeleton from '@mui/material/Skeleton';
 import { styled } from '@mui/material/styles';
 import { useTranslation } from 'react-i18next';
 import { Link } from 'react-router';
+import { tintUnderMouse } from '../../controls/lists/underMouse';
 import { oneLine } from '../../controls/oneLine';
 import { type ResourceKind, recordKinds } from '../../controls/pictures/recordKinds';
 import type { ReadState } from '../../core/reading/useRead';
@@ -37,7 +38,7 @@ const KpiTileFrame = styled('button')({
   textAlign: 'start',
   textDecoration: 'none',
   cursor: 'pointer',
-  '@media (hover: hover)': { '&:hover': { background: '#f7f7f7' } },
+  ...tintUnderMouse,
   '& > strong': { ...oneLine, lineHeight: '22px' },
   '& > svg': { boxSizing: 'border-box', width: 22, height: 22, padding: 3, borderRadius: 3, color: '#fff' },
   '& > span': { gridColumn: 'span 2', alignSelf: 'end', color: 'var(--text-secondary)', lineHeight: '1rem' },

@@ -1,6 +1,5 @@
 import { styled } from '@mui/material/styles';
-import { Link } from 'react-router';
-import { coveringLink } from '../../controls/lists/coveringLink';
+import { CoveringLink } from '../../controls/lists/CardLink';
 import { oneLine } from '../../controls/oneLine';
 import { FallbackImage } from '../../controls/pictures/FallbackImage';
 import { pathPart } from '../../core/server/urls';
@@ -28,8 +27,6 @@ const Row = styled('div')({
   padding: '0.5rem 0',
 });
 
-const NameLink = styled(Link)({ color: 'inherit', ...coveringLink });
-
 interface CustomerLocationCardProps {
   location: LocationRecord;
   noClick?: boolean;
@@ -40,7 +37,7 @@ export const CustomerLocationCard = ({ location, noClick, selected }: CustomerLo
   <Row>
     <LocationPicture src={location.imageUrl} side="50px" />
     <div style={{ ...oneLine, fontWeight: selected ? 600 : 400 }}>
-      {noClick ? location.name : <NameLink to={locationPath(location)}>{location.name}</NameLink>}
+      {noClick ? location.name : <CoveringLink to={locationPath(location)}>{location.name}</CoveringLink>}
     </div>
   </Row>
 );

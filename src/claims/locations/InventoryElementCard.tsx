@@ -1,7 +1,6 @@
 import { styled } from '@mui/material/styles';
 import { useTranslation } from 'react-i18next';
-import { Link } from 'react-router';
-import { coveringLink } from '../../controls/lists/coveringLink';
+import { CoveringLink } from '../../controls/lists/CardLink';
 import { StatusStripeCard } from '../../controls/lists/StatusStripeCard';
 import { oneLine } from '../../controls/oneLine';
 import { pathPart } from '../../core/server/urls';
@@ -12,7 +11,7 @@ import type { InventoryElement } from './locationRequests';
 
 const ELEMENT_STRIPE = '#CF3C26';
 
-const NameLink = styled(Link)({ display: 'block', ...oneLine, color: 'inherit', ...coveringLink });
+const NameLink = styled(CoveringLink)({ display: 'block', ...oneLine });
 
 /** A product's name and code. With `to`, the card around it leads there. */
 export function ProductIdentity({ name, code, to }: { name?: string; code?: string; to?: string }) {
@@ -38,12 +37,7 @@ export function InventoryElementCard({ inventoryEl: element, cmrUid, noDivider }
   const inventory = `${element['dtb-id']},${element.uid}`;
   const path = `/subcustomer/${pathPart(cmrUid)}/inventory/${inventory}/${pathPart(element['id-resource'])}`;
   return (
-    <StatusStripeCard
-      $statusColor={ELEMENT_STRIPE}
-      $divider={!noDivider}
-      $padding="0.5rem 0"
-      style={{ position: 'relative' }}
-    >
+    <StatusStripeCard $statusColor={ELEMENT_STRIPE} $divider={!noDivider} $padding="0.5rem 0">
       <div style={{ display: 'grid', gridTemplateColumns: 'minmax(0, 1fr) auto', alignItems: 'center', gap: '0.5rem' }}>
         <div>
           <ProductIdentity name={element['prd-name']} code={element['prd-code']} to={path} />

@@ -2,12 +2,12 @@ import { useTranslation } from 'react-i18next';
 import { fetchLitigationMedia } from '../../content/media/mediaRequests';
 import { useMediaUrls } from '../../content/media/useMediaUrls';
 import { NoteText } from '../../controls/forms/EditableNote';
+import { CardLink } from '../../controls/lists/CardLink';
 import { StatusStripeCard } from '../../controls/lists/StatusStripeCard';
 import { FallbackImage } from '../../controls/pictures/FallbackImage';
 import { fetchProductName } from '../../core/products/products';
 import { useAnswer } from '../../core/reading/useAnswer';
 import type { AskOnce } from '../../core/reading/useAskOnce';
-import { CardLink } from '../litigations/cards/cardPieces';
 import { elementKeyOf, type LitigationRecord, litigationNumber } from '../litigations/litigationRecord';
 import { TICKET_STRIPE, TicketState } from './ticketPieces';
 import { ticketPath } from './ticketRules';
@@ -30,12 +30,7 @@ export function TicketCard({ ticket, askProduct, displayImage, noDivider }: Tick
   const note = <NoteText style={{ color: 'var(--text-secondary)' }}>{ticket['lit-note']}</NoteText>;
 
   return (
-    <StatusStripeCard
-      $statusColor={TICKET_STRIPE}
-      $divider={!noDivider}
-      $padding="0.5rem 0"
-      style={{ position: 'relative' }}
-    >
+    <StatusStripeCard $statusColor={TICKET_STRIPE} $divider={!noDivider} $padding="0.5rem 0">
       <CardLink to={ticketPath(ticket)}>
         {t('ticket')} #{litigationNumber(ticket)}
       </CardLink>

@@ -3,10 +3,10 @@ import { styled } from '@mui/material/styles';
 import Typography from '@mui/material/Typography';
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Link } from 'react-router';
+import { CoveringLink } from '../../controls/lists/CardLink';
 import { CardRows } from '../../controls/lists/CardRows';
-import { coveringLink } from '../../controls/lists/coveringLink';
 import { StatusStripeCard } from '../../controls/lists/StatusStripeCard';
+import { tintWhenLinked } from '../../controls/lists/underMouse';
 import { oneLine } from '../../controls/oneLine';
 import { Pill } from '../../controls/Pill';
 import { formatDayMonthYear } from '../../core/values/dates';
@@ -21,13 +21,12 @@ interface TrainingListProps {
 type CardProps = Pick<TrainingListProps, 'cmrUid'> & { training: Training };
 
 const Card = styled(StatusStripeCard)({
-  position: 'relative',
   containerType: 'inline-size',
   minHeight: '4rem',
   padding: '0.5rem 0.25rem',
   cursor: 'auto',
   color: 'var(--text-primary)',
-  '@media (hover: hover)': { '&:has(a):hover': { background: '#f7f7f7' } },
+  ...tintWhenLinked,
 });
 
 const TrainingCardRow = styled('div')({
@@ -50,7 +49,7 @@ const Heading = styled('div')({
   },
 });
 
-const Name = styled('strong')({ gridArea: 'name', ...oneLine, '& a': { color: 'inherit', ...coveringLink } });
+const Name = styled('strong')({ gridArea: 'name', ...oneLine });
 
 const Detail = ({ area, children }: { area?: string; children: ReactNode }) => (
   <Typography variant="body2" sx={{ gridArea: area, color: 'var(--text-secondary)' }}>
@@ -65,9 +64,12 @@ function TrainingName({ training, cmrUid }: CardProps) {
   if (!cmrUid) return <Name style={{ whiteSpace: 'normal' }}>{name}</Name>;
   return (
     <Name>
-      <Link to={`/formation/${cmrUid}/${training['dtb-id']},${training['mko-uid']}`} state={{ formation: training }}>
+      <CoveringLink
+        to={`/formation/${cmrUid}/${training['dtb-id']},${training['mko-uid']}`}
+        state={{ formation: training }}
+      >
         {name}
-      </Link>
+      </CoveringLink>
     </Name>
   );
 }

@@ -1,10 +1,9 @@
 import CloseIcon from '@mui/icons-material/Close';
 import ZoomInIcon from '@mui/icons-material/ZoomIn';
 import ZoomOutIcon from '@mui/icons-material/ZoomOut';
-import IconButton from '@mui/material/IconButton';
-import { styled } from '@mui/material/styles';
 import { Suspense, useState } from 'react';
 import { useTranslation } from 'react-i18next';
+import { BarIconButton } from '../../controls/buttons/TouchIconButton';
 import { lazyComponent } from '../../controls/lazyComponent';
 import { FullScreenOverlayPage } from '../../shell/FullScreenOverlayPage';
 import { PdfNotice } from './PdfNotice';
@@ -20,23 +19,21 @@ interface PdfViewerProps {
   close: () => void;
 }
 
-const BarButton = styled(IconButton)({ width: 44, height: 44, color: 'var(--primary)' });
-
 /** A PDF over the screen, page by page. Draw it while it is open; its engine comes with the first document. */
 export function PdfViewer({ url, title, close }: PdfViewerProps) {
   const { t } = useTranslation();
   const [scale, setScale] = useState(1);
   const buttons = (
     <>
-      <BarButton aria-label={t('zoom-out')} onClick={() => setScale(scale > ZOOM_STEP ? scale - ZOOM_STEP : scale)}>
+      <BarIconButton aria-label={t('zoom-out')} onClick={() => setScale(scale > ZOOM_STEP ? scale - ZOOM_STEP : scale)}>
         <ZoomOutIcon />
-      </BarButton>
-      <BarButton aria-label={t('zoom-in')} onClick={() => setScale(scale + ZOOM_STEP)}>
+      </BarIconButton>
+      <BarIconButton aria-label={t('zoom-in')} onClick={() => setScale(scale + ZOOM_STEP)}>
         <ZoomInIcon />
-      </BarButton>
-      <BarButton aria-label={t('close')} onClick={close}>
+      </BarIconButton>
+      <BarIconButton aria-label={t('close')} onClick={close}>
         <CloseIcon />
-      </BarButton>
+      </BarIconButton>
     </>
   );
 

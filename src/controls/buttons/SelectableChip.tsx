@@ -1,6 +1,7 @@
 import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
 import type { CSSProperties, MouseEvent, ReactNode } from 'react';
+import { underMouse } from '../lists/underMouse';
 
 interface ChipProps {
   onClick: (event: MouseEvent) => void;
@@ -17,7 +18,7 @@ const Chip = styled(ButtonBase)({
   padding: '0 0.75rem',
   border: '1px solid var(--btn-border-color)',
   backgroundColor: '#fff',
-  '@media (hover: hover)': { '&:hover': { backgroundColor: '#f7f7f7' } },
+  ...underMouse({ backgroundColor: '#f7f7f7' }),
   fontFamily: 'inherit',
   fontSize: '0.875rem',
   fontWeight: 700,

@@ -1,12 +1,9 @@
 import { styled } from '@mui/material/styles';
-import { AdapterDateFns } from '@mui/x-date-pickers/AdapterDateFns';
 import { DateCalendar } from '@mui/x-date-pickers/DateCalendar';
-import { LocalizationProvider } from '@mui/x-date-pickers/LocalizationProvider';
 import { PickerDay, type PickerDayProps, pickerDayClasses } from '@mui/x-date-pickers/PickerDay';
 import { isSameDay } from 'date-fns';
 import { createContext, useContext, useMemo } from 'react';
-import { useTranslation } from 'react-i18next';
-import { datePickerLocale, datePickerLocaleText } from './datePickerTexts';
+import { CalendarLanguage } from './CalendarLanguage';
 
 interface CalendarDay {
   year: number;
@@ -63,18 +60,13 @@ const midnight = (day?: CalendarDay) => (day ? new Date(day.year, day.month, day
 
 /** A month calendar with one week marked. */
 export function WeekCalendar({ weekArray, selectedDate, onDateChange }: WeekCalendarProps) {
-  const { i18n } = useTranslation();
   const week = useMemo(
     () => ({ first: midnight(weekArray[0]), last: midnight(weekArray.at(-1)), selected: selectedDate }),
     [weekArray, selectedDate],
   );
   return (
     <WeekCalendarFrame>
-      <LocalizationProvider
-        dateAdapter={AdapterDateFns}
-        adapterLocale={datePickerLocale(i18n.language)}
-        localeText={datePickerLocaleText(i18n.language)}
-      >
+      <CalendarLanguage>
         <ShownWeek value={week}>
           <DateCalendar
             // A week over two months opens on the one that has most of it, whichever day is selected.
@@ -91,7 +83,7 @@ export function WeekCalendar({ weekArray, selectedDate, onDateChange }: WeekCale
             }}
           />
         </ShownWeek>
-      </LocalizationProvider>
+      </CalendarLanguage>
     </WeekCalendarFrame>
   );
 }

@@ -1,6 +1,5 @@
 import { useTranslation } from 'react-i18next';
-import { ChoiceRow } from '../lists/ListRows';
-import { SheetEntries } from '../sheets/SheetList';
+import { ChoiceList } from '../lists/ChoiceList';
 import { SheetTitleBar } from '../sheets/SheetTitleBars';
 import { FilterSheetChip, type FilterSheetState } from './FilterChips';
 
@@ -29,17 +28,7 @@ export function StatusFilterChip<Value>({ value, options, changed, ...sheet }: S
   return (
     <FilterSheetChip {...sheet} label={(value && chosen?.label) || t('status')} active={Boolean(value)}>
       <SheetTitleBar title={t('filter-by-status')} clearData={() => choose(0)} close={close} />
-      <SheetEntries>
-        {options.map((option, place) => (
-          <ChoiceRow
-            key={String(option.value)}
-            label={option.label}
-            chosen={option === chosen}
-            onClick={() => choose(option.value)}
-            $divider={place < options.length - 1}
-          />
-        ))}
-      </SheetEntries>
+      <ChoiceList options={options} value={value} choose={choose} />
     </FilterSheetChip>
   );
 }

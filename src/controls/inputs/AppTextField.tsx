@@ -1,4 +1,5 @@
 import { type CSSObject, styled } from '@mui/material/styles';
+import { underMouse } from '../lists/underMouse';
 import { TypedField } from './TypedField';
 
 export interface FieldLook {
@@ -45,7 +46,7 @@ export const fieldLook = ({ $activeColor = 'var(--primary)' }: FieldLook): CSSOb
     '& fieldset': { borderColor: disabledColor },
   },
   // A finger leaves no pointer behind: the shade would stay after a tap.
-  '@media (hover: hover)': { '&:hover': { backgroundColor: '#f7f7f7' } },
+  ...underMouse({ backgroundColor: '#f7f7f7' }),
 });
 
 /** A field that is typed into. Lists are `SelectField`s. */

@@ -1,18 +1,18 @@
 import { SheetEntries } from '../sheets/SheetList';
 import { ChoiceRow } from './ListRows';
 
-interface ChoiceListProps {
-  options: readonly { value: string; label: string; detail?: string }[];
-  value: string | undefined;
-  choose: (value: string) => void;
+interface ChoiceListProps<Value> {
+  options: readonly { value: Value; label: string; detail?: string }[];
+  value: unknown;
+  choose: (value: Value) => void;
 }
 
-/** A long list of choices in a sheet: it takes half of the screen and scrolls, and the current one is ticked. */
-export const ChoiceList = ({ options, value, choose }: ChoiceListProps) => (
+/** The choices of a sheet: a long list takes half of the screen and scrolls, and the current one is ticked. */
+export const ChoiceList = <Value,>({ options, value, choose }: ChoiceListProps<Value>) => (
   <SheetEntries style={{ maxHeight: '50vh', overflowY: 'auto' }}>
     {options.map((option, place) => (
       <ChoiceRow
-        key={option.value}
+        key={String(option.value)}
         label={option.label}
         detail={option.detail}
         chosen={option.value === value}

@@ -12,6 +12,7 @@ interface StripeProps {
 
 const Card = styled('div')<StripeProps>(
   ({ $statusColor = 'var(--info)', $bgColor, $divider, $padding = '0 0.25rem', $margin }) => ({
+    position: 'relative',
     display: 'grid',
     gridTemplateColumns: '1rem minmax(0, 1fr)',
     alignItems: 'center',

@@ -5,6 +5,7 @@ import Typography from '@mui/material/Typography';
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { FloatingActionButton } from '../buttons/FloatingActionButton';
+import { CardLink } from '../lists/CardLink';
 import { DeleteEntry, MenuEntry } from '../lists/MenuEntry';
 import { MoreActionsButton } from '../lists/MoreActionsButton';
 import { Pagination } from '../lists/Pagination';
@@ -62,6 +63,9 @@ export function PrivateListsPanel({ title, subtitle, count, pages, create, child
     </Panel>
   );
 }
+
+/** The name of one list, by which its whole row opens it. */
+export const PrivateListLink = styled(CardLink)({ color: 'var(--primary)', fontSize: 16 });
 
 /** What can be done to one list. */
 export function PrivateListMenu({ name, edit, remove }: { name: string; edit: () => void; remove: () => void }) {

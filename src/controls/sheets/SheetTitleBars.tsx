@@ -1,9 +1,9 @@
 import ArrowBackIosNewIcon from '@mui/icons-material/ArrowBackIosNew';
 import ButtonBase from '@mui/material/ButtonBase';
-import IconButton from '@mui/material/IconButton';
 import { styled } from '@mui/material/styles';
 import { createContext, useContext } from 'react';
 import { useTranslation } from 'react-i18next';
+import { TouchIconButton } from '../buttons/TouchIconButton';
 
 /** The id that a sheet gives its title, so that a screen reader can announce the sheet by it. */
 export const SheetTitleId = createContext<string | undefined>(undefined);
@@ -77,9 +77,9 @@ export function SheetBackTitleBar({ title, back }: { title: string; back: () => 
   const { t } = useTranslation();
   return (
     <Row>
-      <IconButton aria-label={t('back')} onClick={() => back()} sx={{ width: 44, height: 44, marginLeft: '-0.75rem' }}>
+      <TouchIconButton aria-label={t('back')} onClick={() => back()} sx={{ marginLeft: '-0.75rem' }}>
         <ArrowBackIosNewIcon sx={{ fontSize: 18 }} />
-      </IconButton>
+      </TouchIconButton>
       <SheetTitle title={title} onClick={() => back()} />
       <span style={{ width: '2rem' }} />
     </Row>

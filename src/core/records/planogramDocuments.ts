@@ -85,3 +85,7 @@ export function readNewPlanogramId(reply: Document | null | undefined): { dtbId:
   };
   return { dtbId: readId('DTB_ID'), smtplUid: readId('SMTPL_UID') };
 }
+
+/** "Meuble 202635-957" on 5 March 2026 at 09:05:07. */
+export const newPlanogramName = (now = new Date()) =>
+  `Meuble ${now.getFullYear()}${now.getMonth() + 1}${now.getDate()}-${now.getHours()}${now.getMinutes()}${now.getSeconds()}`;

@@ -18,7 +18,7 @@ export function CustomerBagListScreen() {
       hideBottomMenu
       hideSettings
       greyBg
-      minHeight="calc(100dvh - var(--header-height))"
+      minHeight="var(--below-header)"
       onFirstLoad={load}
       breadcrumbsState={entry}
       restoreFromBreadcrumb={() => void load()}

@@ -1,9 +1,6 @@
-import { styled } from '@mui/material/styles';
 import { useTranslation } from 'react-i18next';
-import { Link } from 'react-router';
-import { coveringLink } from '../../controls/lists/coveringLink';
 import { oneLine } from '../../controls/oneLine';
-import { PrivateListMenu } from '../../controls/private-lists/PrivateListsPanel';
+import { PrivateListLink, PrivateListMenu } from '../../controls/private-lists/PrivateListsPanel';
 import { formatLongDate } from '../../core/values/dates';
 import { type CustomerBagRecord, customerBagCustomerCount, customerBagDate } from './customerBagRecord';
 import { GridRow } from './listRows';
@@ -14,15 +11,6 @@ interface CustomerBagRowProps {
   remove: () => void;
 }
 
-const NameLink = styled(Link)({
-  display: 'block',
-  ...oneLine,
-  color: 'var(--primary)',
-  fontSize: 16,
-  fontWeight: 600,
-  ...coveringLink,
-});
-
 /** One of the user's lists; a click anywhere opens it. */
 export function CustomerBagRow({ bag, edit, remove }: CustomerBagRowProps) {
   const { t, i18n } = useTranslation();
@@ -31,7 +19,7 @@ export function CustomerBagRow({ bag, edit, remove }: CustomerBagRowProps) {
   return (
     <GridRow>
       <div>
-        <NameLink to={`/customer-bag/${bag['id-resource']}`}>{bag.name}</NameLink>
+        <PrivateListLink to={`/customer-bag/${bag['id-resource']}`}>{bag.name}</PrivateListLink>
         {bag.note && <div style={oneLine}>{bag.note}</div>}
       </div>
       <span>{date && formatLongDate(date, i18n.language, true)}</span>

@@ -1,10 +1,8 @@
 import Divider from '@mui/material/Divider';
-import { styled } from '@mui/material/styles';
 import Typography from '@mui/material/Typography';
 import type { CSSProperties, PropsWithChildren } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Link } from 'react-router';
-import { coveringLink } from '../../controls/lists/coveringLink';
+import { CoveringLink } from '../../controls/lists/CardLink';
 import { FallbackImage } from '../../controls/pictures/FallbackImage';
 import { customerClassificationLabel, customerCode } from '../../core/customers/customerDisplay';
 import { destinationText } from '../../core/customers/directions';
@@ -25,9 +23,6 @@ interface CustomerCardProps {
   bigLogo?: boolean;
   style?: CSSProperties;
 }
-
-/** The name opens the customer, and so does the rest of the card. */
-const NameLink = styled(Link)({ color: 'inherit', ...coveringLink });
 
 /** A customer with address, chain and code, wherever a feature shows one. */
 export function CustomerCard({ customer, $divider, ...props }: CustomerCardProps) {
@@ -53,7 +48,7 @@ function FilledCard(props: Omit<CustomerCardProps, '$divider'> & { customer: Cus
         <CustomerCardRow>
           <CustomerCardMainColumn>
             <Typography noWrap sx={{ fontWeight: 600 }}>
-              {href ? <NameLink to={href}>{customer.name}</NameLink> : customer.name}
+              {href ? <CoveringLink to={href}>{customer.name}</CoveringLink> : customer.name}
             </Typography>
             <CustomerCardAddress customer={customer} hideBtn={props.hideMapBtn} />
           </CustomerCardMainColumn>

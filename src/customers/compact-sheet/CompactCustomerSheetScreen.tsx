@@ -1,5 +1,4 @@
 import { Suspense } from 'react';
-import { useTranslation } from 'react-i18next';
 import { useParams } from 'react-router';
 import { LongList } from '../../controls/lists/CardRows';
 import { FullHeightTabPanel } from '../../controls/sections/TabPanel';
@@ -34,7 +33,6 @@ const panel = { display: 'flex', flex: 1, flexDirection: 'column', minHeight: 0 
 
 /** One customer in a single column, for one thumb: the newest of everything, and full pages over it. */
 export function CompactCustomerSheetScreen() {
-  const { t } = useTranslation();
   const { cmr_uid: cmrUid = '' } = useParams();
   const sheet = useCustomerSheet(cmrUid, useIsNorvaneClient() ? norvaneSheetKinds : compactSheetKinds, true);
   const { customer, activities } = sheet;
@@ -47,7 +45,7 @@ export function CompactCustomerSheetScreen() {
   return (
     <Screen
       {...compactScreen}
-      title={t('client')}
+      {...sheet.history}
       screenTitle={customer?.name}
       subtitle={useCustomerSubtitle(customer)}
       logo={customer && <ChainLogo customer={customer} />}
@@ -61,9 +59,6 @@ export function CompactCustomerSheetScreen() {
       // A full page has a bar of its own.
       hideTopHeader={isCovered}
       hideBottomMenu
-      onFirstLoad={sheet.load}
-      breadcrumbsState={sheet.entry}
-      restoreFromBreadcrumb={sheet.restore}
     >
       <CompactBody isCovered={isCovered}>
         <CompactSheetTabBar activities={activities} tab={tab} />

@@ -1,19 +1,18 @@
 import MailIcon from '@mui/icons-material/MailOutlined';
 import PhoneIcon from '@mui/icons-material/PhoneOutlined';
-import PlaylistAdd from '@mui/icons-material/PlaylistAdd';
-import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { MenuEntry } from '../../controls/lists/MenuEntry';
 import { MoreActionsButton } from '../../controls/lists/MoreActionsButton';
 import { filledChannel } from '../../core/customers/customerDisplay';
 import { openInOtherApp } from '../../core/page/leaveQuestion';
 import { AddToListSheet } from '../bags/adding/AddToList';
+import { useAddToList } from '../bags/adding/useAddToList';
 import type { CustomerSheet } from '../sheet/useCustomerSheet';
 
 /** The button that calls the customer, writes to him, or puts him on a list. */
 export function CompactSheetMenu({ sheet: { customer, privateBags } }: { sheet: CustomerSheet }) {
   const { t } = useTranslation();
-  const [isAdding, setIsAdding] = useState(false);
+  const adding = useAddToList(customer, privateBags);
   const phone = filledChannel(customer?.phone);
   const email = filledChannel(customer?.email);
   const call = () => openInOtherApp(`tel:${phone}`);
@@ -25,22 +24,11 @@ export function CompactSheetMenu({ sheet: { customer, privateBags } }: { sheet: 
           <>
             <MenuEntry icon={<PhoneIcon />} text={t('call')} disabled={!phone} onClick={run(call)} $divider />
             <MenuEntry icon={<MailIcon />} text={t('email')} disabled={!email} onClick={run(write)} $divider />
-            <MenuEntry
-              icon={<PlaylistAdd />}
-              text={t('add-to-list')}
-              disabled={!customer}
-              onClick={run(() => setIsAdding(true))}
-            />
+            <MenuEntry {...adding.entry} onClick={run(adding.open)} />
           </>
         )}
       </MoreActionsButton>
-      <AddToListSheet
-        $isOpen={isAdding}
-        closeModal={() => setIsAdding(false)}
-        listBag={privateBags.bags}
-        customer={customer}
-        callbackUpdate={privateBags.load}
-      />
+      <AddToListSheet {...adding.dialog} />
     </>
   );
 }

@@ -90,11 +90,7 @@ interface PlaceholdersProps extends ContactCardGridProps {
 function Placeholders({ displayCount = 24, noDivider, inline, columns, isLarge }: PlaceholdersProps) {
   const size = isLarge ? 65 : 45;
   return (
-    <Grid
-      $columns={columns}
-      aria-busy
-      style={{ minHeight: inline ? undefined : 'calc(100dvh - var(--header-height))' }}
-    >
+    <Grid $columns={columns} aria-busy style={{ minHeight: inline ? undefined : 'var(--below-header)' }}>
       {[...Array(displayCount).keys()].map((place) => (
         <Entry key={place} data-divided={!noDivider}>
           <div style={{ display: 'flex', alignItems: 'center', gap: '0.75rem', padding: '0.5rem 0.75rem' }}>

@@ -4,12 +4,12 @@ import { useParams } from 'react-router';
 import { LoadFailure } from '../../controls/lists/LoadFailure';
 import { RecordKindIcon } from '../../controls/pictures/RecordKindIcon';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
-import { type ListResult, listOfOne } from '../../core/lists/recordLists';
+import { listOfOne, onlyRecord } from '../../core/lists/recordLists';
 import { runWithOverlay } from '../../core/page/overlay';
 import { useAppSelector } from '../../core/store/appStore';
 import { hasDraft } from '../../core/store/drafts';
 import { Screen } from '../../shell/screen/Screen';
-import { useGoBack } from '../../shell/screen/useGoBack';
+import { useMoveOn } from '../../shell/screen/useMoveOn';
 import { CustomerCard } from '../cards/CustomerCard';
 import { ContactDetails } from './ContactDetails';
 import { removeContactFromBreadcrumbs, updateContactInBreadcrumbs } from './contactHistory';
@@ -32,7 +32,7 @@ export function ContactDetailScreen() {
   const { t } = useTranslation();
   const { contact_id: contactId = '' } = useParams();
   const sort = useAppSelector((state) => state.user.config.contact.sort);
-  const goBack = useGoBack();
+  const moveOn = useMoveOn();
   const [contact, setContact] = useState<ContactRecord>();
   const [isEditing, setIsEditing] = useState(() => hasDraft(contactDraft(contactId)));
   const entry = useMemo(() => ({ title: t('contact'), contactList: listOfOne(contact) }), [contact, t]);
@@ -58,7 +58,7 @@ export function ContactDetailScreen() {
             edit={() => setIsEditing(true)}
             onRemoved={(removed) => {
               removeContactFromBreadcrumbs(removed);
-              goBack();
+              moveOn();
             }}
             deleteText={t('confirm')}
             asksAgain
@@ -67,9 +67,7 @@ export function ContactDetailScreen() {
       }
       onFirstLoad={load}
       breadcrumbsState={entry}
-      restoreFromBreadcrumb={({ contactList }) =>
-        setContact((contactList as ListResult<ContactRecord> | undefined)?.resource[0])
-      }
+      restoreFromBreadcrumb={({ contactList }) => setContact(onlyRecord<ContactRecord>(contactList))}
     >
       {contact ? (
         <ContactDetails

@@ -3,17 +3,16 @@ import { type PropsWithChildren, type ReactNode, useLayoutEffect, useRef } from 
 import { useTranslation } from 'react-i18next';
 import { EmptyState } from '../../controls/lists/EmptyState';
 import { LoadFailure } from '../../controls/lists/LoadFailure';
-import { Pagination } from '../../controls/lists/Pagination';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
-import { useAppSelector } from '../../core/store/appStore';
 import { useScrollPosition } from '../../shell/screen/useScrollPosition';
+import { SearchPagination } from './search/SearchPagination';
 import type { CustomerSearchState } from './search/useCustomerSearch';
 
 /** The list alone scrolls: tabs, filters and pages stay at hand. */
 export const CustomersScreenBody = styled('div')({
   display: 'flex',
   flexDirection: 'column',
-  height: 'calc(100dvh - var(--header-height))',
+  height: 'var(--below-header)',
 });
 
 const CustomersListScroller = styled('div')({ flex: '1 1 auto', minHeight: 0, overflow: 'auto' });
@@ -34,7 +33,6 @@ interface CustomerResultsProps {
 export function CustomerResults(props: PropsWithChildren<CustomerResultsProps>) {
   const { search, shown = search } = props;
   const { t } = useTranslation();
-  const pageSize = useAppSelector((state) => state.ui.settings.elementsPerPage);
   const scroller = useRef<HTMLDivElement>(null);
   useScrollPosition(scroller, props.scroll, props.setScroll);
   // New results begin at their top.
@@ -51,15 +49,7 @@ export function CustomerResults(props: PropsWithChildren<CustomerResultsProps>) 
         {isEmpty && !shown.failure && <EmptyState label={t('no-client')} icone={ResourceKind.Client} />}
         {props.footer}
       </CustomersListScroller>
-      {shown === search && (
-        <Pagination
-          curPage={search.page}
-          totalPageNb={Math.ceil(search.total / pageSize) || 1}
-          handlePageChange={search.showPage}
-          scrollToTopCustomId={props.topId}
-          paginationHeight="auto"
-        />
-      )}
+      {shown === search && <SearchPagination search={search} topId={props.topId} />}
     </>
   );
 }

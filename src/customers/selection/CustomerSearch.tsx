@@ -1,9 +1,8 @@
 import { BottomSpacedBlock } from '../../controls/lists/ListRows';
-import { Pagination } from '../../controls/lists/Pagination';
 import type { CustomerRecord } from '../../core/records/customer';
-import { useAppSelector } from '../../core/store/appStore';
 import { useLoadedCustomerBags } from '../bags/useCustomerBags';
 import { CustomerSearchControls } from '../directory/search/CustomerSearchControls';
+import { SearchPagination } from '../directory/search/SearchPagination';
 import type { CustomerSearchState } from '../directory/search/useCustomerSearch';
 import { SelectableCustomers } from './SelectableCustomers';
 
@@ -18,7 +17,6 @@ interface CustomerSearchProps {
 
 /** Finds a customer as the customers screen does, and hands him over. */
 export function CustomerSearch({ search, topId, value, pick, zIndex }: CustomerSearchProps) {
-  const perPage = useAppSelector((state) => state.ui.settings.elementsPerPage);
   const { bags, isLoading } = useLoadedCustomerBags();
   return (
     <>
@@ -26,13 +24,7 @@ export function CustomerSearch({ search, topId, value, pick, zIndex }: CustomerS
         <CustomerSearchControls search={search} bags={bags} areBagsLoading={isLoading} shortChips zIndex={zIndex} />
       </BottomSpacedBlock>
       <SelectableCustomers list={search} value={value} pick={pick} />
-      <Pagination
-        curPage={search.page}
-        totalPageNb={Math.ceil(search.total / perPage)}
-        handlePageChange={search.showPage}
-        scrollToTopCustomId={topId}
-        paginationHeight="auto"
-      />
+      <SearchPagination search={search} topId={topId} />
     </>
   );
 }

@@ -1,4 +1,3 @@
-import { useTranslation } from 'react-i18next';
 import { useParams } from 'react-router';
 import { Screen } from '../../shell/screen/Screen';
 import { titleBesideLogo } from '../../shell/top-bar/titleLooks';
@@ -16,7 +15,6 @@ import { useCustomerSubtitle } from './useCustomerSubtitle';
 
 /** One customer: who he is, whom to talk to, and everything that happened there. */
 export function CustomerSheetScreen() {
-  const { t } = useTranslation();
   const { cmr_uid: cmrUid = '' } = useParams();
   const sheet = useCustomerSheet(cmrUid);
   const { customer, activities, tab } = sheet;
@@ -25,7 +23,7 @@ export function CustomerSheetScreen() {
 
   return (
     <Screen
-      title={t('client')}
+      {...sheet.history}
       screenTitle={customer?.name}
       subtitle={useCustomerSubtitle(customer)}
       logo={customer && <ChainLogo customer={customer} />}
@@ -38,9 +36,6 @@ export function CustomerSheetScreen() {
       fullWidth
       disablePaddingLeftRight
       greyBg
-      onFirstLoad={sheet.load}
-      breadcrumbsState={sheet.entry}
-      restoreFromBreadcrumb={sheet.restore}
     >
       <CustomerDataDrawer activeTab={isOverview ? SheetTab.Overview : tab} setTabValue={sheet.openTab} />
       {isOverview ? <SheetOverview sheet={sheet} /> : <ShownPage key={tab} sheet={sheet} />}

@@ -1,11 +1,10 @@
 import Edit from '@mui/icons-material/Edit';
-import PlaylistAdd from '@mui/icons-material/PlaylistAdd';
-import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { MenuEntry } from '../../controls/lists/MenuEntry';
 import { MoreActionsButton } from '../../controls/lists/MoreActionsButton';
 import { ActivityMenuEntries } from '../activities/ActivityMenuEntries';
 import { AddToListDialog } from '../bags/adding/AddToList';
+import { useAddToList } from '../bags/adding/useAddToList';
 import type { CustomerSheet } from './useCustomerSheet';
 
 interface SheetMenuProps {
@@ -17,8 +16,8 @@ interface SheetMenuProps {
 /** The button with what can be done for the customer as a whole. */
 export function SheetMenu({ sheet, edit }: SheetMenuProps) {
   const { t } = useTranslation();
-  const [isAdding, setIsAdding] = useState(false);
   const { customer, privateBags, activities } = sheet;
+  const adding = useAddToList(customer, privateBags);
   return (
     <>
       <MoreActionsButton>
@@ -26,23 +25,15 @@ export function SheetMenu({ sheet, edit }: SheetMenuProps) {
           <>
             {edit && <MenuEntry icon={<Edit />} text={t('edit')} color="var(--primary)" onClick={run(edit)} $divider />}
             <MenuEntry
-              icon={<PlaylistAdd />}
-              text={t('add-to-list')}
-              disabled={!customer}
-              onClick={run(() => setIsAdding(true))}
+              {...adding.entry}
+              onClick={run(adding.open)}
               $divider={activities.kinds.some((kind) => kind.menuEntry)}
             />
             <ActivityMenuEntries activities={activities} run={run} />
           </>
         )}
       </MoreActionsButton>
-      <AddToListDialog
-        $isOpen={isAdding}
-        closeModal={() => setIsAdding(false)}
-        listBag={privateBags.bags}
-        customer={customer}
-        callbackUpdate={privateBags.load}
-      />
+      <AddToListDialog {...adding.dialog} />
     </>
   );
 }

@@ -31,6 +31,16 @@ export function useCustomerSheet(cmrUid: string, names = sheetKinds, isCompact =
     [customer, saved, t],
   );
 
+  const load = async () => {
+    const found = await fetchCustomer(cmrUid);
+    if (!found) throw new Error(t('cant-open-customer-detail'));
+    setCustomer(found);
+  };
+  const restore = (left: HistoryEntry) => {
+    setCustomer(onlyRecord<CustomerRecord>(left.customerList));
+    activities.restore(left);
+  };
+
   return {
     activities,
     privateBags,
@@ -39,15 +49,8 @@ export function useCustomerSheet(cmrUid: string, names = sheetKinds, isCompact =
     setCustomer,
     tab: tabOfPage(activities.view.open),
     openTab: useCallback((tab: SheetTab) => open(pageOfTab(tab)), [open]),
-    load: async () => {
-      const found = await fetchCustomer(cmrUid);
-      if (!found) throw new Error(t('cant-open-customer-detail'));
-      setCustomer(found);
-    },
-    entry,
-    restore: (left: HistoryEntry) => {
-      setCustomer(onlyRecord<CustomerRecord>(left.customerList));
-      activities.restore(left);
-    },
+    load,
+    /** For `Screen`. */
+    history: { title: t('client'), onFirstLoad: load, breadcrumbsState: entry, restoreFromBreadcrumb: restore },
   };
 }

@@ -17,9 +17,12 @@ import { ProductSheetOverlay } from '../products/sheet/ProductSheetOverlay';
 import { CatalogProductList } from './CatalogProductList';
 import { useCatalogProducts } from './useCatalogProducts';
 
-const belowTopBar = 'calc(100dvh - var(--header-height))';
-
-const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.25rem', height: belowTopBar });
+const Column = styled('div')({
+  display: 'flex',
+  flexDirection: 'column',
+  gap: '0.25rem',
+  height: 'var(--below-header)',
+});
 
 const PathLine = styled('div')({ display: 'flex', alignItems: 'center', gap: '0.75rem', paddingTop: '0.75rem' });
 

@@ -1,6 +1,7 @@
 import { styled } from '@mui/material/styles';
 import { useTranslation } from 'react-i18next';
 import { InfoLine } from '../../controls/InfoLine';
+import { tintWhenLinked } from '../../controls/lists/underMouse';
 import { AttachedOrder } from './AttachedOrder';
 import { InvoiceAmounts, InvoiceCode, InvoiceDates, InvoiceKindChip, InvoicePdfMenu } from './InvoiceCardPieces';
 import type { InvoiceRecord } from './invoiceRecord';
@@ -23,7 +24,7 @@ const Frame = styled('article')<{ $divider?: boolean }>(({ $divider }) => ({
   fontSize: '0.875rem',
   textAlign: 'start',
   color: 'var(--text-secondary)',
-  '@media (hover: hover)': { '&:has(a):hover': { background: '#f7f7f7' } },
+  ...tintWhenLinked,
 }));
 
 /** In a picker the card is the text of a button, which an article would leave without a name. */

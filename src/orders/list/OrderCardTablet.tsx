@@ -15,12 +15,7 @@ export function OrderCardTablet(props: OrderCardProps & { divider?: boolean }) {
   const { t } = useTranslation();
   const color = useOrderStatusColor(order.status);
   return (
-    <StatusStripeCard
-      $statusColor={color}
-      $divider={divider}
-      $padding="0.5rem 0.25rem"
-      style={{ position: 'relative' }}
-    >
+    <StatusStripeCard $statusColor={color} $divider={divider} $padding="0.5rem 0.25rem">
       <Row style={{ margin: 0 }}>
         <div style={{ flex: 1, minWidth: 0 }}>
           <div style={{ fontSize: '1.125rem' }}>

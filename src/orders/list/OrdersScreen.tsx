@@ -6,7 +6,7 @@ import { LoadFailure } from '../../controls/lists/LoadFailure';
 import { Pagination } from '../../controls/lists/Pagination';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
 import { type ListResult, withoutRecord } from '../../core/lists/recordLists';
-import { useRecordList } from '../../core/lists/useRecordList';
+import { useRecordList, useStepBack } from '../../core/lists/useRecordList';
 import { Screen } from '../../shell/screen/Screen';
 import type { OrderRecord } from '../editing/orderRecord';
 import { OrderCardTablet } from './OrderCardTablet';
@@ -27,6 +27,7 @@ export function OrdersScreen() {
   const { t } = useTranslation();
   const orders = useRecordList<OrderRecord>(fetchOrderPage, undefined);
   const { loaded, isLoading, failure } = orders;
+  useStepBack(orders, orders.showPage);
   const orderList: OrderPage = orders.list;
   const entry = useMemo(() => ({ loaded, orderList }), [loaded, orderList]);
 

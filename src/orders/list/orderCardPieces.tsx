@@ -1,7 +1,5 @@
-import { styled } from '@mui/material/styles';
-import { Link } from 'react-router';
 import { InitialsAvatar } from '../../controls/InitialsAvatar';
-import { coveringLink } from '../../controls/lists/coveringLink';
+import { CardLink, cardName } from '../../controls/lists/CardLink';
 import { oneLine } from '../../controls/oneLine';
 import type { UserDataRecord } from '../../core/records/user';
 import { findByRel } from '../../core/server/envelope';
@@ -23,14 +21,11 @@ export interface OrderCardProps {
   noAction?: boolean;
 }
 
-const codeLook = { display: 'block', ...oneLine, fontWeight: 600, color: 'var(--text-link-dark)' };
-const CodeLink = styled(Link)({ ...codeLook, ...coveringLink });
-
 /** Names the card, and lets a press anywhere on it open the order where there is a screen for that. */
 export function OrderCodeLink({ order, noClick }: OrderCardProps) {
   const hasScreen = useAppSelector(({ user }) => hasOrderScreen(user.config));
-  if (noClick || !hasScreen) return <span style={codeLook}>{orderCode(order)}</span>;
-  return <CodeLink to={`/order/${pathPart(order['id-resource'])}`}>{orderCode(order)}</CodeLink>;
+  if (noClick || !hasScreen) return <span style={cardName}>{orderCode(order)}</span>;
+  return <CardLink to={`/order/${pathPart(order['id-resource'])}`}>{orderCode(order)}</CardLink>;
 }
 
 export const ModelName = ({ order }: OrderCardProps) => (
@@ -40,5 +35,5 @@ export const ModelName = ({ order }: OrderCardProps) => (
 export function OrderAuthor({ order, showName }: { order: OrderRecord; showName?: boolean }) {
   const author = findByRel<UserDataRecord>(order, 'user-data');
   if (!author?.['usr-uid']) return null;
-  return <InitialsAvatar numberId={order['usr-uid']} name={fullName(author)} showName={showName} margin="0" />;
+  return <InitialsAvatar numberId={order['usr-uid']} name={fullName(author)} showName={showName} />;
 }

@@ -1,10 +1,8 @@
 import { styled } from '@mui/material/styles';
 import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Link } from 'react-router';
-import { coveringLink } from '../../controls/lists/coveringLink';
-import { oneLine } from '../../controls/oneLine';
-import { PrivateListMenu } from '../../controls/private-lists/PrivateListsPanel';
+import { fewLines, oneLine } from '../../controls/oneLine';
+import { PrivateListLink, PrivateListMenu } from '../../controls/private-lists/PrivateListsPanel';
 import { logError } from '../../core/server/envelope';
 import { pathPart } from '../../core/server/urls';
 import { formatLongDate } from '../../core/values/dates';
@@ -39,8 +37,6 @@ const Head = styled('div')({
   minWidth: 0,
 });
 
-const NameLink = styled(Link)({ ...oneLine, fontSize: 16, fontWeight: 600, color: 'var(--primary)', ...coveringLink });
-
 /** Those that find no room wrap into a second row, which is cut off. */
 const Pictures = styled('div')({
   display: 'flex',
@@ -52,12 +48,9 @@ const Pictures = styled('div')({
 });
 
 const Caption = styled('div')({
-  display: '-webkit-box',
-  WebkitBoxOrient: 'vertical',
-  WebkitLineClamp: 2,
+  ...fewLines(2),
   height: '1.75rem',
   marginTop: '0.25rem',
-  overflow: 'hidden',
   fontSize: 11,
   lineHeight: '0.875rem',
 });
@@ -85,7 +78,7 @@ export function ProductBagCard({ bag, edit, remove }: ProductBagCardProps) {
     <Card>
       <div style={{ display: 'flex', alignItems: 'center', gap: '0.5rem' }}>
         <Head>
-          <NameLink to={`/product-bag/${pathPart(bag['id-resource'])}`}>{bag.name}</NameLink>
+          <PrivateListLink to={`/product-bag/${pathPart(bag['id-resource'])}`}>{bag.name}</PrivateListLink>
           {date && <span style={{ fontSize: 12 }}>{formatLongDate(date, i18n.language, true)}</span>}
         </Head>
         <PrivateListMenu name={bag.name} edit={edit} remove={remove} />

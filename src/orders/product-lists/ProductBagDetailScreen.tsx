@@ -1,24 +1,15 @@
-import DeleteIcon from '@mui/icons-material/Delete';
-import IconButton from '@mui/material/IconButton';
 import { styled } from '@mui/material/styles';
 import Typography from '@mui/material/Typography';
-import { useMemo, useRef } from 'react';
+import { useMemo } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useParams } from 'react-router';
 import { EmptyState } from '../../controls/lists/EmptyState';
-import { LoadFailure } from '../../controls/lists/LoadFailure';
-import { Pagination } from '../../controls/lists/Pagination';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
-import { useShortPages } from '../../controls/private-lists/useShortPages';
-import { notify } from '../../core/page/notify';
-import { inTurn } from '../../core/server/inTurn';
-import { Screen } from '../../shell/screen/Screen';
-import { useScreenRecord } from '../../shell/screen/useScreenRecord';
+import { PrivateListScreen, RemoveEntryButton } from '../../shell/private-lists/PrivateListScreen';
+import { useOpenList } from '../../shell/private-lists/useOpenList';
 import { BagPicture } from './BagPicture';
-import { type ProductBagEntry, type ProductBagRecord, productsOfBag } from './productBagRecord';
+import { productsOfBag } from './productBagRecord';
 import { fetchProductBag, removeProductFromBag } from './productBagRequests';
-
-const listTop = 'product-bag-top';
 
 const Rows = styled('ul')({ margin: 0, padding: '0 1rem', borderRadius: '0.5rem', background: '#fff' });
 
@@ -35,50 +26,19 @@ const Row = styled('li')({
 export function ProductBagDetailScreen() {
   const { t } = useTranslation();
   const { id_resource: id = '' } = useParams();
-  const turn = `product-bag/${id}`;
-  const {
-    record: bag,
-    failure,
-    load,
-    retry,
-    setRecord,
-  } = useScreenRecord(() => inTurn(turn, () => fetchProductBag(id)));
-  const products = useMemo(() => productsOfBag(bag), [bag]);
-  const { pageRecords, page, pageCount, showPage } = useShortPages(products);
-  const entry = useMemo(
-    () => ({ productList: { resource: products, xTotalCount: products.length, page } }),
-    [products, page],
-  );
-
-  // A removal posts all the other products, so it starts from the answer to the one before.
-  const lastSaved = useRef<ProductBagRecord>(undefined);
-  const remove = (shown: ProductBagRecord, product: ProductBagEntry) =>
-    inTurn(turn, async () => {
-      lastSaved.current = await removeProductFromBag(lastSaved.current ?? shown, product['prd-code']);
-      setRecord(lastSaved.current);
-      notify('success', t('delete-confirmed'));
-    }).catch((reason) => notify('error', reason));
+  const open = useOpenList(`product-bag/${id}`, () => fetchProductBag(id));
+  const products = useMemo(() => productsOfBag(open.list), [open.list]);
 
   return (
-    <Screen
-      title={t('product-bag-detail')}
-      screenTitle={bag?.name ?? ''}
-      subtitle={bag?.note}
-      hideBottomMenu
-      hideSettings
-      greyBg
-      onFirstLoad={load}
-      breadcrumbsState={entry}
-    >
-      {failure && <LoadFailure failure={failure} retry={retry} />}
-      {bag && (
-        <section id={listTop} style={{ paddingBottom: '1rem', scrollMarginTop: 'var(--header-height)' }}>
+    <PrivateListScreen title={t('product-bag-detail')} open={open} entries={products} listName="productList">
+      {(page) => (
+        <>
           <Typography variant="body2" sx={{ padding: '1rem 0', textAlign: 'end' }}>
             {t('products-count', { count: products.length })}
           </Typography>
           {products.length === 0 && <EmptyState icone={ResourceKind.Produit} />}
           <Rows>
-            {pageRecords.map((product) => (
+            {page.map((product) => (
               <Row key={`${product['prd-code']} ${products.indexOf(product)}`}>
                 <BagPicture prdCode={product['prd-code']} size={160} side="3.5rem" />
                 <div>
@@ -87,25 +47,15 @@ export function ProductBagDetailScreen() {
                     {product['prd-code']}
                   </Typography>
                 </div>
-                <IconButton
-                  aria-label={`${t('delete')} : ${product.name}`}
-                  // The second half of a double tap would take the product that has moved up.
-                  onClick={({ detail }) => detail < 2 && void remove(bag, product)}
-                  sx={{ width: 44, height: 44, color: 'var(--action)' }}
-                >
-                  <DeleteIcon />
-                </IconButton>
+                <RemoveEntryButton
+                  name={product.name}
+                  remove={() => open.remove((bag) => removeProductFromBag(bag, product['prd-code']))}
+                />
               </Row>
             ))}
           </Rows>
-          <Pagination
-            curPage={page}
-            totalPageNb={pageCount}
-            handlePageChange={showPage}
-            scrollToTopCustomId={listTop}
-          />
-        </section>
+        </>
       )}
-    </Screen>
+    </PrivateListScreen>
   );
 }

@@ -5,11 +5,10 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Link } from 'react-router';
 import { DateFilterChipWrapper, FilterSheetChip } from '../../controls/filters/FilterChips';
+import { ChoiceList } from '../../controls/lists/ChoiceList';
 import { EmptyState } from '../../controls/lists/EmptyState';
-import { ChoiceRow } from '../../controls/lists/ListRows';
 import { tintUnderMouse } from '../../controls/lists/underMouse';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
-import { SheetEntries } from '../../controls/sheets/SheetList';
 import { SheetTitleBar } from '../../controls/sheets/SheetTitleBars';
 import { pathPart } from '../../core/server/urls';
 import { useAppSelector } from '../../core/store/appStore';
@@ -66,20 +65,14 @@ function CatalogStatusFilter({ advancedFilterTimeLine, setAdvancedFilterTimeLine
       setShowAdvancedResearch={setIsOpen}
     >
       <SheetTitleBar title={t('filter')} close={() => setIsOpen(false)} hideDeleteBtn />
-      <SheetEntries>
-        {timeLineChoices.map((choice) => (
-          <ChoiceRow
-            key={choice.name}
-            label={t(choice.text)}
-            chosen={choice === chosen}
-            onClick={() => {
-              setAdvancedFilterTimeLine({ [choice.name]: true });
-              setIsOpen(false);
-            }}
-            $divider={choice !== timeLineChoices.at(-1)}
-          />
-        ))}
-      </SheetEntries>
+      <ChoiceList
+        options={timeLineChoices.map(({ name, text }) => ({ value: name, label: t(text) }))}
+        value={chosen.name}
+        choose={(name) => {
+          setAdvancedFilterTimeLine({ [name]: true });
+          setIsOpen(false);
+        }}
+      />
     </FilterSheetChip>
   );
 }

@@ -6,6 +6,7 @@ import { useEffect, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useNavigate } from 'react-router';
 import type { CustomerRecord } from '../../core/records/customer';
+import { newPlanogramName } from '../../core/records/planogramDocuments';
 import { logError } from '../../core/server/envelope';
 import { BriselFormInput } from '../controls/BriselFormInput';
 import type { PlanogramTypeList } from '../controls/usePlanogramTypes';
@@ -17,7 +18,6 @@ import { fetchBriselCustomer } from '../services/customerRequests';
 import { useBriselSelector } from '../store/briselStore';
 import { selectCurrentShelf } from '../store/selectors';
 import { createPlanogram, type NewPlanogram } from './planogramListRequests';
-import { proposedTitle } from './planogramRules';
 import type { PlanogramList } from './usePlanogramList';
 
 export const allowsPlanograms = (customer?: CustomerRecord) => customer?.['@can-plano'] === 'true';
@@ -130,7 +130,7 @@ interface CreatePlanogramDialogProps {
 function CreatePlanogramDialog({ types, canCreate, create, close, children }: CreatePlanogramDialogProps) {
   const { t } = useTranslation();
   const options = types.getSelectOptionsSorted();
-  const [title, setTitle] = useState(proposedTitle);
+  const [title, setTitle] = useState(newPlanogramName);
   const [smtptUid, setSmtptUid] = useState<NewPlanogram['smtptUid']>(options[0]?.value);
 
   return (

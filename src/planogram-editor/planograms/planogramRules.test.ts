@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { canDeletePlanogram, proposedTitle, thumbnailPath } from './planogramRules';
+import { newPlanogramName } from '../../core/records/planogramDocuments';
+import { canDeletePlanogram, thumbnailPath } from './planogramRules';
 
 test.each([
   ['his own draft', 0, 101, true],
@@ -16,5 +17,5 @@ test('a link alone is no thumbnail', () => {
 });
 
 test('the proposed title has no leading zeros', () => {
-  expect(proposedTitle(new Date(2026, 2, 5, 9, 5, 7))).toBe('Meuble 202635-957');
+  expect(newPlanogramName(new Date(2026, 2, 5, 9, 5, 7))).toBe('Meuble 202635-957');
 });

@@ -12,10 +12,6 @@ export const canDeletePlanogram = (planogram: Pick<PlanogramRecord, 'status' | '
 export const thumbnailPath = (planogram: Pick<PlanogramRecord, 'img-dbl-dtb-id' | 'link'>) =>
   (planogram['img-dbl-dtb-id'] ?? '') === '' ? undefined : planogram.link?.['@href'];
 
-/** "Meuble 202635-957" on 5 March 2026 at 09:05:07. */
-export const proposedTitle = (now = new Date()) =>
-  `Meuble ${now.getFullYear()}${now.getMonth() + 1}${now.getDate()}-${now.getHours()}${now.getMinutes()}${now.getSeconds()}`;
-
 /** Filters hold their values as texts, and servers send numbers either way. */
 export const itemOf = <Item extends EnumItem>(list: BriselEnumList<Item> | undefined, value: string | number) =>
   list?.items()?.find(({ Value }) => String(Value) === String(value));

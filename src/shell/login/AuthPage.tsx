@@ -1,10 +1,8 @@
 import { styled } from '@mui/material/styles';
 import type { ReactNode } from 'react';
-import { useEffect } from 'react';
 import { Logo } from '../../controls/Logo';
 import { SurfaceBox } from '../../controls/SurfaceBox';
-import { appStore, useAppDispatch } from '../../core/store/appStore';
-import { showBottomMenu } from '../../core/store/uiSlice';
+import { useHiddenMenu } from '../screen/useHiddenMenu';
 
 /** The whole window behind the card of a page that needs no signed-in user. */
 const AuthPageBackdrop = styled('div')({
@@ -71,16 +69,4 @@ export function AuthPage({ children }: { children?: ReactNode }) {
       </div>
     </AuthPageBackdrop>
   );
-}
-
-/** The menu comes back as it was. */
-function useHiddenMenu() {
-  const dispatch = useAppDispatch();
-  useEffect(() => {
-    const { showMenu } = appStore.getState().ui.settings;
-    dispatch(showBottomMenu(false));
-    return () => {
-      dispatch(showBottomMenu(showMenu));
-    };
-  }, [dispatch]);
 }

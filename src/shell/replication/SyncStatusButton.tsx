@@ -1,9 +1,9 @@
 import CloudDoneIcon from '@mui/icons-material/CloudDone';
 import CloudOffIcon from '@mui/icons-material/CloudOff';
 import SyncIcon from '@mui/icons-material/Sync';
-import IconButton from '@mui/material/IconButton';
 import { useTranslation } from 'react-i18next';
 import { Link } from 'react-router';
+import { BarIconButton } from '../../controls/buttons/TouchIconButton';
 import { type AutoSyncState, useAutoSyncState } from './autoSync';
 
 const autoSyncIcons = { manual: SyncIcon, connected: CloudDoneIcon, disconnected: CloudOffIcon };
@@ -16,14 +16,13 @@ export function SyncStatusButton() {
   const state = useAutoSyncState();
   const Icon = autoSyncStateIcon(state);
   return (
-    <IconButton
+    <BarIconButton
       component={Link}
       to="/synchronisation/synchro"
       aria-label={t('synchronize')}
       data-testid={`auto-sync-${state}`}
-      sx={{ width: 44, height: 44, color: 'var(--primary)' }}
     >
       <Icon sx={{ fontSize: '1.75rem' }} />
-    </IconButton>
+    </BarIconButton>
   );
 }

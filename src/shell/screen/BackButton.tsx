@@ -1,9 +1,9 @@
 import ArrowBackIcon from '@mui/icons-material/ArrowBackIosNew';
 import Button from '@mui/material/Button';
-import IconButton from '@mui/material/IconButton';
 import { useTranslation } from 'react-i18next';
 import { useLocation } from 'react-router';
 import { useIsTablet } from '../../controls/breakpoints';
+import { BarIconButton } from '../../controls/buttons/TouchIconButton';
 import { useAppSelector } from '../../core/store/appStore';
 import { useGoBack } from './useGoBack';
 
@@ -29,9 +29,9 @@ export function BackButton({ customClick, noText, customId = 'default' }: BackBu
 
   if (!isTablet) {
     return (
-      <IconButton {...shared} aria-label={t('back')} sx={{ width: 44, height: 44, color: 'var(--primary)' }}>
+      <BarIconButton {...shared} aria-label={t('back')}>
         <ArrowBackIcon sx={{ fontSize: 18 }} />
-      </IconButton>
+      </BarIconButton>
     );
   }
   return (

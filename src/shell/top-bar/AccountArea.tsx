@@ -1,8 +1,8 @@
 import SettingsIcon from '@mui/icons-material/Settings';
-import IconButton from '@mui/material/IconButton';
 import { type ReactNode, Suspense } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Link } from 'react-router';
+import { TouchIconButton } from '../../controls/buttons/TouchIconButton';
 import { lazyComponent } from '../../controls/lazyComponent';
 import { useAppSelector } from '../../core/store/appStore';
 import { SyncStatusButton } from '../replication/SyncStatusButton';
@@ -47,9 +47,9 @@ export function AccountArea({ minWidth, ...props }: AccountAreaProps & { minWidt
           />
         </Suspense>
       ) : (
-        <IconButton component={Link} to="/settings" aria-label={t('settings')} sx={{ width: 44, height: 44 }}>
+        <TouchIconButton component={Link} to="/settings" aria-label={t('settings')}>
           <SettingsIcon sx={{ color: 'var(--primary)' }} />
-        </IconButton>
+        </TouchIconButton>
       )}
     </BarEnd>
   );

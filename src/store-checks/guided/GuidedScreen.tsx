@@ -1,9 +1,9 @@
 import ArrowUpwardIcon from '@mui/icons-material/ArrowUpward';
 import ListIcon from '@mui/icons-material/FormatListBulleted';
-import IconButton from '@mui/material/IconButton';
 import { styled } from '@mui/material/styles';
 import { type PropsWithChildren, type ReactNode, useMemo } from 'react';
 import { useTranslation } from 'react-i18next';
+import { BarIconButton } from '../../controls/buttons/TouchIconButton';
 import { CollectionModelIcon } from '../collections/CollectionModelIcon';
 import { AddCheckPicture, CheckPicturesPage } from '../collections/open/CheckPictures';
 import { CheckScreen, OnceLinesRead, useLeaveCheck } from '../collections/open/CheckScreen';
@@ -12,9 +12,7 @@ import { saveOnLeaving } from '../collections/open/checkActions';
 import { useOpenCheck } from '../collections/open/useOpenCheck';
 import type { Guide } from './useGuide';
 
-export const HeaderButton = styled(IconButton)({ width: 44, height: 44, color: 'var(--primary)' });
-
-const Page = styled('div')({ display: 'flex', flexDirection: 'column', height: 'calc(100dvh - var(--header-height))' });
+const Page = styled('div')({ display: 'flex', flexDirection: 'column', height: 'var(--below-header)' });
 
 /** What scrolls between the header and the bar at the bottom. */
 export const Scrolling = styled('div')({
@@ -70,13 +68,13 @@ export function GuidedScreen<Filter>(props: PropsWithChildren<GuidedScreenProps<
     void saveOnLeaving(check);
   };
   const modeButton = showsList ? (
-    <HeaderButton aria-label={t('fill-info')} disabled={guide.lineCount === 0} onClick={guide.showEntry}>
+    <BarIconButton aria-label={t('fill-info')} disabled={guide.lineCount === 0} onClick={guide.showEntry}>
       <ArrowUpwardIcon style={{ transform: 'rotate(-90deg)' }} />
-    </HeaderButton>
+    </BarIconButton>
   ) : (
-    <HeaderButton aria-label={t(guide.listTitle)} data-testid="mode-list-button" onClick={guide.showList}>
+    <BarIconButton aria-label={t(guide.listTitle)} data-testid="mode-list-button" onClick={guide.showList}>
       <ListIcon />
-    </HeaderButton>
+    </BarIconButton>
   );
   const header = (
     <CheckTopBar title={title} icon={<CollectionModelIcon is4P={!guide.isFamily} />} back={back}>

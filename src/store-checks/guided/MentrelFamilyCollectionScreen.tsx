@@ -2,6 +2,7 @@ import SearchIcon from '@mui/icons-material/Search';
 import { styled } from '@mui/material/styles';
 import { useCallback, useState } from 'react';
 import { useTranslation } from 'react-i18next';
+import { BarIconButton } from '../../controls/buttons/TouchIconButton';
 import { SearchBox } from '../../controls/filters/SearchBox';
 import { BarcodeIcon } from '../../shell/scanners/BarcodeIcon';
 import { BarcodeScanOverlay } from '../../shell/scanners/ScanOverlays';
@@ -14,7 +15,7 @@ import { useOpenCheck } from '../collections/open/useOpenCheck';
 import { usePreviousCheck } from '../collections/open/usePreviousCheck';
 import { FamilyCollectionEntry } from './FamilyCollectionEntry';
 import { GuidedList } from './GuidedList';
-import { GuidedScreen, HeaderButton } from './GuidedScreen';
+import { GuidedScreen } from './GuidedScreen';
 import { GuidedSteps } from './GuidedSteps';
 import { FamilyCollectionProductRow } from './listedLines';
 import { useGuide } from './useGuide';
@@ -69,9 +70,9 @@ function FamilyScreen() {
     keepSearch(text);
   };
   const searchButton = (
-    <HeaderButton aria-label={t('search')} aria-expanded={isSearching} onClick={toggleSearch}>
+    <BarIconButton aria-label={t('search')} aria-expanded={isSearching} onClick={toggleSearch}>
       <SearchIcon />
-    </HeaderButton>
+    </BarIconButton>
   );
 
   return (
@@ -92,9 +93,9 @@ function FamilyScreen() {
               placeholder={t('search')}
               pause={1000}
             />
-            <HeaderButton aria-label={t('scan-br-code')} onClick={() => setIsScanning(true)}>
+            <BarIconButton aria-label={t('scan-br-code')} onClick={() => setIsScanning(true)}>
               <BarcodeIcon />
-            </HeaderButton>
+            </BarIconButton>
           </SearchRow>
           <GuidedList guide={guide} filter={{ search }}>
             {(shown, isCurrent) => (

@@ -1,11 +1,8 @@
 import Box from '@mui/material/Box';
-import { styled } from '@mui/material/styles';
 import { useTranslation } from 'react-i18next';
-import { Link } from 'react-router';
 import { InitialsAvatar } from '../../controls/InitialsAvatar';
-import { coveringLink } from '../../controls/lists/coveringLink';
+import { CardLink } from '../../controls/lists/CardLink';
 import { StatusStripeCard } from '../../controls/lists/StatusStripeCard';
-import { oneLine } from '../../controls/oneLine';
 import { Pill } from '../../controls/Pill';
 import { useEnumColor, useEnumText } from '../../core/enums/enumHooks';
 import type { PlanogramRelation } from '../../core/records/planogramDocuments';
@@ -33,22 +30,16 @@ const places = {
   '@container (min-width: 54rem)': { gridTemplate: '"name dates picture status menu" / 34fr 30fr 16fr auto auto' },
 };
 
-const NameLink = styled(Link)({ display: 'block', ...oneLine, color: 'var(--text-link-dark)', ...coveringLink });
-
 /** One planogram; opens in the editor. */
 export function PlanogramCard({ planogram, $divider, ...menu }: PlanogramCardProps) {
   const { t } = useTranslation();
   const status = useEnumText('PlanogramStatus', planogram.status);
   const color = useEnumColor('PlanogramStatus', planogram.status);
   return (
-    <StatusStripeCard
-      $statusColor={color}
-      $divider={$divider}
-      style={{ position: 'relative', containerType: 'inline-size' }}
-    >
+    <StatusStripeCard $statusColor={color} $divider={$divider} style={{ containerType: 'inline-size' }}>
       <Box sx={places}>
         <div style={{ gridArea: 'name', minWidth: 0, fontWeight: 600 }}>
-          <NameLink to={`/planogram/${planogram['id-resource']}`}>{planogram.name}</NameLink>
+          <CardLink to={`/planogram/${planogram['id-resource']}`}>{planogram.name}</CardLink>
           <div>{planogram['smtpl-uid']}</div>
           <div>{planogram['type-plano']}</div>
         </div>
@@ -88,7 +79,7 @@ interface ChangeLineProps {
 const ChangeLine = ({ text, date, usrUid, user }: ChangeLineProps) => (
   <div style={{ display: 'flex', alignItems: 'center', gap: '0.5rem', minHeight: '1.75rem' }}>
     {text} {formatDayMonthYear(date)}
-    {user && <InitialsAvatar numberId={usrUid} name={fullName(user)} margin="0" />}
+    {user && <InitialsAvatar numberId={usrUid} name={fullName(user)} />}
   </div>
 );
 

@@ -1,7 +1,7 @@
 import { withRecordFirst } from '../../core/lists/recordLists';
 import { notify } from '../../core/page/notify';
 import { runWithOverlay } from '../../core/page/overlay';
-import { readNewPlanogramId } from '../../core/records/planogramDocuments';
+import { newPlanogramName, readNewPlanogramId } from '../../core/records/planogramDocuments';
 import { logError } from '../../core/server/envelope';
 import { appStore } from '../../core/store/appStore';
 import { translator } from '../../core/translator';
@@ -13,10 +13,6 @@ import {
   fetchTypedPlanograms,
   type TypedPlanogram,
 } from './planogramRequests';
-
-/** "Meuble 202435-1479" on 5 March 2024 at 14:07:09. */
-export const newPlanogramName = (now: Date) =>
-  `Meuble ${now.getFullYear()}${now.getMonth() + 1}${now.getDate()}-${now.getHours()}${now.getMinutes()}${now.getSeconds()}`;
 
 interface Creation extends Pick<ActivityProps<TypedPlanogram>, 'host' | 'changeList'> {
   navigate: (path: string) => unknown;
@@ -42,7 +38,7 @@ export const createAndOpenPlanogram = ({ host: { cmrUid, slfUid }, changeList, n
   runWithOverlay(async () => {
     const startedAt = window.location.pathname;
     const [type] = await fetchPlanogramTypes();
-    const name = newPlanogramName(new Date());
+    const name = newPlanogramName();
     const { data: reply } = await createCustomerPlanogram(cmrUid, slfUid, name, type?.['smtpt-uid']);
 
     let created: TypedPlanogram | undefined;

@@ -1,12 +1,12 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { answerRequests, refusal } from '../../../tests/support/unit/answerRequests';
+import { newPlanogramName } from '../../core/records/planogramDocuments';
 import { appStore } from '../../core/store/appStore';
 import { addBreadcrumbs } from '../../core/store/historySlice';
 import { setUsrUid } from '../../core/store/userSlice';
 import '../../core/translator';
 import { renderInApp } from '../../../tests/support/unit/renderInApp';
-import { newPlanogramName } from './createAndOpenPlanogram';
 import { PlanogramList } from './PlanogramList';
 import { createCustomerPlanogram, type TypedPlanogram } from './planogramRequests';
 

@@ -66,7 +66,7 @@ const Page = styled('div')(({ theme }) => ({
   flexDirection: 'column',
   gap: '0.25rem',
   boxSizing: 'border-box',
-  height: 'calc(100dvh - var(--header-height))',
+  height: 'var(--below-header)',
   // On a phone held sideways the page scrolls, rather than leave the table one row.
   minHeight: '32rem',
   padding: '0.5rem 0.5rem 0',

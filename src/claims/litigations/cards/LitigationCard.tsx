@@ -15,12 +15,7 @@ export function LitigationCard(props: LitigationCardProps & { padding?: string; 
   const color = useStatusColor(litigation);
   if (!litigation) return null;
   return (
-    <StatusStripeCard
-      $statusColor={color}
-      $divider={$divider}
-      $padding={padding}
-      style={{ position: 'relative', marginTop }}
-    >
+    <StatusStripeCard $statusColor={color} $divider={$divider} $padding={padding} style={{ marginTop }}>
       <CardHead litigation={litigation} cmrUid={cmrUid} />
       <div style={{ display: 'flex', alignItems: 'center', gap: '0.5rem', margin: '0.25rem 0', ...smallPrint }}>
         <CardCreator litigation={litigation} />

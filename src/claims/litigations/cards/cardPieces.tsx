@@ -1,8 +1,6 @@
-import { styled } from '@mui/material/styles';
 import { useTranslation } from 'react-i18next';
-import { Link } from 'react-router';
 import { InitialsAvatar } from '../../../controls/InitialsAvatar';
-import { coveringLink } from '../../../controls/lists/coveringLink';
+import { CardLink } from '../../../controls/lists/CardLink';
 import { oneLine } from '../../../controls/oneLine';
 import { Pill } from '../../../controls/Pill';
 import { useEnumColor, useEnumText } from '../../../core/enums/enumHooks';
@@ -40,15 +38,6 @@ export function LitigationStatusPill({ litigation }: PieceProps) {
   return color ? <Pill color={color} text={text} /> : null;
 }
 
-/** Names a card, and takes a press anywhere on it. */
-export const CardLink = styled(Link)({
-  display: 'block',
-  ...oneLine,
-  fontWeight: 600,
-  color: 'var(--text-link-dark)',
-  ...coveringLink,
-});
-
 /** Code, type and origin. */
 export function CardHead({ litigation, cmrUid }: PieceProps & Pick<LitigationCardProps, 'cmrUid'>) {
   const type = useEnumText('LitType', litigation['lit-type']);
@@ -64,7 +53,7 @@ export function CardHead({ litigation, cmrUid }: PieceProps & Pick<LitigationCar
 
 export function CardCreator({ litigation, showName }: PieceProps & { showName?: boolean }) {
   const user = findByRel<UserDataRecord>(litigation, 'user-data');
-  return user && <InitialsAvatar numberId={user['usr-uid']} name={fullName(user)} showName={showName} margin="0" />;
+  return user && <InitialsAvatar numberId={user['usr-uid']} name={fullName(user)} showName={showName} />;
 }
 
 /** "Créé le 14/03/2026", or the words alone without a day. */

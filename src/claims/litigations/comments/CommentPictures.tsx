@@ -1,12 +1,10 @@
-import Close from '@mui/icons-material/Close';
-import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
 import { type ChangeEvent, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { AddMediaButton } from '../../../content/media/adding/AddMediaButton';
 import { type CompressedPicture, compressPickedImage } from '../../../content/media/adding/compressPickedImage';
 import { InPageCamera } from '../../../content/media/camera/InPageCamera';
-import { MediaSelectionBadge } from '../../../content/media/grid/tileBoxes';
+import { RemovePictureButton } from '../../../content/media/grid/RemovePictureButton';
 import type { MediaRecord } from '../../../content/media/mediaRecord';
 import { useMediaUrls } from '../../../content/media/useMediaUrls';
 import { FallbackImage } from '../../../controls/pictures/FallbackImage';
@@ -30,17 +28,7 @@ export function CommentTile({ media, remove }: { media: MediaRecord; remove?: ()
   return (
     <li style={{ position: 'relative' }} data-testid="comment-picture">
       <FallbackImage src={imageThumbnailUrl} containerHeight="150px" style={{ borderRadius: 5 }} />
-      {remove && (
-        <ButtonBase
-          aria-label={`${t('delete')} : ${t('media-singular')}`}
-          onClick={remove}
-          sx={{ position: 'absolute', top: 0, right: 0, width: 44, height: 44 }}
-        >
-          <MediaSelectionBadge style={{ background: 'grey' }}>
-            <Close sx={{ fontSize: 14 }} />
-          </MediaSelectionBadge>
-        </ButtonBase>
-      )}
+      {remove && <RemovePictureButton label={`${t('delete')} : ${t('media-singular')}`} remove={remove} />}
     </li>
   );
 }

@@ -85,7 +85,7 @@ function DetailsPanel({ screen, claim }: PanelProps) {
         </div>
         <ClaimMenu screen={screen} claim={claim} />
       </div>
-      {user && <InitialsAvatar numberId={user['usr-uid']} name={fullName(user)} showName />}
+      {user && <InitialsAvatar numberId={user['usr-uid']} name={fullName(user)} showName margin="0 0 0.25rem" />}
       <Heading>{t('details')}</Heading>
       <DayFact label="update-date" day={claim['lit-upd-date']} />
       <EnumFact label="type" name="LitType" value={claim['lit-type']} />

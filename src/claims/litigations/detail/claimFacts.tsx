@@ -55,7 +55,7 @@ function Person({ label, usrUid, screen }: { label: string; usrUid?: number | st
   const read = useRead(usrUid, (wanted) => screen.askUser(wanted, fetchUser));
   return (
     <ReadFact label={label} read={read}>
-      {(user) => <InitialsAvatar numberId={usrUid ?? ''} name={fullName(user)} showName margin="0" />}
+      {(user) => <InitialsAvatar numberId={usrUid ?? ''} name={fullName(user)} showName />}
     </ReadFact>
   );
 }

@@ -1,10 +1,9 @@
 import { styled } from '@mui/material/styles';
 import Typography from '@mui/material/Typography';
 import { useTranslation } from 'react-i18next';
-import { Link } from 'react-router';
 import { InitialsAvatar } from '../../../controls/InitialsAvatar';
 import { CardFrame } from '../../../controls/lists/CardFrame';
-import { coveringLink } from '../../../controls/lists/coveringLink';
+import { BoldCardLink } from '../../../controls/lists/CardLink';
 import { Pill } from '../../../controls/Pill';
 import { useConfigEnums } from '../../../core/enums/enumHooks';
 import { formatDayMonthYear } from '../../../core/values/dates';
@@ -43,8 +42,6 @@ const Facts = styled('div')({
   gap: '0.25rem 0.75rem',
 });
 
-const NumberLink = styled(Link)({ color: 'var(--text-primary)', fontWeight: 700, ...coveringLink });
-
 /** One agreement under its promotion. */
 export function MarketingContractCard({ mkoct, cmrUid, hideName, onDeleted }: MarketingContractCardProps) {
   const { t } = useTranslation();
@@ -60,9 +57,9 @@ export function MarketingContractCard({ mkoct, cmrUid, hideName, onDeleted }: Ma
         <div style={{ gridArea: 'name' }}>
           <div style={{ display: 'flex', alignItems: 'center', gap: '0.25rem' }}>
             <ActionPill mkoct={mkoct} />
-            <NumberLink to={operationPath(cmrUid, contractId(mkoct))} aria-label={`${t('mko-contract')} ${number}`}>
+            <BoldCardLink to={operationPath(cmrUid, contractId(mkoct))} aria-label={`${t('mko-contract')} ${number}`}>
               {number}
-            </NumberLink>
+            </BoldCardLink>
           </div>
           <Typography variant="body2" noWrap sx={{ color: 'var(--text-secondary)' }}>
             {mkoct.note}
@@ -75,7 +72,7 @@ export function MarketingContractCard({ mkoct, cmrUid, hideName, onDeleted }: Ma
             </Typography>
           )}
           {mkoct['usr-uid'] && owner && (
-            <InitialsAvatar numberId={mkoct['usr-uid']} name={owner} showName={!hideName} margin="0" />
+            <InitialsAvatar numberId={mkoct['usr-uid']} name={owner} showName={!hideName} />
           )}
           <Pill text={lookupEnumStd('MkoctStatus', String(mkoct.status))} color={color} />
         </Facts>

@@ -6,6 +6,7 @@ import { useTranslation } from 'react-i18next';
 import { useNavigate } from 'react-router';
 import { AppButton } from '../../../controls/buttons/AppButton';
 import { ValidityDates } from '../../../controls/dates/ValidityDates';
+import { tintUnderMouse } from '../../../controls/lists/underMouse';
 import { ExpandableSectionAccordion } from '../../../controls/sections/ExpandableSectionAccordion';
 import { offerOf } from '../customerOperations';
 import { type MarketingOperationRecord, operationPath } from '../marketingRecords';
@@ -26,7 +27,7 @@ const narrow = '@container (max-width: 30rem)';
 const Block = styled('div')({
   padding: '0.5rem',
   '&:not(:last-child)': { borderBottom: '1px solid var(--divider)' },
-  '@media (hover: hover)': { '&:hover': { background: '#f7f7f7' } },
+  ...tintUnderMouse,
 });
 
 /** Begins where the others have their arrow. */

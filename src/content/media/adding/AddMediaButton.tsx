@@ -2,11 +2,11 @@ import Add from '@mui/icons-material/Add';
 import AddAPhotoOutlined from '@mui/icons-material/AddAPhotoOutlined';
 import PhotoCamera from '@mui/icons-material/PhotoCamera';
 import PhotoLibrary from '@mui/icons-material/PhotoLibrary';
-import IconButton from '@mui/material/IconButton';
 import { type CSSProperties, type MouseEvent, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { AddLinkButton, outlinedPill } from '../../../controls/buttons/AddLinkButton';
 import { AppButton } from '../../../controls/buttons/AppButton';
+import { TouchIconButton } from '../../../controls/buttons/TouchIconButton';
 import { MenuEntry } from '../../../controls/lists/MenuEntry';
 import { PositionedBottomSheet } from '../../../controls/sheets/BottomSheet';
 
@@ -40,9 +40,9 @@ export function AddMediaButton(props: AddMediaButtonProps) {
   return (
     <>
       {props.isIcon ? (
-        <IconButton aria-label={t('add-media')} disabled={disabled} onClick={open} sx={{ width: 44, height: 44 }}>
+        <TouchIconButton aria-label={t('add-media')} disabled={disabled} onClick={open}>
           <AddAPhotoOutlined />
-        </IconButton>
+        </TouchIconButton>
       ) : isCmrBtn ? (
         <AppButton squareBtn bgColor="--create-message-button" startIcon={<Add />} disabled={disabled} onClick={open}>
           {t('create')}

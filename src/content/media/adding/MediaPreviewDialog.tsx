@@ -2,7 +2,7 @@ import Alert from '@mui/material/Alert';
 import CircularProgress from '@mui/material/CircularProgress';
 import Dialog from '@mui/material/Dialog';
 import { styled } from '@mui/material/styles';
-import { useEffect, useId, useState } from 'react';
+import { useId, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { lowScreen, useIsTablet } from '../../../controls/breakpoints';
 import { AppButton } from '../../../controls/buttons/AppButton';
@@ -10,8 +10,7 @@ import { CancelButton } from '../../../controls/buttons/CancelButton';
 import { TitleBand } from '../../../controls/dialogs/Modal';
 import { ButtonRow } from '../../../controls/forms/ButtonRow';
 import { FormInput } from '../../../controls/forms/FormInput';
-import { appStore } from '../../../core/store/appStore';
-import { showBottomMenu } from '../../../core/store/uiSlice';
+import { useHiddenMenu } from '../../../shell/screen/useHiddenMenu';
 import { MediaCategoryField } from '../themes/MediaCategoryField';
 import { MediaCategorySheet } from '../themes/MediaCategorySheet';
 import { type MediaCategoryRecord, mediaCategoryPath } from '../themes/mediaCategories';
@@ -46,15 +45,6 @@ const Content = styled('div')({
   padding: '1rem 1rem 0',
   '& > img': { flex: '1 1 0', width: '100%', minHeight: '6rem', objectFit: 'contain' },
 });
-
-/** Afterwards the menu is as its screen had it. */
-function useHiddenMenu() {
-  useEffect(() => {
-    if (!appStore.getState().ui.settings.showMenu) return;
-    appStore.dispatch(showBottomMenu(false));
-    return () => void appStore.dispatch(showBottomMenu(true));
-  }, []);
-}
 
 /** Shows a photo before it is sent, with its theme and comment. Neither a tap beside it nor escape closes it. */
 export function MediaPreviewDialog({ photo, categories, mainImg, edit, insert, cancel }: MediaPreviewDialogProps) {

@@ -1,5 +1,3 @@
-import Close from '@mui/icons-material/Close';
-import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
 import { useTranslation } from 'react-i18next';
 import { Link } from 'react-router';
@@ -10,7 +8,7 @@ import { formatDayMonthYear } from '../../../core/values/dates';
 import { customerOfMedia, type MediaRecord } from '../mediaRecord';
 import { categoryColor, type MediaCategoryRecord } from '../themes/mediaCategories';
 import { useMediaUrls } from '../useMediaUrls';
-import { MediaSelectionBadge } from './tileBoxes';
+import { RemovePictureButton } from './RemovePictureButton';
 
 export interface MediaTileOptions {
   /** Leaves out the theme's name; its colour stays. */
@@ -56,8 +54,6 @@ const MediaTileCaption = styled('div')({
   '& > div:empty': { display: 'none' },
 });
 
-const MediaDeleteBadge = styled(MediaSelectionBadge)({ background: 'grey' });
-
 /** A picture with its customer, day, theme and comment. It leads to the picture's own screen once it is saved. */
 export function MediaTile({ media, category, noCategory, onDelete, disableLink }: MediaTileProps) {
   const { t } = useTranslation();
@@ -82,17 +78,7 @@ export function MediaTile({ media, category, noCategory, onDelete, disableLink }
   return (
     <MediaTileCard data-testid="media-tile">
       {href && !disableLink ? <Link to={href}>{content}</Link> : content}
-      {!href && onDelete && (
-        <ButtonBase
-          aria-label={t('delete')}
-          onClick={() => onDelete(media)}
-          sx={{ position: 'absolute', top: 0, right: 0, width: 44, height: 44 }}
-        >
-          <MediaDeleteBadge>
-            <Close sx={{ fontSize: 14 }} />
-          </MediaDeleteBadge>
-        </ButtonBase>
-      )}
+      {!href && onDelete && <RemovePictureButton label={t('delete')} remove={() => onDelete(media)} />}
     </MediaTileCard>
   );
 }

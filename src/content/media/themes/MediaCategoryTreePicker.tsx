@@ -1,6 +1,7 @@
-import { type KeyboardEvent, useMemo, useState } from 'react';
+import { useMemo, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { AppButton } from '../../../controls/buttons/AppButton';
+import { treeKeys } from '../../../controls/lists/treeKeys';
 import { MediaCategoryTreeNode } from './MediaCategoryTreeNode';
 import { buildMediaCategoryTree, type MediaCategoryNode, type MediaCategoryRecord } from './mediaCategories';
 
@@ -40,30 +41,6 @@ function Tree(props: Omit<MediaCategoryTreePickerProps, 'selectedParent'> & { br
   const shown = (nodes: MediaCategoryNode[]): MediaCategoryNode[] =>
     nodes.flatMap((node) => [node, ...(expandedIds.includes(node['dccla-uid']) ? shown(node.children) : [])]);
 
-  function moveByKey(event: KeyboardEvent<HTMLElement>) {
-    const rows = [...event.currentTarget.querySelectorAll<HTMLElement>('[role=treeitem]')];
-    const nodes = shown(roots);
-    const place = rows.indexOf(event.target as HTMLElement);
-    const node = nodes[place];
-    if (!node) return;
-    const uid = node['dccla-uid'];
-    const isUnfolded = node.children.length > 0 && expandedIds.includes(uid);
-    const focus = (at: number) => rows[at]?.focus();
-    const actions: Record<string, () => void> = {
-      ArrowDown: () => focus(place + 1),
-      ArrowUp: () => focus(place - 1),
-      Home: () => focus(0),
-      End: () => focus(rows.length - 1),
-      ArrowRight: () => (isUnfolded ? focus(place + 1) : toggle(uid)),
-      ArrowLeft: () => (isUnfolded ? toggle(uid) : focus(nodes.findIndex(({ children }) => children.includes(node)))),
-      Enter: () => press(node),
-      ' ': () => press(node),
-    };
-    if (!actions[event.key]) return;
-    event.preventDefault();
-    actions[event.key]?.();
-  }
-
   function choose() {
     if (selected) onSelect(selected);
     setShow(false);
@@ -76,7 +53,7 @@ function Tree(props: Omit<MediaCategoryTreePickerProps, 'selectedParent'> & { br
       <div
         role="tree"
         aria-label={t('theme')}
-        onKeyDown={moveByKey}
+        onKeyDown={treeKeys(shown(roots), (node) => toggle(node['dccla-uid']))}
         // A fixed height keeps the rows still under the finger when a branch unfolds.
         style={{ height: customFamilyContainerHeight, overflowY: 'auto' }}
       >

@@ -2,6 +2,7 @@ import AttachFileIcon from '@mui/icons-material/AttachFile';
 import ReadersIcon from '@mui/icons-material/VisibilityOutlined';
 import { styled } from '@mui/material/styles';
 import { useTranslation } from 'react-i18next';
+import { underMouse } from '../../../controls/lists/underMouse';
 import { oneLine } from '../../../controls/oneLine';
 import { formatDayMonthYear, formatDayMonthYearTime } from '../../../core/values/dates';
 import { fullName } from '../../../core/values/people';
@@ -48,7 +49,7 @@ const Row = styled('button')({
   background: 'none',
   cursor: 'pointer',
   '* + &': { borderTop: '1px solid var(--divider)' },
-  '@media (hover: hover)': { '&:hover': { background: 'var(--very-light-grey)' } },
+  ...underMouse({ background: 'var(--very-light-grey)' }),
 });
 
 const Text = styled('span')(oneLine);

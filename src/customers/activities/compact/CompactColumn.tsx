@@ -10,7 +10,7 @@ const Body = styled('div')({
   position: 'relative',
   display: 'flex',
   flexDirection: 'column',
-  height: 'calc(100dvh - var(--header-height))',
+  height: 'var(--below-header)',
 });
 
 type CompactBodyProps = PropsWithChildren<{ isCovered: boolean }>;

@@ -52,7 +52,7 @@ function ContactListArea({ contacts }: { contacts: ContactListState }) {
       selectedContact={contacts.selected}
       setSelectedContact={contacts.select}
       setContactList={contacts.changeList}
-      height="calc(100dvh - var(--header-height))"
+      height="var(--below-header)"
       scroller={scroller}
       above={filters}
       below={

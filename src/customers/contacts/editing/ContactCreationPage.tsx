@@ -5,7 +5,7 @@ import type { CustomerRecord } from '../../../core/records/customer';
 import { useAppSelector } from '../../../core/store/appStore';
 import { useSelectedShelfUid } from '../../../core/store/selectedShelf';
 import { Screen } from '../../../shell/screen/Screen';
-import { useGoBack } from '../../../shell/screen/useGoBack';
+import { useMoveOn } from '../../../shell/screen/useMoveOn';
 import { contactsLogo } from '../ContactDetailScreen';
 import { ContactCreationForm } from './ContactCreationForm';
 
@@ -13,7 +13,7 @@ import { ContactCreationForm } from './ContactCreationForm';
 export function ContactCreationPage() {
   const { t } = useTranslation();
   const { cmr_uid: cmrUid = '' } = useParams();
-  const goBack = useGoBack();
+  const moveOn = useMoveOn();
   return (
     <Screen
       title={t('contact-creation')}
@@ -28,7 +28,13 @@ export function ContactCreationPage() {
       hideSettings
       style={{ paddingTop: '1rem' }}
     >
-      <ContactCreationForm title={t('information')} cmrUid={cmrUid} onCreated={goBack} cancel={goBack} fixedActions />
+      <ContactCreationForm
+        title={t('information')}
+        cmrUid={cmrUid}
+        onCreated={() => moveOn()}
+        cancel={() => moveOn()}
+        fixedActions
+      />
     </Screen>
   );
 }

@@ -1,11 +1,11 @@
 import ClearIcon from '@mui/icons-material/BackspaceOutlined';
-import IconButton from '@mui/material/IconButton';
 import { styled } from '@mui/material/styles';
 import { type ReactNode, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useIsLargeUp, useIsTablet } from '../../../controls/breakpoints';
 import { AppButton } from '../../../controls/buttons/AppButton';
 import { CancelButton } from '../../../controls/buttons/CancelButton';
+import { TouchIconButton } from '../../../controls/buttons/TouchIconButton';
 import { EmptyText } from '../../../controls/EmptyText';
 import { ButtonRow } from '../../../controls/forms/ButtonRow';
 import { FormInput } from '../../../controls/forms/FormInput';
@@ -142,9 +142,9 @@ function Typed({ clear, name, children }: { clear: () => void; name: string; chi
   const { t } = useTranslation();
   return (
     <>
-      <IconButton aria-label={`${t('clear-search')} : ${name}`} onClick={clear} style={{ width: 44, height: 44 }}>
+      <TouchIconButton aria-label={`${t('clear-search')} : ${name}`} onClick={clear}>
         <ClearIcon fontSize="small" />
-      </IconButton>
+      </TouchIconButton>
       {children}
     </>
   );

@@ -1,6 +1,6 @@
 import DeleteIcon from '@mui/icons-material/DeleteOutlined';
-import IconButton from '@mui/material/IconButton';
 import { useTranslation } from 'react-i18next';
+import { TouchIconButton } from '../../../controls/buttons/TouchIconButton';
 import { FormInput } from '../../../controls/forms/FormInput';
 import type { ProductCaseRecord } from '../../../core/records/product';
 
@@ -31,9 +31,9 @@ export function QuantityControls({
   return (
     <div style={{ display: 'flex', alignItems: 'center', gap: '0.5rem', flexShrink: 0, minHeight: 44 }}>
       {onDelete && (
-        <IconButton aria-label={`${t('delete')} : ${name}`} onClick={onDelete} style={{ width: 44, height: 44 }}>
+        <TouchIconButton aria-label={`${t('delete')} : ${name}`} onClick={onDelete}>
           <DeleteIcon />
-        </IconButton>
+        </TouchIconButton>
       )}
       <FormInput
         inputType="number"

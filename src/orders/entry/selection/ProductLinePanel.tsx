@@ -1,11 +1,11 @@
 import BackIcon from '@mui/icons-material/ArrowBackIosNew';
 import ButtonBase from '@mui/material/ButtonBase';
 import Drawer from '@mui/material/Drawer';
-import IconButton from '@mui/material/IconButton';
 import { styled } from '@mui/material/styles';
 import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { shallowEqual } from 'react-redux';
+import { TouchIconButton } from '../../../controls/buttons/TouchIconButton';
 import { ListSkeleton } from '../../../controls/lists/ListSkeleton';
 import { LoadFailure } from '../../../controls/lists/LoadFailure';
 import { linePrice, productCodeOfCase } from '../../../core/products/productCases';
@@ -61,9 +61,9 @@ export function ProductLinePanel({ prdCaseList }: { prdCaseList: ProductCaseReco
         slotProps={{ paper: { 'aria-label': t('product-line'), sx: { width: { xs: '100%', sm: '60vw' } } } }}
       >
         <Head>
-          <IconButton aria-label={t('back')} onClick={close} style={{ width: 44, height: 44 }}>
+          <TouchIconButton aria-label={t('back')} onClick={close}>
             <BackIcon style={{ fontSize: 18 }} />
-          </IconButton>
+          </TouchIconButton>
           <h2>{t('product-line')}</h2>
         </Head>
         {code !== null && (

@@ -3,6 +3,7 @@ import { styled } from '@mui/material/styles';
 import type { ReactNode } from 'react';
 import { useIsTablet } from '../../../controls/breakpoints';
 import { coveringLink } from '../../../controls/lists/coveringLink';
+import { tintUnderMouse } from '../../../controls/lists/underMouse';
 import { oneLine } from '../../../controls/oneLine';
 import { formatCurrency } from '../../../core/values/amounts';
 import type { Availability } from '../availability';
@@ -33,7 +34,7 @@ const frame = {
   fontSize: '0.875rem',
   color: 'var(--text-secondary)',
   background: '#fff',
-  '@media (hover: hover)': { '&:hover': { background: '#f7f7f7' } },
+  ...tintUnderMouse,
   '&[data-selected="true"]': { borderColor: markColor },
 } as const;
 

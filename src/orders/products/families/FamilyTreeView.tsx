@@ -1,8 +1,9 @@
 import ChevronRightIcon from '@mui/icons-material/ChevronRight';
 import ExpandMoreIcon from '@mui/icons-material/ExpandMore';
 import { styled } from '@mui/material/styles';
-import { type KeyboardEvent, useRef, useState } from 'react';
+import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
+import { treeKeys } from '../../../controls/lists/treeKeys';
 import { tintUnderMouse } from '../../../controls/lists/underMouse';
 import type { ProductFamilyRecord } from '../../../core/records/product';
 import { FamilyBar } from './ProductFamilyRow';
@@ -49,7 +50,6 @@ const Item = styled('div')({
 /** Families of any depth. One stop for the tab key; the arrow keys walk, open and close, "Enter" chooses. */
 export function FamilyTreeView({ families, expanded, setExpanded, selected, select }: FamilyTreeViewProps) {
   const { t } = useTranslation();
-  const tree = useRef<HTMLDivElement>(null);
   const [focusedId, setFocusedId] = useState(selected[0]);
   const nodes = visibleNodes(families, expanded);
   const tabStop = nodes.find(({ id }) => id === focusedId) ?? nodes[0];
@@ -62,30 +62,10 @@ export function FamilyTreeView({ families, expanded, setExpanded, selected, sele
     toggle(node);
     select(node.family);
   };
-  const focus = (place: number) => (tree.current?.children[place] as HTMLElement | undefined)?.focus();
-
-  const press = (event: KeyboardEvent, node: TreeNode, place: number) => {
-    const parent = nodes.slice(0, place).findLastIndex(({ level }) => level < node.level);
-    const keys: Record<string, () => void> = {
-      ArrowDown: () => focus(place + 1),
-      ArrowUp: () => focus(place - 1),
-      Home: () => focus(0),
-      End: () => focus(nodes.length - 1),
-      ArrowRight: () => (node.isOpen ? focus(place + 1) : toggle(node)),
-      ArrowLeft: () => (node.isOpen ? toggle(node) : focus(parent)),
-      Enter: () => choose(node),
-      ' ': () => choose(node),
-    };
-    const action = keys[event.key];
-    if (!action) return;
-    event.preventDefault();
-    event.stopPropagation();
-    action();
-  };
 
   return (
-    <div ref={tree} role="tree" aria-label={t('families')}>
-      {nodes.map((node, place) => {
+    <div role="tree" aria-label={t('families')} onKeyDown={treeKeys(nodes, toggle)}>
+      {nodes.map((node) => {
         const Arrow = node.isOpen ? ExpandMoreIcon : ChevronRightIcon;
         return (
           <Item
@@ -97,7 +77,6 @@ export function FamilyTreeView({ families, expanded, setExpanded, selected, sele
             tabIndex={node === tabStop ? 0 : -1}
             onFocus={() => setFocusedId(node.id)}
             onClick={() => choose(node)}
-            onKeyDown={(event) => press(event, node, place)}
             style={{ paddingLeft: `${0.8 + node.level}rem` }}
           >
             <FamilyBar family={node.family} width="4px" height="1.25rem" />

@@ -44,11 +44,7 @@ const Columns = styled('div')({
 function Frame({ collection, $divider, isHomePage, children }: PropsWithChildren<ProductCollectionCardProps>) {
   const customer = useAnswer(isHomePage && collection['cmr-uid'], fetchCustomer);
   return (
-    <StatusStripeCard
-      $statusColor={collectionStatusStyle(collection).color ?? 'transparent'}
-      $divider={$divider}
-      style={{ position: 'relative' }}
-    >
+    <StatusStripeCard $statusColor={collectionStatusStyle(collection).color ?? 'transparent'} $divider={$divider}>
       <div style={{ padding: '0.5rem 0' }}>
         {isHomePage && <CardLine style={{ minHeight: '1.5rem', fontWeight: 700 }}>{customer?.name}</CardLine>}
         {children}
@@ -60,7 +56,7 @@ function Frame({ collection, $divider, isHomePage, children }: PropsWithChildren
 function Author({ collection, showName }: { collection: CollectionRecord; showName?: boolean }) {
   if (!collection['usr-uid']) return null;
   const name = ownerName(collection);
-  return <InitialsAvatar numberId={collection['usr-uid']} name={name} showName={showName} margin="0" />;
+  return <InitialsAvatar numberId={collection['usr-uid']} name={name} showName={showName} />;
 }
 
 /** A colleague's check shows a greyed button; one's own shows none once it can no longer be deleted. */

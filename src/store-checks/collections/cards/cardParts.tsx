@@ -1,6 +1,5 @@
 import { styled } from '@mui/material/styles';
-import { Link } from 'react-router';
-import { coveringLink } from '../../../controls/lists/coveringLink';
+import { BoldCardLink } from '../../../controls/lists/CardLink';
 import { oneLine } from '../../../controls/oneLine';
 import { Pill } from '../../../controls/Pill';
 import { formatDayMonthYear } from '../../../core/values/dates';
@@ -22,17 +21,15 @@ export const CardLine = styled('div')({ ...oneLine, color: 'var(--text-primary)'
 
 export const CardNote = styled(CardLine)({ color: 'var(--text-tertiary)', fontSize: '0.875rem' });
 
-const CoveringLink = styled(Link)({ color: 'var(--text-primary)', fontWeight: 700, ...coveringLink });
-
 /** Tells a check from its neighbours, for those who hear the list. */
 export const collectionName = (collection: CollectionRecord) =>
   [formatDayMonthYear(collection.date), collection['brd-name'], collection['clntp-name']].filter(Boolean).join(', ');
 
 /** The date, as the link that covers the whole card. */
 export const DateLink = ({ collection, route }: PartProps & { route: string }) => (
-  <CoveringLink to={`/${route}/${collection['id-resource']}`} aria-label={collectionName(collection)}>
+  <BoldCardLink to={`/${route}/${collection['id-resource']}`} aria-label={collectionName(collection)}>
     {formatDayMonthYear(collection.date)}
-  </CoveringLink>
+  </BoldCardLink>
 );
 
 export const BrandAndType = ({ collection }: PartProps) => (

@@ -1,8 +1,8 @@
 import CloseIcon from '@mui/icons-material/Close';
 import Drawer from '@mui/material/Drawer';
-import IconButton from '@mui/material/IconButton';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
+import { TouchIconButton } from '../../../controls/buttons/TouchIconButton';
 import type { CollectionProductRecord } from '../../collections/collectionRecords';
 import { countChange } from '../../collections/lines/lineRules';
 import type { CodeOptions } from '../../collections/lines/MeasureFields';
@@ -58,13 +58,13 @@ export function LineEditorDrawer({ isOpen, close, is4P, canMove, levelOptions }:
         onClose={closeAndSave}
         slotProps={{ paper: { sx: paper, role: 'dialog', 'aria-label': line?.['prd-name'] ?? t('product') } }}
       >
-        <IconButton
+        <TouchIconButton
           aria-label={t('close')}
           onClick={closeAndSave}
-          sx={{ position: 'absolute', top: 8, right: 16, zIndex: 2, width: 44, height: 44 }}
+          sx={{ position: 'absolute', top: 8, right: 16, zIndex: 2 }}
         >
           <CloseIcon />
-        </IconButton>
+        </TouchIconButton>
         {line && (
           <div key={line['prd-code']}>
             {is4P ? (

@@ -1,6 +1,7 @@
 import { styled } from '@mui/material/styles';
 import { type MouseEvent, memo } from 'react';
 import { useTranslation } from 'react-i18next';
+import { tintUnderMouse } from '../../../controls/lists/underMouse';
 import { rowText } from '../../../core/rowText';
 import { shallowEqual } from '../../../core/values/objects';
 import type { Measures } from '../../collections/collectionRecords';
@@ -28,7 +29,7 @@ const Row = styled('div')({
   fontSize: '0.875rem',
   WebkitTapHighlightColor: 'transparent',
   WebkitTouchCallout: 'none',
-  '@media (hover: hover)': { '&:hover': { background: '#f7f7f7' } },
+  ...tintUnderMouse,
 });
 
 const Cell = styled('div')({

@@ -1,0 +1,19 @@
+import { AdapterDateFns } from '@mui/x-date-pickers/AdapterDateFns';
+import { LocalizationProvider } from '@mui/x-date-pickers/LocalizationProvider';
+import type { PropsWithChildren } from 'react';
+import { useTranslation } from 'react-i18next';
+import { datePickerLocale, datePickerLocaleText } from './datePickerTexts';
+
+/** Around every calendar of the kit: it then speaks the user's language, and writes days his way. */
+export function CalendarLanguage({ children }: PropsWithChildren) {
+  const { language } = useTranslation().i18n;
+  return (
+    <LocalizationProvider
+      dateAdapter={AdapterDateFns}
+      adapterLocale={datePickerLocale(language)}
+      localeText={datePickerLocaleText(language)}
+    >
+      {children}
+    </LocalizationProvider>
+  );
+}

@@ -1,0 +1,73 @@
+import DeleteIcon from '@mui/icons-material/Delete';
+import { type ReactNode, useMemo } from 'react';
+import { useTranslation } from 'react-i18next';
+import { TouchIconButton } from '../../controls/buttons/TouchIconButton';
+import { LoadFailure } from '../../controls/lists/LoadFailure';
+import { Pagination } from '../../controls/lists/Pagination';
+import type { PrivateList } from '../../controls/private-lists/privateList';
+import { useShortPages } from '../../controls/private-lists/useShortPages';
+import type { ListName } from '../../core/lists/historyLists';
+import { asList } from '../../core/lists/recordLists';
+import { Screen } from '../screen/Screen';
+import type { OpenList } from './useOpenList';
+
+interface PrivateListScreenProps<List, Entry> {
+  title: string;
+  open: OpenList<List>;
+  entries: Entry[];
+  /** Under which the screen history keeps them. */
+  listName: ListName;
+  /** Gets the entries of the page on display. */
+  children: (page: Entry[]) => ReactNode;
+}
+
+const listTop = 'private-list-top';
+
+/** One of the user's lists, of customers or of products, page by page. */
+export function PrivateListScreen<List extends PrivateList, Entry>(props: PrivateListScreenProps<List, Entry>) {
+  const { title, open, entries, listName } = props;
+  const { list, failure } = open;
+  const { pageRecords, page, pageCount, showPage } = useShortPages(entries);
+  const saved = useMemo(() => ({ [listName]: { ...asList(entries), page } }), [listName, entries, page]);
+
+  return (
+    <Screen
+      title={title}
+      screenTitle={list?.name ?? ''}
+      subtitle={list?.note}
+      hideBottomMenu
+      hideSettings
+      greyBg
+      onFirstLoad={open.load}
+      breadcrumbsState={saved}
+    >
+      {failure && <LoadFailure failure={failure} retry={open.retry} />}
+      {list && (
+        <section id={listTop} style={{ paddingBottom: '1rem', scrollMarginTop: 'var(--header-height)' }}>
+          {props.children(pageRecords)}
+          <Pagination
+            curPage={page}
+            totalPageNb={pageCount}
+            handlePageChange={showPage}
+            scrollToTopCustomId={listTop}
+          />
+        </section>
+      )}
+    </Screen>
+  );
+}
+
+/** Takes the entry of that name out of its list. */
+export function RemoveEntryButton({ name, remove }: { name?: string; remove: () => unknown }) {
+  const { t } = useTranslation();
+  return (
+    <TouchIconButton
+      aria-label={`${t('delete')} : ${name}`}
+      // The second half of a double tap would take the entry that has moved up.
+      onClick={({ detail }) => detail < 2 && remove()}
+      sx={{ color: 'var(--action)' }}
+    >
+      <DeleteIcon />
+    </TouchIconButton>
+  );
+}

@@ -1,0 +1,36 @@
+import { useRef } from 'react';
+import { notify } from '../../core/page/notify';
+import { inTurn } from '../../core/server/inTurn';
+import { translator } from '../../core/translator';
+import { useScreenRecord } from '../screen/useScreenRecord';
+
+/**
+ * One of the user's lists on its screen. A change posts all its entries, so each starts from the answer to the one
+ * before.
+ *
+ * @param name as `inTurn` takes it
+ */
+export function useOpenList<List>(name: string, read: () => Promise<List>) {
+  const newest = useRef<List>(undefined);
+  const { record, failure, load, retry, setRecord } = useScreenRecord(() =>
+    inTurn(name, async () => {
+      newest.current = await read();
+      return newest.current;
+    }),
+  );
+  const change = (post: (list: List) => Promise<List>) =>
+    inTurn(name, async () => {
+      if (!newest.current) return;
+      newest.current = await post(newest.current);
+      setRecord(newest.current);
+    });
+  /** For the removal of an entry, whose outcome is told. */
+  const remove = (post: (list: List) => Promise<List>) =>
+    change(post).then(
+      () => notify('success', translator.t('delete-confirmed')),
+      (reason) => notify('error', reason),
+    );
+  return { list: record, failure, load, retry, change, remove };
+}
+
+export type OpenList<List> = ReturnType<typeof useOpenList<List>>;
