@@ -15,10 +15,10 @@ const ENGINE =
 const BUSINESS_FOLDERS = ['customers', 'content', 'orders', 'store-checks', 'claims', 'agenda', 'app'];
 
 /** What these modules load lazily is fetched before anybody asks for it: the list of screens, and the activities' rows. */
-export const EVERYDAY_SCREENS = /src\/(app\/everydayScreens|.+Activity)\.tsx?$/;
+export const EVERYDAY_SCREENS = /src\/(app\/screens\/everydayScreens|.+Activity)\.tsx?$/;
 
 /** The same, but each user fetches only those that his edition and his client give him. */
-export const CHOSEN_SCREENS = /src\/app\/chosenScreens\.tsx$/;
+export const CHOSEN_SCREENS = /src\/app\/screens\/chosenScreens\.tsx$/;
 
 export const isEngine = (id: string) => ENGINE.test(id);
 

@@ -1,9 +1,9 @@
 import Box from '@mui/material/Box';
 import { Suspense, useEffect, useState } from 'react';
 import { useLocation } from 'react-router';
-import { DownloadBar } from '../controls/DownloadBar';
-import { LoadingSpinner } from '../controls/LoadingSpinner';
 import { lazyComponent } from '../controls/lazyComponent';
+import { DownloadBar } from '../controls/progress/DownloadBar';
+import { LoadingSpinner } from '../controls/progress/LoadingSpinner';
 import { logError } from '../core/server/envelope';
 import { useAppSelector } from '../core/store/appStore';
 import { MainLayout } from '../shell/MainLayout';

@@ -1,6 +1,6 @@
 import Box from '@mui/material/Box';
-import { LoadingSpinner } from '../controls/LoadingSpinner';
 import { Logo } from '../controls/Logo';
+import { LoadingSpinner } from '../controls/progress/LoadingSpinner';
 
 /** What the user sees until the app knows whether it can sign him in by itself. */
 export function SplashScreen() {

@@ -1,5 +1,5 @@
 import { createTheme } from '@mui/material/styles';
-import { typography } from '../core/page/typography';
+import { typography } from '../core/style/typography';
 
 declare module '@mui/material/styles' {
   interface TypographyVariants {

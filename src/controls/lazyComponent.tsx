@@ -2,8 +2,8 @@ import { type ComponentType, lazy, useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { reloadIfReachable } from '../core/page/pageActions';
 import { logError } from '../core/server/envelope';
-import { showDownload } from './DownloadBar';
 import { LoadFailure } from './lists/LoadFailure';
+import { showDownload } from './progress/DownloadBar';
 
 /**
  * A component with a download of its own, fetched when it first shows or by `preload`. Without a connection it says so

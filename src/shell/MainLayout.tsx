@@ -2,7 +2,7 @@ import Box from '@mui/material/Box';
 import { type ReactNode, useEffect, useRef } from 'react';
 import { useLocation } from 'react-router';
 import { OverlayBackdrop } from '../controls/dialogs/Backdrops';
-import { LoadingSpinner } from '../controls/LoadingSpinner';
+import { LoadingSpinner } from '../controls/progress/LoadingSpinner';
 import { appEdition } from '../core/config/edition';
 import { useOnChange } from '../core/page/useOnChange';
 import { useAppSelector } from '../core/store/appStore';

@@ -6,9 +6,7 @@ import { formatTimestamp } from '../../core/values/spokenDates';
 import { addDays } from '../time/weeks';
 import { StepControls } from './StepControls';
 
-const DayPickerDialog = lazyComponent(
-  async () => (await import('../../controls/dates/DayPickerDialog')).DayPickerDialog,
-);
+const DayPickerDialog = lazyComponent(async () => (await import('./DayPickerDialog')).DayPickerDialog);
 
 /** Chooses the day of a day calendar. */
 export function DayNavigatorToolbar({ date, onChange }: { date: Date; onChange: (day: Date) => void }) {

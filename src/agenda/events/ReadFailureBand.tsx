@@ -1,7 +1,7 @@
 import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
 import { useTranslation } from 'react-i18next';
-import { statusColourPair } from '../../controls/statusColourPair';
+import { statusColourPair } from './statusColourPair';
 
 const Band = styled('div')({
   display: 'flex',

@@ -7,6 +7,7 @@ import type { VisitRecord } from '../../core/records/visit';
 import { logError } from '../../core/server/envelope';
 import { isNotFound } from '../../core/server/failureKinds';
 import { useDraft } from '../../core/store/drafts';
+import { asError } from '../../core/values/asError';
 import { defaultOption, useAgendaEnum } from '../../customers/activities/visits/visitLabels';
 import { planningSelection, storePlanningSelection } from '../../customers/directory/planningSelection';
 import { unsavedVisit } from '../events/agendaEvent';
@@ -31,7 +32,7 @@ const byName = (one: CustomerRecord, other: CustomerRecord) =>
 async function readCustomers(cmrUids: string[]) {
   const reads = await Promise.allSettled(cmrUids.map((cmrUid) => readCustomer(cmrUid, true)));
   const failures = reads.flatMap((read) =>
-    read.status === 'rejected' && !isNotFound(read.reason) ? [read.reason as Error] : [],
+    read.status === 'rejected' && !isNotFound(read.reason) ? [asError(read.reason)] : [],
   );
   failures.forEach(logError);
   const customers = reads.flatMap((read) => (read.status === 'fulfilled' && read.value) || []);

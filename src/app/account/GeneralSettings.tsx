@@ -11,9 +11,9 @@ import { useAppSelector } from '../../core/store/appStore';
 import { ServerUrlPopover } from './AddressPopovers';
 import { LanguageChoicePopover, ShelfChoicePopover } from './ChoicePopovers';
 import { languageOptions } from './languageOptions';
+import { SectionTitle, SettingsMenuRow, SettingsText } from './layout/SettingsPieces';
+import { SettingsUserCard } from './layout/UserCard';
 import { OfflineSettings } from './OfflineSettings';
-import { SectionTitle, SettingsMenuRow, SettingsText } from './SettingsPieces';
-import { SettingsUserCard } from './UserCard';
 import { hasAtMostOneWorkingShelf } from './workingShelves';
 
 /** Where the app connects to, what the user works on, and the way out. */

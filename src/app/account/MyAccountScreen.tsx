@@ -6,7 +6,7 @@ import { showBottomMenu } from '../../core/store/uiSlice';
 import type { TimeLineFilter } from '../../orders/products-home/catalogTimeLine';
 import { Screen } from '../../shell/screen/Screen';
 import { useAccountTabs } from './accountTabs';
-import { SettingsLayout } from './SettingsLayout';
+import { SettingsLayout } from './layout/SettingsLayout';
 import { SettingsTab } from './settingsTab';
 
 /** The device's connection, the user's shelf, language and password, and whatever else is his own. */

@@ -2,7 +2,7 @@ import { Suspense } from 'react';
 import { useTranslation } from 'react-i18next';
 import { lazyComponent } from '../../controls/lazyComponent';
 import { useAppSelector } from '../../core/store/appStore';
-import { SectionTitle, SettingsText } from './SettingsPieces';
+import { SectionTitle, SettingsText } from './layout/SettingsPieces';
 
 const NotificationPreferencesPanel = lazyComponent(
   async () => (await import('../../shell/notifications/NotificationPreferencesPanel')).NotificationPreferencesPanel,

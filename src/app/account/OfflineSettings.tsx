@@ -10,7 +10,7 @@ import { useAnswer } from '../../core/reading/useAnswer';
 import { useAppSelector } from '../../core/store/appStore';
 import { LastSynchronisation } from '../../shell/replication/LastSynchronisation';
 import { SyncUrlPopover, storedSyncUrl } from './AddressPopovers';
-import { SettingsMenuRow, SettingsText } from './SettingsPieces';
+import { SettingsMenuRow, SettingsText } from './layout/SettingsPieces';
 
 /** Number of the database on this tablet; nothing when the server has none. */
 function useLocalDatabaseId(isWanted: boolean): number | undefined {

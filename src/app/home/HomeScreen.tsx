@@ -7,7 +7,7 @@ import { setBottomMenuValue, showBottomMenu } from '../../core/store/uiSlice';
 import { browserStep } from '../../shell/screen/screenEntries';
 import { HomeLogo } from '../../shell/top-bar/HomeLogo';
 import { TopBar } from '../../shell/top-bar/TopBar';
-import { fetchEverydayScreensWhenIdle } from '../everydayScreens';
+import { fetchEverydayScreensWhenIdle } from '../screens/everydayScreens';
 import { HomeDashboard } from './HomeDashboard';
 
 /** Where the day starts, and where the screen history starts anew. */

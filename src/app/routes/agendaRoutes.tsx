@@ -1,6 +1,6 @@
 import { Route } from 'react-router';
 import { lazyComponent } from '../../controls/lazyComponent';
-import { ChosenVisit } from '../chosenScreens';
+import { ChosenVisit } from '../screens/chosenScreens';
 import { recordRoute } from './recordRoute';
 
 const AgendaScreen = lazyComponent(async () => (await import('../../agenda/AgendaScreen')).AgendaScreen);

@@ -6,7 +6,7 @@ const ContactListScreen = lazyComponent(
   async () => (await import('../../customers/contacts/directory/ContactListScreen')).ContactListScreen,
 );
 const ContactDetailScreen = lazyComponent(
-  async () => (await import('../../customers/contacts/ContactDetailScreen')).ContactDetailScreen,
+  async () => (await import('../../customers/contacts/detail/ContactDetailScreen')).ContactDetailScreen,
 );
 const ContactCreationPage = lazyComponent(
   async () => (await import('../../customers/contacts/editing/ContactCreationPage')).ContactCreationPage,

@@ -1,6 +1,6 @@
 import { Route } from 'react-router';
 import { lazyComponent } from '../../controls/lazyComponent';
-import { ChosenCustomers, ChosenSheet } from '../chosenScreens';
+import { ChosenCustomers, ChosenSheet } from '../screens/chosenScreens';
 import { recordRoute } from './recordRoute';
 
 const CustomerBagListScreen = lazyComponent(

@@ -20,8 +20,11 @@ export const asList = <T>(resource: T[]): ListResult<T> => ({ resource, xTotalCo
 /** A screen's own record as its history entry saves it, where changes made on other screens reach it. */
 export const listOfOne = <T>(record: T | null | undefined): ListResult<T> => (record ? asList([record]) : emptyList);
 
-/** Reads such a list back; nothing when its record has been deleted since. */
-export const onlyRecord = <T>(list: unknown) => (list as ListResult<T> | undefined)?.resource[0];
+/** A list as a history entry gives it back: the entry does not know what its lists hold. */
+export const savedList = <T>(member: unknown) => member as ListResult<T> | undefined;
+
+/** Reads a list of one back; nothing when its record has been deleted since. */
+export const onlyRecord = <T>(member: unknown) => savedList<T>(member)?.resource[0];
 
 /** Visits and tasks share lists, but not their numbering. A bare id names a record of any kind. */
 const isSame = (first: Identified, second: Identified) =>

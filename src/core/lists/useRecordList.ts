@@ -1,6 +1,7 @@
 import { useMemo, useRef, useState } from 'react';
 import { useOnChange } from '../page/useOnChange';
 import { logError } from '../server/envelope';
+import { asError } from '../values/asError';
 import { emptyList, type ListResult } from './recordLists';
 
 export interface ListRequest<Filter> {
@@ -52,7 +53,7 @@ export function useRecordList<T, Filter = undefined>(
       if (wanted.current === asked) setState((old) => ({ ...old, list, isLoading: false, loaded: true }));
     } catch (failure) {
       logError(failure);
-      if (wanted.current === asked) setState((old) => ({ ...old, isLoading: false, failure: failure as Error }));
+      if (wanted.current === asked) setState((old) => ({ ...old, isLoading: false, failure: asError(failure) }));
     }
   }
 

@@ -5,6 +5,7 @@ import { logError, resourceList, singleRecord } from '../server/envelope';
 import { buildQueryString, pathPart } from '../server/urls';
 import { appStore } from '../store/appStore';
 import { setSelectedCatalog, setSelectedPrdCatTree } from '../store/userSlice';
+import { asError } from '../values/asError';
 import { parseIsoDate } from '../values/dates';
 import { buildFamilyTree } from './familyTree';
 
@@ -36,7 +37,7 @@ export async function selectProductCatalog(
       entry = await withFamilies(catalog);
     } catch (error) {
       logError(error);
-      if (lastChoice === catalog) tell(error as Error);
+      if (lastChoice === catalog) tell(asError(error));
       return;
     }
     appStore.dispatch(setSelectedPrdCatTree({ ...appStore.getState().user.prdCatTree, [uid]: entry }));

@@ -1,3 +1,5 @@
+import { asError } from '../values/asError';
+
 /** Why nothing can be read: no camera that starts, a camera that the user refused, or a decoder that did not arrive. */
 export type ReaderFailure = 'no-camera' | 'camera-refused' | 'not-loaded';
 
@@ -63,7 +65,7 @@ function grabFrame(video: HTMLVideoElement, canvas: HTMLCanvasElement, box?: Sca
   return context?.getImageData(0, 0, width, height);
 }
 
-const isRefusal = (failure: unknown) => ['NotAllowedError', 'SecurityError'].includes((failure as Error).name);
+const isRefusal = (failure: unknown) => ['NotAllowedError', 'SecurityError'].includes(asError(failure).name);
 
 /**
  * Shows the back camera in `video`, which must be muted, until one code is read. Gives the function that stops it: at

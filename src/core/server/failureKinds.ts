@@ -1,4 +1,5 @@
 import { AxiosError, type AxiosInstance, type AxiosResponseTransformer, isAxiosError } from 'axios';
+import { asError } from '../values/asError';
 
 // What became of a request that failed. No texts and no store here: Brisel follows the same rules.
 
@@ -54,7 +55,7 @@ export interface FailureTexts {
 export function failureText(failure: unknown, { refused, failed }: FailureTexts = {}): string {
   if (refused && isRefusal(failure)) return refused;
   if (failed && (failureStatus(failure) ?? 0) >= 400) return failed;
-  return failure instanceof Error ? failure.message : String(failure);
+  return asError(failure).message;
 }
 
 /** A failure that is told in just these words: a toast would put an error's name before them. */

@@ -3,6 +3,7 @@ import { notify } from '../page/notify';
 import { readOwnCredentials } from '../session/credentialStore';
 import { untilLogout } from '../session/session';
 import { signInAgain } from '../session/signInAgain';
+import { asError } from '../values/asError';
 import { type ApiResponse, httpClient } from './httpClient';
 import type { singleFlight } from './singleFlight';
 
@@ -29,7 +30,7 @@ export async function repeatAfterLogin(
     return await httpClient.request({ ...refused.config, headers });
   } catch (failure) {
     if (loggedOut.aborted) throw refused;
-    notify('error', (failure as Error).message);
+    notify('error', asError(failure).message);
     throw failure;
   }
 }

@@ -2,6 +2,7 @@ import { useCallback, useEffect, useLayoutEffect, useMemo, useRef, useState } fr
 import { emptyList, type Identified, type ListResult } from '../../core/lists/recordLists';
 import { logError } from '../../core/server/envelope';
 import type { HistoryEntry } from '../../core/store/historySlice';
+import { asError } from '../../core/values/asError';
 import type { ActivityHost, ActivityKind, ActivityList, ActivityName } from './activityKind';
 
 type Records = ListResult<Identified>;
@@ -22,7 +23,7 @@ async function outcomeOf(kind: ActivityKind, host: ActivityHost): Promise<Activi
     return { list, failure, isLoading: false };
   } catch (failure) {
     logError(failure);
-    return { failure: failure as Error, isLoading: false };
+    return { failure: asError(failure), isLoading: false };
   }
 }
 

@@ -1,8 +1,8 @@
 import type { ChartConfiguration, ChartDataset, TooltipItem } from 'chart.js';
-import { monthName } from '../../controls/dates/monthName';
 import { translator } from '../../core/translator';
 import { formatCurrency } from '../../core/values/amounts';
 import { figureOf, type TurnoverMonth } from './analysisRecords';
+import { monthName } from './monthName';
 
 /** On both axes, so that they stand side by side. */
 const TICKS = 6;

@@ -5,7 +5,7 @@ import { useNavigate } from 'react-router';
 import { AppButton } from '../../controls/buttons/AppButton';
 import { EmptyText } from '../../controls/EmptyText';
 import { directionsRoute, openDirections } from '../../core/customers/directions';
-import type { TypeVariant } from '../../core/page/typeSizes';
+import type { TypeVariant } from '../../core/style/typeSizes';
 import { AddressBlockRow, CustomerCardTextColumn } from './cardBoxes';
 
 interface AddressBlockProps {

@@ -1,6 +1,6 @@
 import { styled } from '@mui/material/styles';
 import { oneLine } from '../../controls/oneLine';
-import { type TypeVariant, typeStyle } from '../../core/page/typeSizes';
+import { type TypeVariant, typeStyle } from '../../core/style/typeSizes';
 
 /** The layout that all cards of a customer share. */
 export const CustomerCardFrame = styled('div')<{ $paddingSides?: boolean }>(({ $paddingSides }) => ({

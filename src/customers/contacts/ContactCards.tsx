@@ -1,8 +1,8 @@
 import { useIsTablet } from '../../controls/breakpoints';
 import type { ActivityCardsProps, ActivityCreationProps, ActivityPageProps } from '../activities/activityKind';
 import { ContactCardGrid } from './ContactCardGrid';
-import { ContactsMasterDetail } from './ContactsMasterDetail';
 import type { ContactRecord } from './contactRecord';
+import { ContactsMasterDetail } from './detail/ContactsMasterDetail';
 import { ContactCreationModal } from './editing/ContactCreationModal';
 
 /** A phone has no room for the contact beside the others: there his own screen opens. */

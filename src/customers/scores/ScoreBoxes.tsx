@@ -2,7 +2,7 @@ import Accordion, { type AccordionProps } from '@mui/material/Accordion';
 import AccordionSummary from '@mui/material/AccordionSummary';
 import { styled } from '@mui/material/styles';
 import { tintUnderMouse } from '../../controls/lists/underMouse';
-import { ProgressBar } from '../../controls/ProgressBar';
+import { ProgressBar } from '../../controls/progress/ProgressBar';
 import { scoreColourVar } from './scoreColours';
 import type { ScoreEntry } from './scoreRecord';
 

@@ -1,7 +1,7 @@
 import { styled } from '@mui/material/styles';
 import Typography from '@mui/material/Typography';
 import { useTranslation } from 'react-i18next';
-import { ProgressBar } from '../../controls/ProgressBar';
+import { ProgressBar } from '../../controls/progress/ProgressBar';
 import { ScoreCardContainer, scoreProgress } from './ScoreBoxes';
 import { ScoreColourBadge } from './ScoreColourBadge';
 import type { ScoreEntry } from './scoreRecord';

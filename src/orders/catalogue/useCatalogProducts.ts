@@ -1,6 +1,5 @@
 import { useCallback, useLayoutEffect, useState } from 'react';
 import { useOnChange } from '../../core/page/useOnChange';
-import { fetchOrderPrdCases } from '../../core/products/productCaseRequests';
 import { selectProductCatalog } from '../../core/products/productCatalogs';
 import { fetchProductsPage } from '../../core/products/products';
 import { appStore, useAppSelector } from '../../core/store/appStore';
@@ -8,6 +7,7 @@ import { toIsoDate } from '../../core/values/dates';
 import { useBrowsing, wholeFamily } from '../products/browsing/useBrowsing';
 import { catalogOptions } from '../products/families/catalogOptions';
 import { useFamilyChoice } from '../products/families/useFamilyChoice';
+import { fetchOrderPrdCases } from '../products/productCaseRequests';
 import { matchesPrdCaseSearch, matchesProductSearch } from '../products/productSearch';
 
 /** Selects the catalogue of the address, or without one the first by name. An unknown one leaves the present choice. */

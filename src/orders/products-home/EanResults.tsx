@@ -5,9 +5,9 @@ import { useTranslation } from 'react-i18next';
 import { EmptyState } from '../../controls/lists/EmptyState';
 import { tintUnderMouse } from '../../controls/lists/underMouse';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
-import type { PrdCasesPage } from '../../core/products/productCaseRequests';
-import { productCodeOfCase, productOfCase } from '../../core/products/productCases';
 import { ProductPicture } from '../products/ProductPicture';
+import type { PrdCasesPage } from '../products/productCaseRequests';
+import { productCodeOfCase, productOfCase } from '../products/productCases';
 
 /** With more, the user had better type another digit. */
 const mostResults = 10;

@@ -1,9 +1,9 @@
 import { expect, onTestFinished, test } from 'vitest';
 import { answerOverHttp } from '../../../tests/support/unit/answerOverHttp';
-import { fetchOrderPrdCases, findPrdCasesByEan } from '../../core/products/productCaseRequests';
-import { linePrice, type PriceMode, productCodeOfCase } from '../../core/products/productCases';
 import { httpClient } from '../../core/server/httpClient';
 import { availabilityOf } from './availability';
+import { fetchOrderPrdCases, findPrdCasesByEan } from './productCaseRequests';
+import { linePrice, type PriceMode, productCodeOfCase } from './productCases';
 import { matchesPrdCaseSearch } from './productSearch';
 
 const caseOf = (code: string, product: object = {}) => ({

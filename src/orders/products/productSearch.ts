@@ -1,5 +1,5 @@
-import { productOfCase } from '../../core/products/productCases';
 import type { ProductCaseRecord, ProductRecord } from '../../core/records/product';
+import { productOfCase } from './productCases';
 
 /** A field that the configuration names, as text; empty where the record has none. */
 export const codeField = (record: object | null | undefined, field: string) =>

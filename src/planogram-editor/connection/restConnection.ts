@@ -1,5 +1,6 @@
 import { AxiosError, type InternalAxiosRequestConfig } from 'axios';
 import { mayHaveBeenSaved } from '../../core/server/failureKinds';
+import { asError } from '../../core/values/asError';
 import { briselNotify } from '../controls/BriselToast';
 import { briselTranslate } from '../texts/briselI18n';
 import { createHttpClient, type HttpResponse, type Method, type RequestOptions } from './httpClient';
@@ -40,7 +41,7 @@ export class RestConnection extends ServerSession {
         wordFailure(error);
         if (ignoreErrorNotify.includes(error.response?.status ?? 0)) throw error;
       }
-      briselNotify('error', (error as Error).message);
+      briselNotify('error', asError(error).message);
       throw error;
     }
   }

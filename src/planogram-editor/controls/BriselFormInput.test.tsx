@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { BriselFormInput } from './BriselFormInput';
-import { sameDayInMonth } from './pickerDates';
+import { sameDayInMonth } from './dates/pickerDates';
 
 const range = { min: 1, max: 10, step: 5 };
 

@@ -7,7 +7,7 @@ import { lazyPart } from './lazyPart';
 import { NumberStepper } from './NumberStepper';
 
 // The calendar is large, and few screens ask for a date.
-const BriselDateInput = lazyPart(async () => (await import('./BriselDateInput')).BriselDateInput);
+const BriselDateInput = lazyPart(async () => (await import('./dates/BriselDateInput')).BriselDateInput);
 
 interface CommonProps {
   label?: string;

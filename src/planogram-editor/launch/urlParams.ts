@@ -1,3 +1,4 @@
+import { asError } from '../../core/values/asError';
 import { type LanguageCode, parseLanguageParam } from '../texts/languageCode';
 
 export interface BriselUrlParams {
@@ -27,7 +28,7 @@ function readUrlParam(query: URLSearchParams, name: string, parse?: (text: strin
   try {
     return parse(text);
   } catch (error) {
-    console.error(`error reading url parameter ${name} : ${(error as Error).message}`);
+    console.error(`error reading url parameter ${name} : ${asError(error).message}`);
     return undefined;
   }
 }

@@ -1,9 +1,9 @@
 import type { ScrollDriver } from '../drag/useDragAutoScroll';
+import { EditFurniturePanel } from '../furniture-panels/EditFurniturePanel';
+import { NewFurniturePanel } from '../furniture-panels/NewFurniturePanel';
 import { useBriselSelector } from '../store/briselStore';
 import { selectCreateMode, selectModeEdit } from '../store/selectors';
-import { EditFurniturePanel } from './EditFurniturePanel';
 import { MassDetailsPopper } from './MassDetailsPopper';
-import { NewFurniturePanel } from './NewFurniturePanel';
 
 /** Everything that edits beside the drawing. Both panels stay, so that they keep what was set in them. */
 export function EditPanels({ scrollDriver }: { scrollDriver?: ScrollDriver }) {

@@ -1,4 +1,5 @@
 import type { ThunkAction, UnknownAction } from '@reduxjs/toolkit';
+import { asError } from '../../core/values/asError';
 import { briselNotify } from '../controls/BriselToast';
 import { briselActions } from '../store/briselStore';
 import type { BriselState } from '../store/editorState';
@@ -21,4 +22,4 @@ export const underOverlay =
 
 /** @param key a text with a place for the reason */
 export const notifyFailure = (key: string, error: unknown) =>
-  briselNotify('error', briselTranslate(key, { error: error instanceof Error ? error.message : error }));
+  briselNotify('error', briselTranslate(key, { error: asError(error).message }));

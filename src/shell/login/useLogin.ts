@@ -16,6 +16,7 @@ import { loadUserContext, type UserContext } from '../../core/session/userContex
 import { useAppDispatch, useAppSelector } from '../../core/store/appStore';
 import { authSuccess, setTmpCredentials } from '../../core/store/authSlice';
 import { loadingStart, loadingSuccess } from '../../core/store/uiSlice';
+import { asError } from '../../core/values/asError';
 import { chooseShelfAtSignIn } from './currentShelf';
 
 /** The shelf on which the server says that the user works, if he still may. */
@@ -57,7 +58,7 @@ export function useLogin() {
     try {
       context = await loadUserContext(true);
     } catch (failure) {
-      setError(`${t('Error')}: ${failure instanceof Error ? failure.message : String(failure)}`);
+      setError(`${t('Error')}: ${asError(failure).message}`);
       return;
     }
     // An answer of the server may have ended the session that it belongs to.

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { runWithOverlay } from '../../core/page/overlay';
+import { asError } from '../../core/values/asError';
 
 export type ScreenRecord<T> = ReturnType<typeof useScreenRecord<T>>;
 
@@ -21,7 +22,7 @@ export function useScreenRecord<T>(read: () => Promise<T>) {
       return undefined;
     } catch (error) {
       if (latest.current !== request) return undefined;
-      const failure = error as Error;
+      const failure = asError(error);
       setState(({ record }) => ({ record, failure }));
       return failure;
     }

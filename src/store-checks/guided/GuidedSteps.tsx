@@ -6,7 +6,7 @@ import Typography from '@mui/material/Typography';
 import { type ComponentType, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { AppButton } from '../../controls/buttons/AppButton';
-import { ProgressBar } from '../../controls/ProgressBar';
+import { ProgressBar } from '../../controls/progress/ProgressBar';
 import { CollectionSummaryCard } from '../collections/cards/CollectionSummaryCard';
 import type { LineProps } from '../collections/lines/lineParts';
 import { EndCollectionDialog } from '../collections/open/CheckDialogs';

@@ -1,3 +1,4 @@
+import { asError } from '../../core/values/asError';
 import { FrameMessageChannel } from '../../planogram-editor/frame/frameMessageChannel';
 import type { EditorMessage, HostMessage } from '../../planogram-editor/frame/frameMessages';
 
@@ -30,7 +31,7 @@ export class PlanogramEditorChannel extends FrameMessageChannel<HostMessage, Edi
     try {
       return { token: await this.invalidToken() };
     } catch (error) {
-      return { error: (error as Error).message };
+      return { error: asError(error).message };
     }
   }
 

@@ -1,6 +1,6 @@
 import { styled } from '@mui/material/styles';
 import { useTranslation } from 'react-i18next';
-import { ProgressBar } from '../../../controls/ProgressBar';
+import { ProgressBar } from '../../../controls/progress/ProgressBar';
 import { scoreProgress } from '../../../customers/scores/ScoreBoxes';
 import { ScoreCard } from '../../../customers/scores/ScoreCards';
 import { ScoreColourBadge } from '../../../customers/scores/ScoreColourBadge';

@@ -1,6 +1,6 @@
 import { useEffect, useMemo, useState, useSyncExternalStore } from 'react';
 import { fetchCustomer } from '../../../core/customers/customers';
-import { type ListResult, listOfOne, onlyRecord } from '../../../core/lists/recordLists';
+import { listOfOne, onlyRecord, savedList } from '../../../core/lists/recordLists';
 import { useAnswer } from '../../../core/reading/useAnswer';
 import { useRead } from '../../../core/reading/useRead';
 import type { CustomerRecord } from '../../../core/records/customer';
@@ -8,6 +8,7 @@ import { isNotFound } from '../../../core/server/failureKinds';
 import { inTurn } from '../../../core/server/inTurn';
 import type { HistoryEntry } from '../../../core/store/historySlice';
 import { fetchUser } from '../../../core/users/userRequests';
+import { asError } from '../../../core/values/asError';
 import type { ContactRecord } from '../../../customers/contacts/contactRecord';
 import { fetchContact } from '../../../customers/contacts/contactRequests';
 import { useScrollPosition } from '../../../shell/screen/useScrollPosition';
@@ -30,8 +31,6 @@ interface Kept {
   operation?: MarketingOperationRecord;
   contacts?: ContactRecord[];
 }
-
-const savedList = <T>(entry: HistoryEntry, name: string) => entry[name] as ListResult<T> | undefined;
 
 const neverChanges = () => () => {};
 
@@ -73,8 +72,8 @@ export function useOperationScreen(cmrUid: string, id: string, offer: OperationO
     const record = opened?.read().contract;
     const operationId = offer ? id : record && operationIdOf(record);
     setOutcome({ agreement: opened });
-    if (operationId) documents.show(operationId, entry && savedList(entry, 'documentList'));
-    if (record) pictures.show(contractId(record), entry && savedList(entry, 'mediaList'));
+    if (operationId) documents.show(operationId, entry && savedList(entry.documentList));
+    if (record) pictures.show(contractId(record), entry && savedList(entry.mediaList));
   }
 
   async function load() {
@@ -82,7 +81,7 @@ export function useOperationScreen(cmrUid: string, id: string, offer: OperationO
     try {
       show(offer ? undefined : await readAgreement(id, cmrUid));
     } catch (failure) {
-      setOutcome({ failure: failure as Error });
+      setOutcome({ failure: asError(failure) });
     }
   }
 
@@ -93,7 +92,7 @@ export function useOperationScreen(cmrUid: string, id: string, offer: OperationO
     else void fetchCustomer(cmrUid).then(setCustomer);
     setKept({
       operation: onlyRecord(entry.mkoList),
-      contacts: savedList<ContactRecord>(entry, 'contactList')?.resource,
+      contacts: savedList<ContactRecord>(entry.contactList)?.resource,
     });
     setScroll(Number(entry.scroll ?? 0));
     show(saved && OpenAgreement.resume(saved), entry);

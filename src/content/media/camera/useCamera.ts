@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { notify } from '../../../core/page/notify';
+import { asError } from '../../../core/values/asError';
 import { cameraErrorText, noCameraText } from './cameraErrorText';
 
 export interface CameraDevice {
@@ -20,7 +21,7 @@ async function listCameras(): Promise<CameraDevice[]> {
     stop(await navigator.mediaDevices.getUserMedia({ video: true, audio: false }));
   } catch (refusal) {
     // Another application may hold the first camera and leave the second free.
-    if ((refusal as Error).name !== 'NotReadableError') throw new Error(cameraErrorText(refusal));
+    if (asError(refusal).name !== 'NotReadableError') throw new Error(cameraErrorText(refusal));
   }
   const devices = await navigator.mediaDevices.enumerateDevices().catch(() => {
     throw new Error('Impossible de lister les périphériques vidéo.');

@@ -1,7 +1,7 @@
 import 'survey-core/survey-core.fontless.min.css';
 import { styled } from '@mui/material/styles';
 import type { ITheme } from 'survey-core';
-import { typography } from '../../../core/page/typography';
+import { typography } from '../../../core/style/typography';
 
 /** The app's colours and font, from which the engine derives all its others. */
 export const formTheme: ITheme = {

@@ -2,7 +2,6 @@ import ExpandIcon from '@mui/icons-material/ChevronRight';
 import { styled } from '@mui/material/styles';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { monthName } from '../../../controls/dates/monthName';
 import { fewLines, oneLine } from '../../../controls/oneLine';
 import { ResourceKind } from '../../../controls/pictures/recordKinds';
 import { useRead } from '../../../core/reading/useRead';
@@ -10,6 +9,7 @@ import { formatCurrency } from '../../../core/values/amounts';
 import { NoAnalysis } from '../AnalysisStates';
 import type { MonthlyAmounts } from '../analysisRecords';
 import { fetchCustomerOrderAnalysis } from '../analysisRequests';
+import { monthName } from '../monthName';
 import { MONTHS, newestYear, salesOfMonth } from './monthlySales';
 
 /** On a phone it leaves the months the larger part of the frame. */

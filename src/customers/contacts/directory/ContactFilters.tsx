@@ -1,7 +1,7 @@
 import Chip from '@mui/material/Chip';
-import { AdvancedFilterButton } from '../../../controls/filters/AdvancedFilterButton';
 import { ListFilterChipRow } from '../../../controls/filters/FilterChips';
 import { omitKeys } from '../../../core/values/objects';
+import { AdvancedFilterButton } from '../../directory/AdvancedFilterButton';
 import { useContactPositions } from '../useContactPositions';
 import { contactFilterLabel, contactSearchFormElements } from './contactFilterForm';
 import type { ContactFilter } from './contactSearch';

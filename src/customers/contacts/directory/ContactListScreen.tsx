@@ -6,7 +6,7 @@ import { Pagination } from '../../../controls/lists/Pagination';
 import { ResourceKind } from '../../../controls/pictures/recordKinds';
 import { MainListScreen } from '../../../shell/screen/MainListScreen';
 import { useScrollPosition } from '../../../shell/screen/useScrollPosition';
-import { ContactsBesideDetail, contactListTopId } from '../ContactsBesideDetail';
+import { ContactsBesideDetail, contactListTopId } from '../detail/ContactsBesideDetail';
 import { ContactFilters } from './ContactFilters';
 import { type ContactListState, useContactList } from './useContactList';
 

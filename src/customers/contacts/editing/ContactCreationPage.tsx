@@ -1,12 +1,12 @@
 import { useTranslation } from 'react-i18next';
 import { useLocation, useParams } from 'react-router';
-import type { ListResult } from '../../../core/lists/recordLists';
+import { onlyRecord } from '../../../core/lists/recordLists';
 import type { CustomerRecord } from '../../../core/records/customer';
 import { useAppSelector } from '../../../core/store/appStore';
 import { useSelectedShelfUid } from '../../../core/store/selectedShelf';
 import { Screen } from '../../../shell/screen/Screen';
 import { useMoveOn } from '../../../shell/screen/useMoveOn';
-import { contactsLogo } from '../ContactDetailScreen';
+import { contactsLogo } from '../detail/ContactDetailScreen';
 import { ContactCreationForm } from './ContactCreationForm';
 
 /** Makes a contact on a screen of its own, and goes back to his customer's. */
@@ -46,6 +46,6 @@ function useOpeningCustomer(): string {
   const slfUid = useSelectedShelfUid();
   const opener = useAppSelector((state) => state.breadcrumbs.findLast((entry) => entry.path !== pathname));
   if (opener?.title !== t('client') || slfUid === undefined) return '';
-  const [customer] = (opener.customerList as ListResult<CustomerRecord> | undefined)?.resource ?? [];
+  const customer = onlyRecord<CustomerRecord>(opener.customerList);
   return customer?.['mtl-cmr-shelf']?.includes(slfUid) ? `${customer.name} - ${customer.code}` : '';
 }

@@ -1,4 +1,4 @@
-import { ProgressBar } from '../../../controls/ProgressBar';
+import { ProgressBar } from '../../../controls/progress/ProgressBar';
 import { formatDecimal } from '../../../core/values/amounts';
 import { ScoreCardContainer, scoreProgress } from '../../scores/ScoreBoxes';
 import { ScoreCardTitle } from '../../scores/ScoreCards';

@@ -1,5 +1,4 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
-import { fetchOrderPrdCases } from '../../../core/products/productCaseRequests';
 import { selectProductCatalog } from '../../../core/products/productCatalogs';
 import { appStore, useAppSelector } from '../../../core/store/appStore';
 import { parseIsoDate } from '../../../core/values/dates';
@@ -13,6 +12,7 @@ import {
 import { type DisplayMode, useBrowsing, wholeFamily } from '../../products/browsing/useBrowsing';
 import { catalogOptions } from '../../products/families/catalogOptions';
 import { useFamilyChoice } from '../../products/families/useFamilyChoice';
+import { fetchOrderPrdCases } from '../../products/productCaseRequests';
 import { matchesPrdCaseSearch } from '../../products/productSearch';
 import { useEntry, useEntryState, useSelectedDelivery } from '../state/useOrderEntry';
 import { useCalvessaMode } from './useCalvessaMode';

@@ -1,5 +1,4 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
-import { linePrice, productOfCase } from '../../../core/products/productCases';
 import type { ProductCaseRecord } from '../../../core/records/product';
 import { appStore } from '../../../core/store/appStore';
 import { lineQuantity, quantityFields } from '../../editing/orderAmounts';
@@ -11,6 +10,7 @@ import {
   type NewSubOrderLine,
 } from '../../editing/orderSlice';
 import type { SubOrderLineEntry } from '../../editing/orderState';
+import { linePrice, productOfCase } from '../../products/productCases';
 import { canChangeLines } from './entryState';
 import type { OrderEntry } from './OrderEntry';
 

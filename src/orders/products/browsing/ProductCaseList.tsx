@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
-import { linePrice, productOfCase } from '../../../core/products/productCases';
 import type { ProductCaseRecord } from '../../../core/records/product';
 import { findByRel } from '../../../core/server/envelope';
 import { useAppSelector } from '../../../core/store/appStore';
 import { availabilityOf } from '../availability';
+import { linePrice, productOfCase } from '../productCases';
 import { codeField } from '../productSearch';
 import { type ProductCardProps, ProductRow, ProductTile } from './ProductCards';
 import { ProductGrid, type ProductGridProps } from './ProductGrid';

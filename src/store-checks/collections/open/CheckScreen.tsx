@@ -13,7 +13,7 @@ import { useParams } from 'react-router';
 import type { MediaRecord } from '../../../content/media/mediaRecord';
 import { ListSkeleton } from '../../../controls/lists/ListSkeleton';
 import { LoadFailure } from '../../../controls/lists/LoadFailure';
-import { type ListResult, listOfOne, onlyRecord } from '../../../core/lists/recordLists';
+import { listOfOne, onlyRecord, savedList } from '../../../core/lists/recordLists';
 import { notify } from '../../../core/page/notify';
 import type { CustomerRecord } from '../../../core/records/customer';
 import { failureText } from '../../../core/server/failureKinds';
@@ -40,7 +40,7 @@ function keptIn(entry: HistoryEntry): KeptCheck {
   return {
     collection: onlyRecord<CollectionRecord>(entry.collectionList),
     customer: onlyRecord<CustomerRecord>(entry.customerList),
-    pictures: (entry.mediaList as ListResult<MediaRecord> | undefined)?.resource ?? [],
+    pictures: savedList<MediaRecord>(entry.mediaList)?.resource ?? [],
     previous: entry.previousCheck as KeptCheck['previous'],
     lines: collectionProducts,
     modeList,

@@ -1,7 +1,7 @@
 import { useCallback, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { showDownload } from '../../../controls/DownloadBar';
 import { lazyComponent } from '../../../controls/lazyComponent';
+import { showDownload } from '../../../controls/progress/DownloadBar';
 import { notify } from '../../../core/page/notify';
 import { translator } from '../../../core/translator';
 

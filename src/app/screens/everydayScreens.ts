@@ -1,0 +1,59 @@
+import { appStore } from '../../core/store/appStore';
+import { chosenScreens, screenVariants } from './chosenScreens';
+
+/**
+ * The screens of the menu: they open at once, also when the line has gone meanwhile. So do the user's own customers
+ * screen, sheet and visit of `chosenScreens`. The build reads both lists (`tooling/downloads.ts`), and adds the cards,
+ * pages and dialogs of the activity table's rows.
+ */
+const everydayScreens = [
+  () => import('../../customers/contacts/directory/ContactListScreen'),
+  () => import('../../content/media/lists/MediaLibraryScreen'),
+  () => import('../../agenda/AgendaScreen'),
+  () => import('../../content/messages/box/MessagingRoute'),
+  () => import('../../shell/top-bar/NavTabs'),
+  () => import('../../shell/top-bar/AvatarMenu'),
+  // Needed exactly when the server cannot be asked for it.
+  () => import('../../shell/ServiceUnavailableScreen'),
+];
+
+async function bringIntoCache(file: string) {
+  const answer = await fetch(file, { priority: 'low' });
+  // A Wi-Fi portal answers every address with its own page.
+  if (!answer.ok || answer.headers.get('Content-Type')?.includes('html')) throw new Error(`${file} did not come`);
+  await answer.arrayBuffer();
+}
+
+const filesNamed = (name: string) =>
+  document.querySelector<HTMLMetaElement>(`meta[name="${name}"]`)?.content.match(/\S+/g) ?? [];
+
+/** The client whose screens have come; the next user may work for another. */
+let fetchedFor: string | undefined;
+
+async function fetchEverydayScreens() {
+  const { clientName } = appStore.getState().user;
+  const chosen = Object.values(chosenScreens(clientName));
+  const files = new Set(['everyday-files', ...chosen.map((name) => `files-of-${name}`)].flatMap(filesNamed));
+  if (files.size === 0 || fetchedFor === clientName) return;
+  fetchedFor = clientName;
+  try {
+    // First only the files: older browsers remember a failed `import()` until a reload, which ends the drafts.
+    await Promise.all([...files].map(bringIntoCache));
+    for (const name of chosen) await screenVariants[name].preload();
+    for (const load of everydayScreens) await load();
+  } catch {
+    // Nobody waits for them: a screen fetches what it lacks when it opens, and the next call tries again.
+    fetchedFor = undefined;
+  }
+}
+
+/** Call it once a screen has sent its own requests. Gives what calls the fetch off, as long as it has not begun. */
+export function fetchEverydayScreensWhenIdle(): () => void {
+  const begin = () => void fetchEverydayScreens();
+  if (typeof requestIdleCallback !== 'function') {
+    const timer = setTimeout(begin, 500);
+    return () => clearTimeout(timer);
+  }
+  const request = requestIdleCallback(begin, { timeout: 2000 });
+  return () => cancelIdleCallback(request);
+}

@@ -1,0 +1,49 @@
+import { useTranslation } from 'react-i18next';
+import { CustomerSummaryCard } from '../../cards/CustomerSummaryCard';
+import type { ContactRecord } from '../contactRecord';
+import { ContactActionsMenu } from '../editing/ContactActionsMenu';
+import { ContactDetails } from './ContactDetails';
+
+interface ContactDetailPanelProps {
+  selectedContact: ContactRecord;
+  /** The caller ends it when another contact is chosen. */
+  isEditing: boolean;
+  setIsEditing: (isEditing: boolean) => void;
+  /** The caller puts the contact's new version into its lists, and hands it down again. */
+  updateBreadcrumbAfterContactUpdate: (contact: ContactRecord) => void;
+  updateBreadcrumbAfterDeleteContact: (contact: ContactRecord) => void;
+  hideCustomers?: boolean;
+}
+
+/** One contact beside the list that he was chosen from. */
+export function ContactDetailPanel(props: ContactDetailPanelProps) {
+  const { selectedContact: contact, isEditing, setIsEditing } = props;
+  const { t } = useTranslation();
+  return (
+    <section
+      key={contact['id-resource']}
+      aria-label={t('contact')}
+      style={{ position: 'relative', padding: '0 1.5rem 1rem' }}
+    >
+      {!isEditing && (
+        <div style={{ position: 'absolute', top: '0.5rem', right: '0.5rem' }}>
+          <ContactActionsMenu
+            contact={contact}
+            edit={() => setIsEditing(true)}
+            onRemoved={props.updateBreadcrumbAfterDeleteContact}
+            deleteText={t('delete')}
+          />
+        </div>
+      )}
+      <ContactDetails
+        contact={contact}
+        isEditing={isEditing}
+        stopEditing={() => setIsEditing(false)}
+        onSaved={props.updateBreadcrumbAfterContactUpdate}
+        renderCustomer={(customer) => <CustomerSummaryCard key={customer['cmr-uid']} customer={customer} hideMapBtn />}
+        hideCustomers={props.hideCustomers}
+        showLevel
+      />
+    </section>
+  );
+}

@@ -1,0 +1,114 @@
+import { styled } from '@mui/material/styles';
+import { type ReactNode, type Ref, useEffect, useEffectEvent, useMemo, useState } from 'react';
+import { useIsTablet } from '../../../controls/breakpoints';
+import { type ListResult, withoutRecord, withRecordReplaced } from '../../../core/lists/recordLists';
+import { useAppSelector } from '../../../core/store/appStore';
+import { hasDraft } from '../../../core/store/drafts';
+import { ContactCardGrid } from '../ContactCardGrid';
+import { removeContactFromBreadcrumbs, updateContactInBreadcrumbs } from '../contactHistory';
+import { sortContacts } from '../contactNames';
+import type { ContactRecord } from '../contactRecord';
+import { contactDraft } from '../editing/useContactEdit';
+import { ContactDetailPanel } from './ContactDetailPanel';
+
+type ContactListChange = (list: ListResult<ContactRecord>) => ListResult<ContactRecord>;
+
+export interface ContactsBesideDetailProps {
+  contactList: ContactRecord[];
+  loading?: boolean;
+  /** The first contact shows when it is missing, or no longer in the list. */
+  selectedContact?: ContactRecord;
+  setSelectedContact: (contact: ContactRecord | undefined) => void;
+  /** The setter of the caller's list. */
+  setContactList: (change: ContactListChange) => void;
+  /** Told whether the contact is being changed. */
+  setIsEdit?: (isEditing: boolean) => void;
+  hideCustomers?: boolean;
+}
+
+interface Surroundings {
+  /** Of each half, which scrolls alone. */
+  height?: string;
+  above?: ReactNode;
+  below?: ReactNode;
+  scroller?: Ref<HTMLDivElement>;
+}
+
+/** What a new page of contacts brings into view. */
+export const contactListTopId = 'scroll-top-contact-list';
+
+const Halves = styled('div')(({ theme }) => ({
+  display: 'grid',
+  gridTemplateColumns: 'minmax(0, 1fr)',
+  [theme.breakpoints.up('sm')]: { gridTemplateColumns: 'minmax(0, 1fr) minmax(0, 1fr)' },
+}));
+const ListHalf = styled('div')({ display: 'flex', flexDirection: 'column', minHeight: 0, background: '#fff' });
+const ListScroller = styled('div')({ flex: '1 1 auto', minHeight: 0, overflowY: 'auto' });
+const DetailHalf = styled('div')({
+  boxSizing: 'border-box',
+  overflowY: 'auto',
+  borderLeft: '1px solid var(--divider)',
+  background: '#fff',
+});
+
+/** Contacts with the chosen one beside them. A phone has no room for both: there each opens on a screen of his own. */
+export function ContactsBesideDetail(props: ContactsBesideDetailProps & Surroundings) {
+  const { contactList, loading, selectedContact, setSelectedContact, setContactList, setIsEdit, height } = props;
+  const isTablet = useIsTablet();
+  const sort = useAppSelector((state) => state.user.config.contact.sort);
+  const sorted = useMemo(() => sortContacts(contactList, sort), [contactList, sort]);
+  const shown = sorted.find((contact) => contact['id-resource'] === selectedContact?.['id-resource']) ?? sorted[0];
+  const shownId = shown?.['id-resource'];
+  const [edit, setEdit] = useState({ id: shownId, isEditing: hasDraft(contactDraft(shownId)) });
+  // Who was left half-changed for another contact comes back as he was left.
+  if (edit.id !== shownId) setEdit({ id: shownId, isEditing: hasDraft(contactDraft(shownId)) });
+  const { isEditing } = edit;
+
+  const tell = useEffectEvent((isEditing: boolean) => setIsEdit?.(isEditing));
+  useEffect(() => {
+    tell(isEditing);
+    return () => tell(false);
+  }, [isEditing]);
+
+  return (
+    <Halves>
+      <ListHalf style={{ height }}>
+        {props.above}
+        <ListScroller ref={props.scroller}>
+          <div id={contactListTopId} />
+          <ContactCardGrid
+            contactList={sorted}
+            loading={loading}
+            forceOnePerLine
+            forceSmallSize={isTablet}
+            setSelectedContact={isTablet ? setSelectedContact : undefined}
+            selectedContact={isTablet ? shown : undefined}
+            hideCustomers={props.hideCustomers}
+          />
+        </ListScroller>
+        {props.below}
+      </ListHalf>
+      {isTablet && (
+        <DetailHalf style={{ height }}>
+          {shownId && (
+            <ContactDetailPanel
+              selectedContact={shown}
+              isEditing={isEditing}
+              setIsEditing={(isEditing) => setEdit({ id: shownId, isEditing })}
+              updateBreadcrumbAfterContactUpdate={(contact) => {
+                updateContactInBreadcrumbs(contact);
+                setContactList((list) => withRecordReplaced(list, contact));
+              }}
+              updateBreadcrumbAfterDeleteContact={(contact) => {
+                removeContactFromBreadcrumbs(contact);
+                setContactList((list) => withoutRecord(list, contact));
+                setSelectedContact(undefined);
+              }}
+              hideCustomers={props.hideCustomers}
+            />
+          )}
+        </DetailHalf>
+      )}
+    </Halves>
+  );
+}
