@@ -1,22 +1,22 @@
 import { type Browser, chromium } from 'playwright-core';
 import { type RunningServer, startServer } from '../back-office/server';
 import { launchBrowser } from '../tests/support/chromium';
-import { measureAgendaDrag } from './agendaDrag';
-import { measureBriselAlone } from './briselAlone';
-import { measureCatalogueFamily } from './catalogueFamily';
-import { measureCompactOrders } from './compactOrders';
-import { measureCustomerSearch } from './customerSearch';
 import { type Figure, printFigures } from './figures';
-import { measureHomeScreen } from './homeScreen';
-import { measureLongDay } from './longDay';
-import { measureMailTyping } from './mailTyping';
-import { measureOrderTap } from './orderTap';
-import { measurePicturePreview } from './picturePreview';
-import { measurePlanogramDrag } from './planogramDrag';
-import { measureQuestionnaireTyping } from './questionnaireTyping';
-import { measureSignIn } from './signIn';
-import { measureSlowLine } from './slowLine';
-import { measureStoreCheckTable } from './storeCheckTable';
+import { measureAgendaDrag } from './gestures/agendaDrag';
+import { measureCompactOrders } from './gestures/compactOrders';
+import { measureMailTyping } from './gestures/mailTyping';
+import { measureOrderTap } from './gestures/orderTap';
+import { measurePlanogramDrag } from './gestures/planogramDrag';
+import { measureQuestionnaireTyping } from './gestures/questionnaireTyping';
+import { measureStoreCheckTable } from './gestures/storeCheckTable';
+import { measureBriselAlone } from './loading/briselAlone';
+import { measureCatalogueFamily } from './loading/catalogueFamily';
+import { measureCustomerSearch } from './loading/customerSearch';
+import { measureHomeScreen } from './loading/homeScreen';
+import { measureLongDay } from './loading/longDay';
+import { measurePicturePreview } from './loading/picturePreview';
+import { measureSignIn } from './loading/signInPage';
+import { measureSlowLine } from './loading/slowLine';
 
 type Measurement = (browser: Browser, server: RunningServer) => Promise<Figure[]>;
 

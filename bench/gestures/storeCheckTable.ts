@@ -1,9 +1,9 @@
 import type { Browser, Page } from 'playwright-core';
-import type { RunningServer } from '../back-office/server';
-import { type Figure, ONE_FRAME } from './figures';
-import { measureScrollSteps } from './fingerScroll';
-import { meterMainThread, percentile } from './mainThread';
-import { signIn } from './signIn';
+import type { RunningServer } from '../../back-office/server';
+import { type Figure, ONE_FRAME } from '../figures';
+import { measureScrollSteps } from '../meters/fingerScroll';
+import { meterMainThread, percentile } from '../meters/mainThread';
+import { signIn } from '../signIn';
 
 const TAPS = 60;
 /** Long enough for the browser to draw what a gesture changed. */

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
-import type { Point } from '../tests/support/pointers';
-import { type Aim, type Figure, ONE_FRAME } from './figures';
+import type { Point } from '../../tests/support/pointers';
+import { type Aim, type Figure, ONE_FRAME } from '../figures';
 import { meterMainThread, percentile, type ThreadCost } from './mainThread';
 
 /** Long enough for the browser to draw what a move changed. */

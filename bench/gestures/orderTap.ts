@@ -1,11 +1,11 @@
 import type { Browser, Page } from 'playwright-core';
-import type { Records } from '../back-office/records';
-import { pricedOrder } from '../back-office/resources/orders/orderPricing';
-import { day } from '../back-office/sample/days';
-import type { RunningServer } from '../back-office/server';
-import { type Aim, type Figure, ONE_FRAME } from './figures';
-import { meterMainThread, percentile, type ThreadCost } from './mainThread';
-import { signIn } from './signIn';
+import type { Records } from '../../back-office/records';
+import { pricedOrder } from '../../back-office/resources/orders/orderPricing';
+import { day } from '../../back-office/sample/days';
+import type { RunningServer } from '../../back-office/server';
+import { type Aim, type Figure, ONE_FRAME } from '../figures';
+import { meterMainThread, percentile, type ThreadCost } from '../meters/mainThread';
+import { signIn } from '../signIn';
 
 const CASES = 200;
 const TAPS = 100;

@@ -1,8 +1,8 @@
 import type { Browser, Page, Request } from 'playwright-core';
-import type { Records } from '../back-office/records';
-import type { RunningServer } from '../back-office/server';
-import { type Figure, median } from './figures';
-import { signIn } from './signIn';
+import type { Records } from '../../back-office/records';
+import type { RunningServer } from '../../back-office/server';
+import { type Figure, median } from '../figures';
+import { signIn } from '../signIn';
 
 const CASES = 5000;
 const ROUNDS = 7;

@@ -1,7 +1,8 @@
 import type { Browser, Page } from 'playwright-core';
-import type { RunningServer } from '../back-office/server';
-import { type Figure, median } from './figures';
-import { replay, signIn } from './signIn';
+import type { RunningServer } from '../../back-office/server';
+import { type Figure, median } from '../figures';
+import { replay } from '../meters/replay';
+import { signIn } from '../signIn';
 
 /** The search box waits this long for another letter. */
 const PAUSE_MS = 700;

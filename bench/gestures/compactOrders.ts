@@ -1,10 +1,10 @@
 import type { Browser, Page } from 'playwright-core';
-import type { RunningServer } from '../back-office/server';
-import { addOrders, BY_THUMB, chooseOnChip, showAll } from '../tests/support/steps/compactScreens';
-import { type Figure, ONE_FRAME } from './figures';
-import { measureScrollSteps } from './fingerScroll';
-import { meterMainThread, percentile } from './mainThread';
-import { signIn } from './signIn';
+import type { RunningServer } from '../../back-office/server';
+import { addOrders, BY_THUMB, chooseOnChip, showAll } from '../../tests/support/steps/compactScreens';
+import { type Figure, ONE_FRAME } from '../figures';
+import { measureScrollSteps } from '../meters/fingerScroll';
+import { meterMainThread, percentile } from '../meters/mainThread';
+import { signIn } from '../signIn';
 
 const ORDERS = 1000;
 /** Long enough for the browser to draw what a step changed. */

@@ -1,8 +1,8 @@
 import type { Browser, Page, Request } from 'playwright-core';
-import type { RunningServer } from '../back-office/server';
-import { submitSignIn } from '../tests/support/submitSignIn';
-import { type Figure, median } from './figures';
-import { replay } from './signIn';
+import type { RunningServer } from '../../back-office/server';
+import { submitSignIn } from '../../tests/support/submitSignIn';
+import { type Figure, median } from '../figures';
+import { replay } from '../meters/replay';
 
 const ROUNDS = 5;
 const HELD_MS = 200;

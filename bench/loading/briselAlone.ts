@@ -1,8 +1,8 @@
 import type { Browser, Request } from 'playwright-core';
-import type { RunningServer } from '../back-office/server';
-import { BRISEL, homeBanner, submitBriselSignIn } from '../tests/support/steps/briselAlone';
-import { type Figure, inMilliseconds, median } from './figures';
-import { replay } from './signIn';
+import type { RunningServer } from '../../back-office/server';
+import { BRISEL, homeBanner, submitBriselSignIn } from '../../tests/support/steps/briselAlone';
+import { type Figure, inMilliseconds, median } from '../figures';
+import { replay } from '../meters/replay';
 
 const ROUNDS = 7;
 

@@ -1,9 +1,9 @@
 import type { Browser } from 'playwright-core';
-import type { RunningServer } from '../back-office/server';
-import { drawPhoto } from '../tests/support/steps/photos';
-import { type Figure, ONE_FRAME } from './figures';
-import { measureKeys } from './measureKeys';
-import { signIn } from './signIn';
+import type { RunningServer } from '../../back-office/server';
+import { drawPhoto } from '../../tests/support/steps/photos';
+import { type Figure, ONE_FRAME } from '../figures';
+import { measureKeys } from '../meters/measureKeys';
+import { signIn } from '../signIn';
 
 const PICTURE_BYTES = 3_000_000;
 

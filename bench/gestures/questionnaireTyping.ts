@@ -1,9 +1,9 @@
 import type { Browser } from 'playwright-core';
-import { question } from '../back-office/sample/questionnaires/questionnaireParts';
-import type { RunningServer } from '../back-office/server';
-import { type Figure, ONE_FRAME } from './figures';
-import { measureKeys } from './measureKeys';
-import { signIn } from './signIn';
+import { question } from '../../back-office/sample/questionnaires/questionnaireParts';
+import type { RunningServer } from '../../back-office/server';
+import { type Figure, ONE_FRAME } from '../figures';
+import { measureKeys } from '../meters/measureKeys';
+import { signIn } from '../signIn';
 
 const VALUE_TYPES = [5, 0, 1, 2, 3, 6, 501, 502];
 

@@ -1,8 +1,8 @@
 import type { Browser, Page } from 'playwright-core';
-import type { RunningServer } from '../back-office/server';
-import { editorPath } from '../tests/support/steps/planogramEditor';
-import { dragFigures, measureDrag } from './dragCost';
-import type { Figure } from './figures';
+import type { RunningServer } from '../../back-office/server';
+import { editorPath } from '../../tests/support/steps/planogramEditor';
+import type { Figure } from '../figures';
+import { dragFigures, measureDrag } from '../meters/dragCost';
 
 const MOVES = 120;
 

@@ -1,9 +1,9 @@
 import type { Browser, CDPSession, Page } from 'playwright-core';
-import type { RunningServer } from '../back-office/server';
-import { follow } from '../tests/support/gestures';
-import { watchPage } from '../tests/support/watchPage';
-import type { Figure } from './figures';
-import { signIn } from './signIn';
+import type { RunningServer } from '../../back-office/server';
+import { follow } from '../../tests/support/gestures';
+import { watchPage } from '../../tests/support/watchPage';
+import type { Figure } from '../figures';
+import { signIn } from '../signIn';
 
 const ROUNDS = 20;
 /** By then every screen has fetched its code and filled what it keeps for good. */

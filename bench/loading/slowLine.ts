@@ -1,7 +1,7 @@
 import type { Browser, Page, Request } from 'playwright-core';
-import type { RunningServer } from '../back-office/server';
-import { type Aim, type Figure, inMilliseconds, median } from './figures';
-import { signIn } from './signIn';
+import type { RunningServer } from '../../back-office/server';
+import { type Aim, type Figure, inMilliseconds, median } from '../figures';
+import { signIn } from '../signIn';
 
 const ROUNDS = 3;
 

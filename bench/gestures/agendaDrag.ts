@@ -1,10 +1,10 @@
 import type { Browser, Page } from 'playwright-core';
-import { BUSY_COLLEAGUE } from '../back-office/sample/team';
-import type { RunningServer } from '../back-office/server';
-import { middleOf, showHoursFrom } from '../tests/support/steps/agenda';
-import { dragFigures, measureDrag } from './dragCost';
-import type { Figure } from './figures';
-import { signIn } from './signIn';
+import { BUSY_COLLEAGUE } from '../../back-office/sample/team';
+import type { RunningServer } from '../../back-office/server';
+import { middleOf, showHoursFrom } from '../../tests/support/steps/agenda';
+import type { Figure } from '../figures';
+import { dragFigures, measureDrag } from '../meters/dragCost';
+import { signIn } from '../signIn';
 
 const MOVES = 120;
 

@@ -1,8 +1,8 @@
 import type { Browser, Page } from 'playwright-core';
-import type { RunningServer } from '../back-office/server';
-import { drawPhoto } from '../tests/support/steps/photos';
-import { type Figure, median } from './figures';
-import { signIn } from './signIn';
+import type { RunningServer } from '../../back-office/server';
+import { drawPhoto } from '../../tests/support/steps/photos';
+import { type Figure, median } from '../figures';
+import { signIn } from '../signIn';
 
 const RUNS = 7;
 
