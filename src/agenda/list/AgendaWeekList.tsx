@@ -2,7 +2,7 @@ import Skeleton from '@mui/material/Skeleton';
 import { styled } from '@mui/material/styles';
 import { type PointerEvent, useRef } from 'react';
 import { useIsTablet } from '../../controls/breakpoints';
-import { PaperCard } from '../../controls/lists/CardFrame';
+import { PaperCard } from '../../controls/cards/CardFrame';
 import { pointOf } from '../calendar/gestureRunner';
 import type { useEvents } from '../events/useEvents';
 import { isAboveScreen } from '../popovers/useDismissal';

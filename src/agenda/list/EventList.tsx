@@ -1,7 +1,7 @@
 import Typography from '@mui/material/Typography';
 import { type MouseEvent, useEffect, useEffectEvent, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { CardRows } from '../../controls/lists/CardRows';
+import { CardRows } from '../../controls/cards/CardRows';
 import { EmptyState } from '../../controls/lists/EmptyState';
 import { ListSkeleton } from '../../controls/lists/ListSkeleton';
 import { ResourceKind } from '../../controls/pictures/recordKinds';

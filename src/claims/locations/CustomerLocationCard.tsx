@@ -1,5 +1,5 @@
 import { styled } from '@mui/material/styles';
-import { CoveringLink } from '../../controls/lists/CardLink';
+import { CoveringLink } from '../../controls/cards/CardLink';
 import { oneLine } from '../../controls/oneLine';
 import { FallbackImage } from '../../controls/pictures/FallbackImage';
 import { pathPart } from '../../core/server/urls';

@@ -1,7 +1,7 @@
 import { styled } from '@mui/material/styles';
 import { useTranslation } from 'react-i18next';
-import { CoveringLink } from '../../controls/lists/CardLink';
-import { StatusStripeCard } from '../../controls/lists/StatusStripeCard';
+import { CoveringLink } from '../../controls/cards/CardLink';
+import { StatusStripeCard } from '../../controls/cards/StatusStripeCard';
 import { oneLine } from '../../controls/oneLine';
 import { pathPart } from '../../core/server/urls';
 import { ProductPicture } from '../../orders/products/ProductPicture';

@@ -3,8 +3,8 @@ import { isEntryOfCustomer } from '../../core/customers/customerHistory';
 import { changeInHistory } from '../../core/lists/historyLists';
 import { asList, type ListResult } from '../../core/lists/recordLists';
 import { logError, toArray } from '../../core/server/envelope';
-import { fewAtOnce } from '../../core/server/fewAtOnce';
 import type { ActivityAnswer } from '../../customers/activities/activityKind';
+import { fewAtOnce } from './fewAtOnce';
 import {
   contractId,
   type MarketingContractRecord,

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useTranslation } from 'react-i18next';
-import { PaperCard } from '../../controls/lists/CardFrame';
+import { PaperCard } from '../../controls/cards/CardFrame';
 import { ListSkeleton } from '../../controls/lists/ListSkeleton';
 import { LoadFailure } from '../../controls/lists/LoadFailure';
 import { kindSquare, TrainingsTabIcon } from '../../controls/pictures/RecordKindIcon';

@@ -1,11 +1,11 @@
 import { type ComponentType, lazy, Suspense } from 'react';
 import { PlatformDateInput, PlatformTimeInput } from '../dates/PlatformPickers';
 import { AppTextField } from '../inputs/AppTextField';
-import { CurrencyField } from '../inputs/CurrencyField';
 import { FormInputBox } from '../inputs/FormInputBox';
 import type { ControlProps, FormInputProps, InputType } from '../inputs/formInputProps';
-import { NativeNumberField } from '../inputs/NativeNumberField';
-import { NumberStepper } from '../inputs/NumberStepper';
+import { CurrencyField } from '../inputs/numbers/CurrencyField';
+import { NativeNumberField } from '../inputs/numbers/NativeNumberField';
+import { NumberStepper } from '../inputs/numbers/NumberStepper';
 import { PasswordInput } from '../inputs/PasswordInput';
 import { ColoredSelectInput, NativeSelectInput, SelectInput } from '../inputs/SelectInputs';
 import { CheckboxInput, SwitchInput } from '../inputs/SwitchInput';

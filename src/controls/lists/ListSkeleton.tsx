@@ -1,6 +1,6 @@
 import Skeleton from '@mui/material/Skeleton';
 import { styled } from '@mui/material/styles';
-import { PaperCard } from './CardFrame';
+import { PaperCard } from '../cards/CardFrame';
 
 const Row = styled('div')({
   display: 'flex',

@@ -5,7 +5,7 @@ import Typography from '@mui/material/Typography';
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { FloatingActionButton } from '../buttons/FloatingActionButton';
-import { CardLink } from '../lists/CardLink';
+import { CardLink } from '../cards/CardLink';
 import { DeleteEntry, MenuEntry } from '../lists/MenuEntry';
 import { MoreActionsButton } from '../lists/MoreActionsButton';
 import { Pagination } from '../lists/Pagination';

@@ -2,7 +2,7 @@ import Divider from '@mui/material/Divider';
 import Typography from '@mui/material/Typography';
 import type { CSSProperties, PropsWithChildren } from 'react';
 import { useTranslation } from 'react-i18next';
-import { CoveringLink } from '../../controls/lists/CardLink';
+import { CoveringLink } from '../../controls/cards/CardLink';
 import { FallbackImage } from '../../controls/pictures/FallbackImage';
 import { customerClassificationLabel, customerCode } from '../../core/customers/customerDisplay';
 import { destinationText } from '../../core/customers/directions';

@@ -1,6 +1,6 @@
 import { Suspense } from 'react';
 import { useParams } from 'react-router';
-import { LongList } from '../../controls/lists/CardRows';
+import { LongList } from '../../controls/cards/CardRows';
 import { FullHeightTabPanel } from '../../controls/sections/TabPanel';
 import { useIsNorvaneClient } from '../../core/config/clientMode';
 import { Screen } from '../../shell/screen/Screen';

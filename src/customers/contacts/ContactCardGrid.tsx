@@ -2,7 +2,7 @@ import Skeleton from '@mui/material/Skeleton';
 import { styled } from '@mui/material/styles';
 import { useContext, useMemo } from 'react';
 import { useIsTablet } from '../../controls/breakpoints';
-import { CardRows, LongList } from '../../controls/lists/CardRows';
+import { CardRows, LongList } from '../../controls/cards/CardRows';
 import { useAppSelector } from '../../core/store/appStore';
 import { ContactCard, WideContactCard } from './ContactCard';
 import { sortContacts } from './contactNames';

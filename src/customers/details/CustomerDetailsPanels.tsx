@@ -5,7 +5,7 @@ import { EditActionBar } from '../../controls/forms/EditActionBar';
 import { DetailSections } from './DetailSections';
 import { DistributionChannels } from './DistributionChannels';
 import { type DetailForm, detailForms } from './detailForms';
-import { type ConsentProps, type DetailsPanelProps, useDetailsEdit } from './useDetailsEdit';
+import { type ConsentProps, type DetailsPanelProps, useDetailsEdit } from './editing/useDetailsEdit';
 
 type PanelProps = DetailsPanelProps & ConsentProps;
 

@@ -1,12 +1,12 @@
 import { styled } from '@mui/material/styles';
 import { useTranslation } from 'react-i18next';
 import { SectionAccordion } from '../../controls/sections/CollapsibleSection';
-import { DetailInput } from './DetailInput';
 import { type DetailSource, DetailValue } from './DetailValue';
 import { type DetailName, detailLabel } from './detailFields';
 import type { DetailSection } from './detailForms';
+import { DetailInput } from './editing/DetailInput';
+import type { DetailsEdit } from './editing/useDetailsEdit';
 import { detailRoom, LabelledDetail } from './LabelledDetail';
-import type { DetailsEdit } from './useDetailsEdit';
 
 interface DetailSectionsProps {
   sections: DetailSection[];

@@ -8,7 +8,7 @@ import '../../core/translator';
 import { renderInApp } from '../../../tests/support/unit/renderInApp';
 import { CustomerDetailsGmsPanel, ProspectDetailsPanel } from './CustomerDetailsPanels';
 import { detailFields } from './detailFields';
-import { saveCustomerDetails } from './saveCustomerDetails';
+import { saveCustomerDetails } from './editing/saveCustomerDetails';
 import { websiteHref } from './websiteHref';
 
 beforeEach(() => {

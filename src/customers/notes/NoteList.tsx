@@ -1,9 +1,9 @@
 import Skeleton from '@mui/material/Skeleton';
 import Typography from '@mui/material/Typography';
 import { type CSSProperties, useState } from 'react';
+import { CardFrame } from '../../controls/cards/CardFrame';
+import { CardRows } from '../../controls/cards/CardRows';
 import { EmptyText } from '../../controls/EmptyText';
-import { CardFrame } from '../../controls/lists/CardFrame';
-import { CardRows } from '../../controls/lists/CardRows';
 import { fewLines } from '../../controls/oneLine';
 import { kindSquare, RecordKindIcon } from '../../controls/pictures/RecordKindIcon';
 import { ResourceKind } from '../../controls/pictures/recordKinds';

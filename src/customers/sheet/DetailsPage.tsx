@@ -11,7 +11,7 @@ import { hasDraft } from '../../core/store/drafts';
 import { MapDialog } from '../../shell/MapDialog';
 import { ChainLogo } from '../cards/ChainLogo';
 import { CustomerDetailsEditor, CustomerDetailsGmsPanel, ProspectDetailsPanel } from '../details/CustomerDetailsPanels';
-import { type ConsentProps, type DetailsPanelProps, detailsDraft } from '../details/useDetailsEdit';
+import { type ConsentProps, type DetailsPanelProps, detailsDraft } from '../details/editing/useDetailsEdit';
 import { SheetMenu } from './SheetMenu';
 import { SheetPage } from './SheetPage';
 import type { CustomerSheet } from './useCustomerSheet';

@@ -4,7 +4,7 @@ import UndoIcon from '@mui/icons-material/Undo';
 import { styled } from '@mui/material/styles';
 import { useTranslation } from 'react-i18next';
 import { Link } from 'react-router';
-import { coveringLink } from '../../controls/lists/coveringLink';
+import { coveringLink } from '../../controls/cards/coveringLink';
 import { MenuEntry } from '../../controls/lists/MenuEntry';
 import { MoreActionsButton } from '../../controls/lists/MoreActionsButton';
 import { oneLine } from '../../controls/oneLine';

@@ -1,4 +1,4 @@
-import { CardRows } from '../../controls/lists/CardRows';
+import { CardRows } from '../../controls/cards/CardRows';
 import type { ActivityCardsProps } from '../../customers/activities/activityKind';
 import { InvoiceCard, InvoiceCardWide, InvoiceHomeCard } from './InvoiceCards';
 import type { InvoiceRecord } from './invoiceRecord';

@@ -1,6 +1,6 @@
 import { styled } from '@mui/material/styles';
 import { useTranslation } from 'react-i18next';
-import { StatusStripeCard } from '../../controls/lists/StatusStripeCard';
+import { StatusStripeCard } from '../../controls/cards/StatusStripeCard';
 import { formatCurrency } from '../../core/values/amounts';
 import { formatDayMonthYear } from '../../core/values/dates';
 import { OrderStatusPill, useOrderStatusColor } from '../OrderStatusPill';

@@ -1,4 +1,4 @@
-import { CardRows } from '../../controls/lists/CardRows';
+import { CardRows } from '../../controls/cards/CardRows';
 import { EmptyState } from '../../controls/lists/EmptyState';
 import { ListSkeleton } from '../../controls/lists/ListSkeleton';
 import { ResourceKind } from '../../controls/pictures/recordKinds';

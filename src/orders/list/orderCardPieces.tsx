@@ -1,5 +1,5 @@
+import { CardLink, cardName } from '../../controls/cards/CardLink';
 import { InitialsAvatar } from '../../controls/InitialsAvatar';
-import { CardLink, cardName } from '../../controls/lists/CardLink';
 import { oneLine } from '../../controls/oneLine';
 import type { UserDataRecord } from '../../core/records/user';
 import { findByRel } from '../../core/server/envelope';

@@ -1,8 +1,8 @@
 import Box from '@mui/material/Box';
 import { useTranslation } from 'react-i18next';
+import { CardLink } from '../../controls/cards/CardLink';
+import { StatusStripeCard } from '../../controls/cards/StatusStripeCard';
 import { InitialsAvatar } from '../../controls/InitialsAvatar';
-import { CardLink } from '../../controls/lists/CardLink';
-import { StatusStripeCard } from '../../controls/lists/StatusStripeCard';
 import { Pill } from '../../controls/Pill';
 import { useEnumColor, useEnumText } from '../../core/enums/enumHooks';
 import type { PlanogramRelation } from '../../core/records/planogramDocuments';

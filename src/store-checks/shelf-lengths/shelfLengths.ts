@@ -1,4 +1,4 @@
-import { tidy } from '../../controls/inputs/numberBounds';
+import { tidy } from '../../controls/inputs/numbers/numberBounds';
 import type { ProductFamilyRecord } from '../../core/records/product';
 import type { CollectionFamilyRecord } from '../collections/collectionRecords';
 

@@ -1,4 +1,4 @@
-import { StatusStripeCard } from '../../../controls/lists/StatusStripeCard';
+import { StatusStripeCard } from '../../../controls/cards/StatusStripeCard';
 import {
   CardCreator,
   CardHead,

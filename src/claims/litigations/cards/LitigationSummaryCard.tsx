@@ -1,5 +1,5 @@
 import { styled } from '@mui/material/styles';
-import { CardFrame } from '../../../controls/lists/CardFrame';
+import { CardFrame } from '../../../controls/cards/CardFrame';
 import { oneLine } from '../../../controls/oneLine';
 import { fetchCustomer } from '../../../core/customers/customers';
 import { useAnswer } from '../../../core/reading/useAnswer';

@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next';
+import { CardLink } from '../../../controls/cards/CardLink';
 import { InitialsAvatar } from '../../../controls/InitialsAvatar';
-import { CardLink } from '../../../controls/lists/CardLink';
 import { oneLine } from '../../../controls/oneLine';
 import { Pill } from '../../../controls/Pill';
 import { useEnumColor, useEnumText } from '../../../core/enums/enumHooks';

@@ -1,9 +1,9 @@
 import { styled } from '@mui/material/styles';
 import Typography from '@mui/material/Typography';
 import { useTranslation } from 'react-i18next';
+import { CardFrame } from '../../../controls/cards/CardFrame';
+import { BoldCardLink } from '../../../controls/cards/CardLink';
 import { InitialsAvatar } from '../../../controls/InitialsAvatar';
-import { CardFrame } from '../../../controls/lists/CardFrame';
-import { BoldCardLink } from '../../../controls/lists/CardLink';
 import { Pill } from '../../../controls/Pill';
 import { useConfigEnums } from '../../../core/enums/enumHooks';
 import { formatDayMonthYear } from '../../../core/values/dates';

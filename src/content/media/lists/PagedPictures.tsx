@@ -1,7 +1,7 @@
 import { styled } from '@mui/material/styles';
 import { type ReactNode, useId } from 'react';
+import { PaperCard } from '../../../controls/cards/CardFrame';
 import { StickyFilterBar } from '../../../controls/filters/StickyFilterBar';
-import { PaperCard } from '../../../controls/lists/CardFrame';
 import { EmptyState } from '../../../controls/lists/EmptyState';
 import { LoadFailure } from '../../../controls/lists/LoadFailure';
 import { Pagination } from '../../../controls/lists/Pagination';

@@ -2,7 +2,7 @@ import Box from '@mui/material/Box';
 import { styled } from '@mui/material/styles';
 import Typography from '@mui/material/Typography';
 import { useTranslation } from 'react-i18next';
-import { CardFrame } from '../../../controls/lists/CardFrame';
+import { CardFrame } from '../../../controls/cards/CardFrame';
 import { Pill } from '../../../controls/Pill';
 import { formatDayMonthYear } from '../../../core/values/dates';
 import { formatTime } from '../../../core/values/spokenDates';

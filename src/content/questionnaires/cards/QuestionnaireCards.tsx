@@ -1,5 +1,5 @@
 import { Link } from 'react-router';
-import { CardRows } from '../../../controls/lists/CardRows';
+import { CardRows } from '../../../controls/cards/CardRows';
 import { pathPart } from '../../../core/server/urls';
 import type { ActivityCardsProps } from '../../../customers/activities/activityKind';
 import type { QuestionnaireRecord } from '../questionnaire';

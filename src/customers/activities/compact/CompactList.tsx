@@ -1,5 +1,5 @@
 import { useContext, useEffect, useRef } from 'react';
-import { LongList } from '../../../controls/lists/CardRows';
+import { LongList } from '../../../controls/cards/CardRows';
 import { ActivityRecords } from '../ActivityRecords';
 import { AddActivityButton } from '../AddActivityButton';
 import type { ActivityKind } from '../activityKind';

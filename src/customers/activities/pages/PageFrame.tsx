@@ -1,5 +1,5 @@
 import type { CSSProperties, ReactNode } from 'react';
-import { LongList } from '../../../controls/lists/CardRows';
+import { LongList } from '../../../controls/cards/CardRows';
 import { FullScreenOverlayPage } from '../../../shell/FullScreenOverlayPage';
 import type { ActionAreaProps } from '../../../shell/top-bar/ActionArea';
 import type { TitleAreaProps } from '../../../shell/top-bar/TitleArea';

@@ -7,7 +7,7 @@ import { useTypingPause } from '../../../core/page/useTypingPause';
 import { useAppSelector } from '../../../core/store/appStore';
 import { useDraft } from '../../../core/store/drafts';
 import { formatIsoDay } from '../../../core/values/dates';
-import { withoutZero, withStoredZeros } from '../../details/zeroTexts';
+import { withoutZero, withStoredZeros } from '../../details/editing/zeroTexts';
 import type { ContactRecord } from '../contactRecord';
 import { updateContact } from '../contactRequests';
 import { contactErrors } from './contactForm';

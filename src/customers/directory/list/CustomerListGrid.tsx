@@ -1,7 +1,7 @@
 import { styled } from '@mui/material/styles';
 import { useDeferredValue } from 'react';
 import { useTranslation } from 'react-i18next';
-import { PaperCard } from '../../../controls/lists/CardFrame';
+import { PaperCard } from '../../../controls/cards/CardFrame';
 import type { CustomerRecord } from '../../../core/records/customer';
 import type { CustomerBagRecord } from '../../bags/customerBagRecord';
 import { CustomerCardSkeleton } from '../../cards/CustomerCardSkeleton';

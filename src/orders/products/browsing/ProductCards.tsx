@@ -2,7 +2,7 @@ import CheckIcon from '@mui/icons-material/Check';
 import { styled } from '@mui/material/styles';
 import type { ReactNode } from 'react';
 import { useIsTablet } from '../../../controls/breakpoints';
-import { coveringLink } from '../../../controls/lists/coveringLink';
+import { coveringLink } from '../../../controls/cards/coveringLink';
 import { tintUnderMouse } from '../../../controls/lists/underMouse';
 import { oneLine } from '../../../controls/oneLine';
 import { formatCurrency } from '../../../core/values/amounts';

@@ -1,4 +1,4 @@
-import { CardFrame } from '../../../controls/lists/CardFrame';
+import { CardFrame } from '../../../controls/cards/CardFrame';
 import { formatDayMonthYear } from '../../../core/values/dates';
 import { CollectionModelIcon } from '../CollectionModelIcon';
 import { collectionRouteForType, collectionStatusStyle, typeOfCollection } from '../collectionKinds';

@@ -1,7 +1,7 @@
 import { styled } from '@mui/material/styles';
 import type { PropsWithChildren } from 'react';
 import { useIsTablet } from '../../../controls/breakpoints';
-import { CardRows } from '../../../controls/lists/CardRows';
+import { CardRows } from '../../../controls/cards/CardRows';
 import { EmptyState } from '../../../controls/lists/EmptyState';
 import { ListSkeleton } from '../../../controls/lists/ListSkeleton';
 import { ResourceKind } from '../../../controls/pictures/recordKinds';

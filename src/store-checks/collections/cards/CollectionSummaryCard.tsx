@@ -1,4 +1,4 @@
-import { CardFrame } from '../../../controls/lists/CardFrame';
+import { CardFrame } from '../../../controls/cards/CardFrame';
 import { formatDayMonthYear } from '../../../core/values/dates';
 import { collectionStatusStyle } from '../collectionKinds';
 import type { CollectionRecord } from '../collectionRecords';

@@ -1,7 +1,7 @@
 import { styled } from '@mui/material/styles';
 import type { PropsWithChildren } from 'react';
+import { StatusStripeCard } from '../../../controls/cards/StatusStripeCard';
 import { InitialsAvatar } from '../../../controls/InitialsAvatar';
-import { StatusStripeCard } from '../../../controls/lists/StatusStripeCard';
 import { fetchCustomer } from '../../../core/customers/customers';
 import { useAnswer } from '../../../core/reading/useAnswer';
 import { useAppSelector } from '../../../core/store/appStore';

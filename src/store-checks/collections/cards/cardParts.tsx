@@ -1,5 +1,5 @@
 import { styled } from '@mui/material/styles';
-import { BoldCardLink } from '../../../controls/lists/CardLink';
+import { BoldCardLink } from '../../../controls/cards/CardLink';
 import { oneLine } from '../../../controls/oneLine';
 import { Pill } from '../../../controls/Pill';
 import { formatDayMonthYear } from '../../../core/values/dates';

@@ -1,5 +1,5 @@
 import { styled } from '@mui/material/styles';
-import { coveringLink } from '../../../controls/lists/coveringLink';
+import { coveringLink } from '../../../controls/cards/coveringLink';
 import { oneLine } from '../../../controls/oneLine';
 import { useEnumText } from '../../../core/enums/enumHooks';
 import { rowText } from '../../../core/rowText';

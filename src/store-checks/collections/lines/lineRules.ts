@@ -1,4 +1,4 @@
-import { tidy } from '../../../controls/inputs/numberBounds';
+import { tidy } from '../../../controls/inputs/numbers/numberBounds';
 import type { CollectionProductRecord, Measure, Measures } from '../collectionRecords';
 
 export enum LinePresence {

@@ -1,4 +1,4 @@
-import { tidy } from '../../../controls/inputs/numberBounds';
+import { tidy } from '../../../controls/inputs/numbers/numberBounds';
 import { translator } from '../../../core/translator';
 import { formatCurrency } from '../../../core/values/amounts';
 import type { Measure, Measures } from '../collectionRecords';

@@ -1,7 +1,7 @@
 import { styled } from '@mui/material/styles';
 import type { ComponentProps, CSSProperties, MouseEventHandler, PropsWithChildren } from 'react';
-import { pressable } from './pressable';
-import { tintUnderMouse } from './underMouse';
+import { pressable } from '../lists/pressable';
+import { tintUnderMouse } from '../lists/underMouse';
 
 interface FrameProps {
   /** Colour of the stripe along the left edge. */

@@ -1,8 +1,8 @@
 import { styled } from '@mui/material/styles';
-import { AppTextField } from './AppTextField';
-import { isMarked, renderFieldError } from './FieldError';
-import type { ControlProps } from './formInputProps';
-import { commonTextProps } from './TextInputs';
+import { AppTextField } from '../AppTextField';
+import { isMarked, renderFieldError } from '../FieldError';
+import type { ControlProps } from '../formInputProps';
+import { commonTextProps } from '../TextInputs';
 import { useCentEntry } from './useCentEntry';
 
 /** An outlined pill. */

@@ -1,11 +1,11 @@
 import type { ComponentType } from 'react';
 import { useTranslation } from 'react-i18next';
-import { FormInput } from '../../controls/forms/FormInput';
-import { formatIsoDay } from '../../core/values/dates';
-import { type DetailName, type DetailText, detailField, detailLabel } from './detailFields';
-import { LabelledDetail } from './LabelledDetail';
-import { OpeningHoursEditor } from './opening-hours/OpeningHoursEditor';
-import { openingHoursOf } from './opening-hours/openingHours';
+import { FormInput } from '../../../controls/forms/FormInput';
+import { formatIsoDay } from '../../../core/values/dates';
+import { type DetailName, type DetailText, detailField, detailLabel } from '../detailFields';
+import { LabelledDetail } from '../LabelledDetail';
+import { OpeningHoursEditor } from '../opening-hours/OpeningHoursEditor';
+import { openingHoursOf } from '../opening-hours/openingHours';
 import type { DetailsEdit } from './useDetailsEdit';
 
 interface DetailInputProps {

@@ -1,7 +1,7 @@
 import { styled } from '@mui/material/styles';
 import { type MouseEvent, useEffect, useEffectEvent, useState } from 'react';
-import { rowText } from '../../core/rowText';
-import type { ControlProps } from './formInputProps';
+import { rowText } from '../../../core/rowText';
+import type { ControlProps } from '../formInputProps';
 import { belowMaximum, decimalText, settledNumber, stepDown, stepUp } from './numberBounds';
 
 const bar = (size: string) => `linear-gradient(currentColor 0 0) center / ${size} no-repeat`;

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
-import { fetchCustomerTypeOptions, fetchRetailerOptions } from '../../core/customers/customers';
-import type { CustomerRecord } from '../../core/records/customer';
-import { logError } from '../../core/server/envelope';
-import { detailFields } from './detailFields';
+import { fetchCustomerTypeOptions, fetchRetailerOptions } from '../../../core/customers/customers';
+import type { CustomerRecord } from '../../../core/records/customer';
+import { logError } from '../../../core/server/envelope';
+import { detailFields } from '../detailFields';
 import type { ChainOption, TypeOption } from './saveCustomerDetails';
 
 /** The types and chains that a customer can have: until the lists have come, those that he has. */

@@ -1,5 +1,6 @@
 import { type ChangeEvent, type KeyboardEvent, useLayoutEffect, useRef } from 'react';
-import { formatCurrency } from '../../core/values/amounts';
+import { formatCurrency } from '../../../core/values/amounts';
+import type { ControlProps } from '../formInputProps';
 import {
   amountOfDigits,
   currencyCaretPosition,
@@ -9,7 +10,6 @@ import {
   withCurrencySymbol,
   withoutLastDigit,
 } from './centDigits';
-import type { ControlProps } from './formInputProps';
 
 /** "€": what is left of an amount without its digits; a wide ¥ counts as the plain one. */
 const currencySymbol = () =>

@@ -1,6 +1,6 @@
 import { styled } from '@mui/material/styles';
 import type { ComponentProps } from 'react';
-import { pressable } from './pressable';
+import { pressable } from '../lists/pressable';
 
 interface StripeProps {
   $statusColor?: string;

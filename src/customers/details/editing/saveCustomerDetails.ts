@@ -1,8 +1,8 @@
-import { readCustomerInfo, saveCustomer, saveCustomerInfo } from '../../core/customers/customers';
-import { replaceInHistory } from '../../core/lists/historyLists';
-import type { CustomerInfoRecord, CustomerRecord, RetailerRecord } from '../../core/records/customer';
-import { logError, toArray } from '../../core/server/envelope';
-import { formatIsoDay } from '../../core/values/dates';
+import { readCustomerInfo, saveCustomer, saveCustomerInfo } from '../../../core/customers/customers';
+import { replaceInHistory } from '../../../core/lists/historyLists';
+import type { CustomerInfoRecord, CustomerRecord, RetailerRecord } from '../../../core/records/customer';
+import { logError, toArray } from '../../../core/server/envelope';
+import { formatIsoDay } from '../../../core/values/dates';
 
 export interface TypeOption {
   label: string;
