@@ -1,3 +1,4 @@
+import { setTimeout } from 'node:timers/promises';
 import { type Browser, chromium } from 'playwright-core';
 import { type RunningServer, startServer } from '../back-office/server';
 import { launchBrowser } from '../tests/support/chromium';
@@ -48,16 +49,28 @@ function chosenBy(words: string[]) {
   );
 }
 
+/** The longest takes two minutes. */
+const LIMIT_MINUTES = 10;
+
+/** A wait inside the page has no limit of its own: it ends when its page is closed. */
+async function giveUp(): Promise<never> {
+  await setTimeout(LIMIT_MINUTES * 60_000, undefined, { ref: false });
+  throw new Error(`No result after ${LIMIT_MINUTES} minutes`);
+}
+
 /** On a fresh back office, so that a measurement gives the same alone as after the others. */
 async function take(measure: Measurement, browser: Browser): Promise<Figure[]> {
   const server = await startServer({ port: 0 });
   try {
-    return await measure(browser, server);
+    return await Promise.race([measure(browser, server), giveUp()]);
   } finally {
     for (const context of browser.contexts()) await context.close();
     await server.close();
   }
 }
+
+// The browser's driver takes these signals and only closes the browser, which it also does at any exit.
+for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.once(signal, () => process.exit(1));
 
 const chosen = chosenBy(process.argv.slice(2));
 const browserServer = await launchBrowser();

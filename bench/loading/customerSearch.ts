@@ -7,29 +7,25 @@ import { signIn } from '../signIn';
 /** The search box waits this long for another letter. */
 const PAUSE_MS = 700;
 
-const WORDS = ['halles', 'march', 'super', 'comptoir', 'panier', 'picerie', 'maison'];
+/** Each fills a page with customers of the user's shelf. */
+const WORDS = ['halles', 'march', 'super', 'comptoir', 'picerie', 'maison'];
 
-/** Milliseconds from the next letter typed until a full page of new customers has been drawn. */
-const untilNewCustomers = (page: Page) =>
-  page.evaluate(
-    () =>
-      new Promise<number>((shown) => {
-        const cards = () => [...document.querySelectorAll<HTMLAnchorElement>('#cutomer-list-scroll-top a')];
-        const old = new Set(cards());
-        let typed = 0;
-        addEventListener('input', () => {
-          typed = performance.now();
-        });
-        const observer = new MutationObserver(() => {
-          const isNew = typed > 0 && cards().some((card) => !old.has(card));
-          if (!isNew || cards().length < 24) return;
-          observer.disconnect();
-          // The frame that holds them, and the moment after it.
-          requestAnimationFrame(() => setTimeout(() => shown(performance.now() - typed)));
-        });
-        observer.observe(document.body, { childList: true, subtree: true });
-      }),
-  );
+/** Notes the milliseconds from the next letter typed until a full page of new customers has been drawn. */
+const watchNextLetter = (page: Page) =>
+  page.evaluateHandle(() => {
+    const watch = { time: 0 };
+    const cards = () => [...document.querySelectorAll('#cutomer-list-scroll-top a')];
+    const old = new Set(cards());
+    const followFrom = (typed: number) =>
+      new MutationObserver((_, observer) => {
+        if (cards().length < 24 || cards().every((card) => old.has(card))) return;
+        observer.disconnect();
+        // The frame that holds them, and the moment after it.
+        requestAnimationFrame(() => setTimeout(() => Object.assign(watch, { time: performance.now() - typed })));
+      }).observe(document.body, { childList: true, subtree: true });
+    addEventListener('input', () => followFrom(performance.now()), { capture: true, once: true });
+    return watch;
+  });
 
 /** From the last letter of a name to the first 24 customers, without the search box's own pause. */
 export async function measureCustomerSearch(browser: Browser, { url }: RunningServer): Promise<Figure[]> {
@@ -47,9 +43,10 @@ export async function measureCustomerSearch(browser: Browser, { url }: RunningSe
     await page.locator('#cutomer-list-scroll-top a').nth(23).waitFor();
     const asked = page.waitForRequest(/customer\?.*name=/);
     await box.pressSequentially(word.slice(0, -1));
-    const shown = untilNewCustomers(page);
+    const watch = await watchNextLetter(page);
     await box.press(word.slice(-1));
-    times.push((await shown) - PAUSE_MS);
+    const shown = await page.waitForFunction(({ time }) => time, watch, { polling: 100 });
+    times.push((await shown.jsonValue()) - PAUSE_MS);
     bareTimes.push(await replay([await asked]));
   }
   return [
