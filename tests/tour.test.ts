@@ -115,6 +115,12 @@ const briselSignedIn: Stop[] = [
   ['/planogram/1,5001', 'Gaufrettes vanille'],
 ];
 
+/** Signed out, an unknown address leads to the form a moment later, which would overrule the next stop's. */
+async function followSignedOut(page: Page, path: string) {
+  await follow(page, path);
+  await page.waitForURL(({ pathname }) => pathname !== '/nowhere');
+}
+
 /** Opens each stop within the page, and tells all faults of the way, not only the first. */
 async function tour(page: Page, stops: Stop[], go: (page: Page, path: string) => Promise<unknown> = follow) {
   const { untilSettled, takeErrors } = watchPage(page);
@@ -154,7 +160,7 @@ describe('in a browser', () => {
     );
     // The start-up ends by leading to the form, wherever the address has gone meanwhile.
     await page.getByTestId('user-login-input').waitFor();
-    await tour(page, signedOut);
+    await tour(page, signedOut, followSignedOut);
     await submitSignIn(page);
     await page.getByTestId('home-screen').waitFor();
     await tour(page, signedIn);

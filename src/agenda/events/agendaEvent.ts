@@ -113,7 +113,7 @@ export const newestFirst = (one: AgendaEvent, other: AgendaEvent) => earliestFir
 export function eventAuthor(event: AgendaEvent): { usrUid?: number | string; name: string } {
   if (!isTask(event)) return { usrUid: event['usr-uid'], name: ownerName(event) };
   const creator = findByRel<UserDataRecord>(event, 'user-data');
-  return { usrUid: creator?.['usr-uid'] ?? event['usr-uid'], name: fullName(creator ?? null) };
+  return { usrUid: creator?.['usr-uid'] ?? event['usr-uid'], name: fullName(creator) };
 }
 
 export const taskType = (task: TaskRecord) => findByRel<TaskTypeRecord>(task, 'app-type');

@@ -2,10 +2,8 @@ import type { VisitRecord } from '../../core/records/visit';
 import { apiClient } from '../../core/server/apiClient';
 import { resourceList, singleRecord } from '../../core/server/envelope';
 import { withRefusalReason } from '../../core/server/refusalReason';
-import { pathPart } from '../../core/server/urls';
+import { type Id, pathPart } from '../../core/server/urls';
 import type { AgendaEvent, TaskRecord } from './agendaEvent';
-
-type Id = number | string;
 
 /** Without users: the one who is signed in. */
 const ofUsers = (usrUids: readonly Id[] = []) =>

@@ -3,7 +3,6 @@ import { type MouseEvent, useEffect, useEffectEvent, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { CardRows } from '../../controls/cards/CardRows';
 import { EmptyState } from '../../controls/lists/EmptyState';
-import { ListSkeleton } from '../../controls/lists/ListSkeleton';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
 import { parseIsoDate } from '../../core/values/dates';
 import { type AgendaEvent, eventKey, isSameEvent, isTask } from '../events/agendaEvent';
@@ -30,11 +29,8 @@ interface EventListProps {
   addMinHeight?: boolean;
   onlyToDay?: boolean;
   noClick?: boolean;
-  loading?: boolean;
   /** A card's test id is this and its `id-resource`. */
   testIdPrefix?: string;
-  /** Called once the days are drawn. */
-  setTriggerComponentRendered?: (isRendered: true) => void;
   /** An event as it shows now: at once when it is changed, and again as the server holds it. */
   onEventChange?: (event: AgendaEvent) => void;
   onEventDelete?: (event: AgendaEvent) => void;
@@ -63,7 +59,7 @@ function useWorkingCopy({ visitList, onEventChange, onEventDelete }: EventListPr
 
 /** Visits and tasks by day. A card opens the pop-up in which its event is changed or deleted. */
 export function EventList(props: EventListProps) {
-  const { displayMode, displayYear, refDay, scrollToDate, loading, testIdPrefix, setTriggerComponentRendered } = props;
+  const { displayMode, displayYear, refDay, scrollToDate, testIdPrefix } = props;
   const { t } = useTranslation();
   const labelsOf = useEventLabels();
   const { events, show, remove } = useWorkingCopy(props);
@@ -75,7 +71,7 @@ export function EventList(props: EventListProps) {
   const groups = groupByDay(events, props.onlyToDay ? [new Date()] : week).filter(
     (group) => week || group.events.length > 0,
   );
-  const hasDays = !loading && groups.length > 0;
+  const hasDays = groups.length > 0;
 
   const wantedId = hasDays && scrollToDate && dayGroupId(dateOf(scrollToDate));
   const scrollTo = useEffectEvent((id: string) => {
@@ -88,11 +84,6 @@ export function EventList(props: EventListProps) {
     return () => clearTimeout(timer);
   }, [wantedId]);
 
-  useEffect(() => {
-    if (hasDays) setTriggerComponentRendered?.(true);
-  }, [hasDays, setTriggerComponentRendered]);
-
-  if (loading) return <ListSkeleton count={10} />;
   if (!hasDays) return <EmptyState icone={ResourceKind.Visit} label={t('no-visit')} />;
 
   const renderCard = (event: AgendaEvent) => {

@@ -18,9 +18,17 @@ import { PickerZIndexStyle } from './PickerZindexStyle';
 import type { PopoverAnchor } from './popoverAnchor';
 import { useDismissal } from './useDismissal';
 
-export interface PopoverPlace {
+interface PopoverPlace {
   anchor: PopoverAnchor;
   onClose: () => void;
+}
+
+export interface EventPopoverProps<Event> extends PopoverPlace {
+  event: Event;
+  /** The caller shows the change and saves it; he answers whether the server took it. */
+  onChange: (changed: Event) => Promise<boolean>;
+  /** Once the server has deleted it. */
+  onDelete: (event: Event) => void;
 }
 
 const modifiers: PopperProps['modifiers'] = [

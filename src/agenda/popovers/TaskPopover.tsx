@@ -22,24 +22,16 @@ import {
   AuthorSection,
   EditingButtons,
   type EditingProps,
+  type EventPopoverProps,
   NoteSection,
   PopoverFrame,
-  type PopoverPlace,
   ReadingButtons,
 } from './PopoverFrame';
-
-interface TaskPopoverProps extends PopoverPlace {
-  task: TaskRecord;
-  /** The caller shows the change and saves it; it answers whether the server took it. */
-  onUpdateTask: (task: TaskRecord) => Promise<boolean>;
-  /** Once the server has deleted it. */
-  onDeleteTask: (task: TaskRecord) => void;
-}
 
 const noteDraftName = (task: TaskRecord) => `${eventKey(task)}/note`;
 
 /** A task at a glance; it can be changed and deleted here. A note that was typed and not saved is found again. */
-export function TaskPopover({ task, onUpdateTask, onDeleteTask, anchor, onClose }: TaskPopoverProps) {
+export function TaskPopover({ event: task, onChange, onDelete, anchor, onClose }: EventPopoverProps<TaskRecord>) {
   const canEdit = task['@can-modify'] !== false;
   const [isEditing, setIsEditing] = useState(() => canEdit && hasDraft(noteDraftName(task)));
   const typedNote = draftNamed<string>(noteDraftName(task));
@@ -50,7 +42,7 @@ export function TaskPopover({ task, onUpdateTask, onDeleteTask, anchor, onClose 
   };
   const save = async (changed: TaskRecord) => {
     onClose();
-    if ((await onUpdateTask(changed)) && typedNote.read() === changed.note) typedNote.forget();
+    if ((await onChange(changed)) && typedNote.read() === changed.note) typedNote.forget();
   };
   const giveUp = () => {
     cancel();
@@ -69,7 +61,7 @@ export function TaskPopover({ task, onUpdateTask, onDeleteTask, anchor, onClose 
             canEdit={canEdit}
             canDelete={canDeleteTask(task)}
             onEdit={() => setIsEditing(true)}
-            onDeleted={() => onDeleteTask(task)}
+            onDeleted={() => onDelete(task)}
           />
         </>
       )}

@@ -19,21 +19,16 @@ import {
   AuthorSection,
   EditingButtons,
   type EditingProps,
+  type EventPopoverProps,
   NoteSection,
   PopoverFrame,
-  type PopoverPlace,
   ReadingButtons,
 } from './PopoverFrame';
 
-interface VisitPopoverProps extends PopoverPlace {
-  visit: VisitRecord;
+export interface VisitPopoverLook {
   /** Also customer, length and note, for which a calendar's card has no room. */
   isDetailed?: boolean;
   hideVisitFileBtn?: boolean;
-  /** The caller shows the change and saves it. */
-  onUpdateVisit: (visit: VisitRecord) => unknown;
-  /** Once the server has deleted it. */
-  onDeleteVisit: (visit: VisitRecord) => void;
 }
 
 /** "45 min", "1h", "1h30" */
@@ -41,13 +36,13 @@ const shortLength = (minutes: number) =>
   minutes < 60 ? `${minutes} min` : `${Math.floor(minutes / 60)}h${minutes % 60 || ''}`;
 
 /** A visit at a glance, with the way to its screen; it can be moved and deleted here. */
-export function VisitPopover(props: VisitPopoverProps) {
-  const { visit, isDetailed, hideVisitFileBtn, onUpdateVisit, onDeleteVisit, anchor, onClose } = props;
+export function VisitPopover(props: EventPopoverProps<VisitRecord> & VisitPopoverLook) {
+  const { event: visit, isDetailed, hideVisitFileBtn, onChange, onDelete, anchor, onClose } = props;
   const { t } = useTranslation();
   const [isEditing, setIsEditing] = useState(false);
   const canEdit = Boolean(visit['@can-modify']);
   const save = (changed: VisitRecord) => {
-    onUpdateVisit(changed);
+    void onChange(changed);
     onClose();
   };
 
@@ -79,7 +74,7 @@ export function VisitPopover(props: VisitPopoverProps) {
               canEdit && visit['@can-delete'] !== false && Number(visit['cll-status']) !== VisitStatus.Transmitted
             }
             onEdit={() => setIsEditing(true)}
-            onDeleted={() => onDeleteVisit(visit)}
+            onDeleted={() => onDelete(visit)}
           />
         </>
       )}
@@ -87,7 +82,7 @@ export function VisitPopover(props: VisitPopoverProps) {
   );
 }
 
-function VisitFacts({ visit, isDetailed }: Pick<VisitPopoverProps, 'visit' | 'isDetailed'>) {
+function VisitFacts({ visit, isDetailed }: { visit: VisitRecord; isDetailed?: boolean }) {
   const { t } = useTranslation();
   const typeLabel = useVisitTypeLabel(visit);
   const { start, end } = eventTimeRange(visit);

@@ -1,6 +1,5 @@
 import { attachedTo, uploadMedia } from '../../content/media/uploadRequests';
-
-type Id = number | string;
+import type { Id } from '../../core/server/urls';
 
 export const uploadTicketPhoto = (file: File, dtbId: Id, uid: Id, cmrUid: Id, description = '') =>
   uploadMedia(

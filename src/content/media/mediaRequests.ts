@@ -1,12 +1,11 @@
 import type { ListResult } from '../../core/lists/recordLists';
 import { apiClient } from '../../core/server/apiClient';
 import { listResult, singleRecord } from '../../core/server/envelope';
-import { buildQueryString, pathPart, type QueryParameters } from '../../core/server/urls';
+import { buildQueryString, type Id, pathPart, type QueryParameters } from '../../core/server/urls';
 import { selectedShelfUid } from '../../core/store/selectedShelf';
 import { type ClassId, type MediaRecord, pictureTypes } from './mediaRecord';
 
 export type MediaPage = ListResult<MediaRecord>;
-type Id = number | string;
 
 const newestFirst = '-doc-creation-date';
 /** Pictures of one second keep their order from page to page. */

@@ -1,10 +1,8 @@
 import { fileToBase64, imageMimeSubtype } from '../../core/files/files';
 import { apiClient } from '../../core/server/apiClient';
 import { singleRecord } from '../../core/server/envelope';
-import { buildQueryString } from '../../core/server/urls';
+import { buildQueryString, type Id } from '../../core/server/urls';
 import { type ClassId, extensionOf, type MediaRecord } from './mediaRecord';
-
-type Id = number | string;
 
 const LONGEST_NAME = 80;
 

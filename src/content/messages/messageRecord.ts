@@ -1,5 +1,7 @@
 import type { UserDataRecord } from '../../core/records/user';
 import { toArray } from '../../core/server/envelope';
+import type { Id } from '../../core/server/urls';
+import { fullName } from '../../core/values/people';
 
 export const ReceiverStatus = {
   /** The only one that counts as unread on the tab. */
@@ -43,26 +45,26 @@ export interface MessageRecord {
   '@can-delete'?: boolean;
 }
 
-type UserUid = string | number;
-
 export const attachmentCount = (message: MessageRecord) => Number(message['attachment-number']) || 0;
+
+export const senderName = (message: MessageRecord) => fullName(message['sender-user-data']);
 
 export const isImportant = (news: MessageRecord) => Number(news.priority) === 1;
 
 export const hasRead = (receiver: Pick<MessageReceiverRecord, 'status'>) =>
   Number(receiver.status) === ReceiverStatus.Read;
 
-const isOf = (receiver: MessageReceiverRecord, usrUid: UserUid) => String(receiver['usr-uid']) === String(usrUid);
+const isOf = (receiver: MessageReceiverRecord, usrUid: Id) => String(receiver['usr-uid']) === String(usrUid);
 
-const statusesOf = (message: MessageRecord, usrUid: UserUid) =>
+const statusesOf = (message: MessageRecord, usrUid: Id) =>
   toArray(message['receiver-data'])
     .filter((receiver) => isOf(receiver, usrUid))
     .map((receiver) => Number(receiver.status));
 
-export const countsAsUnread = (mail: MessageRecord, usrUid: UserUid) =>
+export const countsAsUnread = (mail: MessageRecord, usrUid: Id) =>
   statusesOf(mail, usrUid).includes(ReceiverStatus.New);
 
-export const isOpenedBy = (mail: MessageRecord, usrUid: UserUid) =>
+export const isOpenedBy = (mail: MessageRecord, usrUid: Id) =>
   statusesOf(mail, usrUid).some((status) => status === ReceiverStatus.Read || status === ReceiverStatus.Filed);
 
 /** "3/12" */
@@ -72,7 +74,7 @@ export function readCountText(mail: MessageRecord): string {
 }
 
 /** A copy in which that user has read it. */
-export function markMessageRead(message: MessageRecord, usrUid: UserUid): MessageRecord {
+export function markMessageRead(message: MessageRecord, usrUid: Id): MessageRecord {
   const copy = structuredClone(message);
   const data = copy['receiver-data'];
   const receivers = Array.isArray(data) ? data : data?.['@rel'] === 'receiver' ? [data] : [];

@@ -4,12 +4,10 @@ import { apiClient } from '../../core/server/apiClient';
 import { listResult, singleRecord, totalCount } from '../../core/server/envelope';
 import { failureStatus, withFailureText } from '../../core/server/failureKinds';
 import { requiredRecord } from '../../core/server/requiredRecord';
-import { buildQueryString, pathPart, type QueryParameters } from '../../core/server/urls';
+import { buildQueryString, type Id, pathPart, type QueryParameters } from '../../core/server/urls';
 import { translator } from '../../core/translator';
 import { nowTimestamp } from '../../core/values/dates';
 import { type MessageRecord, ReceiverStatus } from './messageRecord';
-
-type UserUid = string | number;
 
 const MAILS = { 'info-n1<>': 1, 'status<': 1 };
 
@@ -18,20 +16,19 @@ const fetchList = async (query: QueryParameters): Promise<ListResult<MessageReco
 
 const pathOf = (id: string, action = '') => `message/${pathPart(id)}${action}${buildQueryString()}`;
 
-export const fetchReceivedMessages = (count: number, offset: number, usrUid: UserUid) =>
+export const fetchReceivedMessages = (count: number, offset: number, usrUid: Id) =>
   fetchList({ ...MAILS, 'usr-rcvd-uid': usrUid, sort: '-create-date', count, offset });
 
-export const fetchSentMessages = (count: number, offset: number, usrUid: UserUid) =>
+export const fetchSentMessages = (count: number, offset: number, usrUid: Id) =>
   fetchList({ ...MAILS, 'usr-sent-uid': usrUid, fields: '+receiver-data', sort: '-create-date', count, offset });
 
-const unreadPath = (usrUid: UserUid) =>
+const unreadPath = (usrUid: Id) =>
   `message${buildQueryString({ ...MAILS, 'usr-rcvd-uid': usrUid, 'receiver-status': ReceiverStatus.New, count: 1 })}`;
 
-export const fetchUnreadMessageCount = async (usrUid: UserUid) =>
-  totalCount(await apiClient.apiGet(unreadPath(usrUid)));
+export const fetchUnreadMessageCount = async (usrUid: Id) => totalCount(await apiClient.apiGet(unreadPath(usrUid)));
 
 /** The same where nobody asked for it: a failing server brings neither a toast nor another page. */
-export async function pollUnreadMessageCount(usrUid: UserUid): Promise<number> {
+export async function pollUnreadMessageCount(usrUid: Id): Promise<number> {
   const answer = await apiClient.apiGet(unreadPath(usrUid), true);
   if (!isAxiosError(answer)) return totalCount(answer);
   if (failureStatus(answer) !== 401) throw answer;
@@ -39,7 +36,7 @@ export async function pollUnreadMessageCount(usrUid: UserUid): Promise<number> {
 }
 
 /** Oldest first. */
-export const fetchNewsForUser = (usrUid: UserUid, count?: number) =>
+export const fetchNewsForUser = (usrUid: Id, count?: number) =>
   fetchList({ 'status<': 1, 'usr-rcvd-uid': usrUid, count, 'info-n1': 1, sort: 'start-date' });
 
 export const fetchNewsList = (count: number, offset: number) =>
@@ -59,14 +56,14 @@ export interface NewAttachment {
 }
 
 interface NewMessage {
-  to: readonly UserUid[];
+  to: readonly Id[];
   subject: string;
   /** HTML. */
   text: string;
   attachments?: readonly NewAttachment[];
 }
 
-const receiverRecord = (usrUid: UserUid) => ({
+const receiverRecord = (usrUid: Id) => ({
   '@rel': 'receiver',
   'answer-timestamp': null,
   'delete-timestamp': null,

@@ -1,8 +1,8 @@
 import { apiClient } from '../../core/server/apiClient';
 import { resourceList } from '../../core/server/envelope';
-import { isNotFound } from '../../core/server/failureKinds';
+import { unlessNotFound } from '../../core/server/failureKinds';
 import { requiredRecord } from '../../core/server/requiredRecord';
-import { buildQueryString, pathPart, type QueryParameters } from '../../core/server/urls';
+import { buildQueryString, type Id, pathPart, type QueryParameters } from '../../core/server/urls';
 import { selectedShelfUid } from '../../core/store/selectedShelf';
 import { toDate } from '../../core/values/dates';
 import { isDateInRange } from '../../core/values/validity';
@@ -13,7 +13,6 @@ import {
   RESPONSE_REL,
 } from './questionnaire';
 
-type Id = string | number;
 type Responses = QuestionnaireResponseRecord[];
 
 async function fetchQuestionnaires(cmrUid: Id, choice: QueryParameters): Promise<QuestionnaireRecord[]> {
@@ -46,14 +45,8 @@ export async function fetchQuestionnaireQuestions(id: string, date?: string): Pr
   return questions.filter((one) => isDateInRange(toDate(date), one['start-date'], one['end-date'], true, true));
 }
 
-async function fetchResponses(path: string): Promise<Responses | undefined> {
-  try {
-    return resourceList(await apiClient.apiGet(path));
-  } catch (failure) {
-    if (isNotFound(failure)) return undefined;
-    throw failure;
-  }
-}
+const fetchResponses = (path: string) =>
+  unlessNotFound(apiClient.apiGet(path).then(resourceList<QuestionnaireResponseRecord>));
 
 /** Nothing when the server has no place for this customer's answers yet. */
 export const fetchCustomerQuestionnaireResponses = (id: string, cmrUid: Id) =>

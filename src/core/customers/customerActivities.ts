@@ -2,7 +2,7 @@ import type { ListResult } from '../lists/recordLists';
 import type { VisitRecord } from '../records/visit';
 import { apiClient } from '../server/apiClient';
 import { listResult, resourceList, singleRecord } from '../server/envelope';
-import { buildQueryString, pathPart } from '../server/urls';
+import { buildQueryString, type Id, pathPart } from '../server/urls';
 import { selectedShelfUid } from '../store/selectedShelf';
 import { type DateInput, formatIsoDay, toDate } from '../values/dates';
 
@@ -10,8 +10,6 @@ import { type DateInput, formatIsoDay, toDate } from '../values/dates';
  * What hangs on a customer and several features show: his contacts, visits, claims and marketing operations. Where a
  * record's type belongs to its feature, the caller names it: `fetchCustomerContacts<ContactRecord>(cmrUid)`.
  */
-
-type Id = number | string;
 
 /** The order of names that the configuration asks for, as the server sorts by it. */
 export const contactSorts: Record<string, string> = {

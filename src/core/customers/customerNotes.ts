@@ -1,6 +1,6 @@
 import { apiClient } from '../server/apiClient';
 import { resourceList, singleRecord } from '../server/envelope';
-import { pathPart } from '../server/urls';
+import { type Id, pathPart } from '../server/urls';
 
 /** A dated note on a customer. Claims keep their comments in the same form. */
 export interface NoteRecord {
@@ -22,8 +22,6 @@ export interface NoteRecord {
   '@can-modify'?: boolean;
   '@can-delete'?: boolean;
 }
-
-type Id = number | string;
 
 const notesPath = (cmrUid: Id, slfUid: Id) => `customer/${pathPart(cmrUid)}/cmr-shelf/${pathPart(slfUid)}/note`;
 

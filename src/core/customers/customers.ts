@@ -1,4 +1,3 @@
-import { isAxiosError } from 'axios';
 import type { AppConfig } from '../config/defaultAppConfig';
 import type { ListResult } from '../lists/recordLists';
 import type {
@@ -10,13 +9,12 @@ import type {
 } from '../records/customer';
 import { apiClient } from '../server/apiClient';
 import { childrenByRel, listResult, logError, resourceList, singleRecord } from '../server/envelope';
+import { failureStatus, unlessNotFound } from '../server/failureKinds';
 import type { ApiResponse } from '../server/httpClient';
-import { buildQueryString, pathPart } from '../server/urls';
+import { buildQueryString, type Id, pathPart } from '../server/urls';
 import { translator } from '../translator';
 
 const relations = '+cmr-shelf,+cmr-chain,+cmr-type';
-
-type Id = number | string;
 
 /** The customer with the shelves that it is linked to. Rejects, for a screen that says why he cannot be read. */
 export async function readCustomer(
@@ -31,7 +29,7 @@ export async function readCustomer(
     return customer && withShelves(customer);
   } catch (error) {
     // Not every server knows regions.
-    const regionRefused = !withoutRegion && isAxiosError(error) && error.response?.status === 400;
+    const regionRefused = !withoutRegion && failureStatus(error) === 400;
     if (regionRefused) return readCustomer(cmrUid, withAddresses, true);
     throw error;
   }
@@ -134,12 +132,8 @@ export function saveCustomer(customer: CustomerRecord) {
 
 /** Null when the customer has none; rejects when that cannot be told. */
 export async function readCustomerInfo(cmrUid: Id): Promise<CustomerInfoRecord | null> {
-  try {
-    return singleRecord<CustomerInfoRecord>(await apiClient.apiGet(`cmr-info/${pathPart(cmrUid)}?format=json`)) ?? null;
-  } catch (error) {
-    if (isAxiosError(error) && error.response?.status === 404) return null;
-    throw error;
-  }
+  const answer = await unlessNotFound(apiClient.apiGet(`cmr-info/${pathPart(cmrUid)}?format=json`));
+  return singleRecord<CustomerInfoRecord | undefined>(answer) ?? null;
 }
 
 /** To show it only: null also when it cannot be read. Never rejects. */

@@ -3,7 +3,7 @@ import { serverUrls } from '../connection/serverUrls';
 import { notify } from '../page/notify';
 import { apiHeaders } from './apiHeaders';
 import { logError } from './envelope';
-import { untilDeleted } from './failureKinds';
+import { unlessNotFound } from './failureKinds';
 import { type ApiResponse, httpClient, type RequestConfig } from './httpClient';
 import { repeatAfterLogin } from './repeatAfterLogin';
 import { singleFlight } from './singleFlight';
@@ -66,7 +66,7 @@ class ApiClient {
 
   /** Posts a deletion; `path` is whole, with its "/delete". Resolves, with nothing, also when the record was gone already. */
   apiDelete(path: string): Promise<ApiResponse | undefined> {
-    return untilDeleted(this.apiPostRepeatable(path));
+    return unlessNotFound(this.apiPostRepeatable(path));
   }
 
   /** Takes the server root in use; the host's embedded server has no version in its paths. */

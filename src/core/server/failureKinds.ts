@@ -33,8 +33,8 @@ export const isUnanswered = (failure: unknown): failure is AxiosError =>
 export const mayHaveBeenSaved = (failure: unknown) =>
   isUnanswered(failure) && failure.config?.method === 'post' && !failure.config.repeatable;
 
-/** Waits for a deletion. What is gone already counts as deleted: the answer to an earlier try may have been lost. */
-export async function untilDeleted<T>(request: Promise<T>): Promise<T | undefined> {
+/** The answer, or nothing when the server itself says that there is no such record. */
+export async function unlessNotFound<T>(request: Promise<T>): Promise<T | undefined> {
   try {
     return await request;
   } catch (failure) {

@@ -33,5 +33,8 @@ export function pictureUrl(path: string, token: string | null, conversion?: stri
   return `${serverUrls.baseUrlImg()}/v${appSettings.api.version}${path}?access-token=${encodeURIComponent(token ?? '')}${size}`;
 }
 
+/** Of a record: the server sends numbers, and an address holds texts. */
+export type Id = number | string;
+
 /** An id as one part of a path, whatever it holds. The comma of "<dtb-id>,<uid>" stays. */
-export const pathPart = (id: string | number) => encodeURIComponent(id).replaceAll('%2C', ',');
+export const pathPart = (id: Id) => encodeURIComponent(id).replaceAll('%2C', ',');

@@ -2,7 +2,7 @@ const avatarColors = ['#693AA6', '#8D2164', '#F57200', '#2FB197', '#8D31D8', '#9
 
 type Person = { 'first-name'?: string; 'last-name'?: string };
 
-export const fullName = (person: Person | null) =>
+export const fullName = (person: Person | null | undefined) =>
   `${person?.['first-name'] ?? ''} ${person?.['last-name'] ?? ''}`.trim();
 
 /** Of the user whose name a record carries among its own members, such as a visit or a store check. */

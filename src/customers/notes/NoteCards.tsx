@@ -16,7 +16,6 @@ export const NoteCards = (props: ActivityCardsProps<NoteRecord>) => (
   <NoteList
     noteList={props.records}
     displayCount={props.displayCount}
-    inline
     cmrUid={props.host.cmrUid}
     {...handlers(props)}
   />

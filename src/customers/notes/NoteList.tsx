@@ -1,4 +1,3 @@
-import Skeleton from '@mui/material/Skeleton';
 import Typography from '@mui/material/Typography';
 import { type CSSProperties, useState } from 'react';
 import { CardFrame } from '../../controls/cards/CardFrame';
@@ -8,7 +7,6 @@ import { fewLines } from '../../controls/oneLine';
 import { kindSquare, RecordKindIcon } from '../../controls/pictures/RecordKindIcon';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
 import type { NoteRecord } from '../../core/customers/customerNotes';
-import { barHeights } from '../../core/page/environment';
 import { ImportantMark } from './ImportantMark';
 import { NoteModal } from './NoteModal';
 import type { NoteHandlers } from './noteEditorProps';
@@ -18,11 +16,8 @@ interface NoteListProps extends NoteHandlers {
   /** Newest first. */
   noteList: NoteRecord[];
   cmrUid: string | number;
-  loading?: boolean;
-  /** At most that many rows, or placeholders. */
+  /** At most that many rows. */
   displayCount?: number;
-  /** Takes only the height that it needs while it loads. */
-  inline?: boolean;
 }
 
 const fiveLines: CSSProperties = {
@@ -32,9 +27,8 @@ const fiveLines: CSSProperties = {
 };
 
 /** Notes to read; each opens in a dialog. */
-export function NoteList({ noteList, loading, displayCount, inline, ...editor }: NoteListProps) {
+export function NoteList({ noteList, displayCount, ...editor }: NoteListProps) {
   const [opened, setOpened] = useState<NoteRecord>();
-  if (loading) return <NoteSkeleton count={displayCount ?? 12} inline={inline} />;
 
   const shown = noteList.slice(0, displayCount);
   return (
@@ -70,22 +64,6 @@ function NoteSummary({ note }: { note: NoteRecord }) {
       </Typography>
       {!ofVisit && (note.subject ? <strong style={fiveLines}>{note.subject}</strong> : <EmptyText />)}
       <div style={fiveLines}>{note.note}</div>
-    </div>
-  );
-}
-
-function NoteSkeleton({ count, inline }: { count: number; inline?: boolean }) {
-  const { topBar } = barHeights();
-  return (
-    <div style={{ minHeight: inline ? undefined : `calc(100vh - ${topBar} - 155px)` }}>
-      {[...Array(count).keys()].map((row) => (
-        <div key={row} style={{ padding: '0.5rem 0', borderBottom: '1px solid var(--divider)' }}>
-          {[20, 80, 20].map((height, bar) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: a bar is its place
-            <Skeleton key={bar} height={height} />
-          ))}
-        </div>
-      ))}
     </div>
   );
 }

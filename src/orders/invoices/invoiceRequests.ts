@@ -4,7 +4,7 @@ import { fetchPrdCase } from '../../core/products/products';
 import type { CustomerRecord } from '../../core/records/customer';
 import { apiClient } from '../../core/server/apiClient';
 import { childrenByRel, findByRel, listResult } from '../../core/server/envelope';
-import { isNotFound } from '../../core/server/failureKinds';
+import { unlessNotFound } from '../../core/server/failureKinds';
 import { requiredRecord } from '../../core/server/requiredRecord';
 import { buildQueryString, pathPart } from '../../core/server/urls';
 import { translator } from '../../core/translator';
@@ -40,19 +40,15 @@ export async function fetchInvoices({
   return { resource: resource.map(withCustomers), xTotalCount };
 }
 
-/** An invoice outlives the products on it. */
-const fetchCaseIfAny = (code: string) =>
-  fetchPrdCase(code).catch((failure) => {
-    if (isNotFound(failure)) return null;
-    throw failure;
-  });
-
 export async function fetchInvoice(code: string): Promise<InvoiceWithLines> {
   const answer = await apiClient.apiGet(`invoice/${pathPart(code)}?format=json`);
   const invoice = requiredRecord<InvoiceRecord>(answer, 'no-invoice');
   const lines = childrenByRel<InvoiceLineRecord>(invoice, 'inv-line');
   const codes = [...new Set(lines.flatMap((line) => line['prdcs-code'] || []))];
-  const cases = new Map(await Promise.all(codes.map(async (each) => [each, await fetchCaseIfAny(each)] as const)));
+  // An invoice outlives the products on it.
+  const cases = new Map(
+    await Promise.all(codes.map(async (each) => [each, await unlessNotFound(fetchPrdCase(each))] as const)),
+  );
   return {
     ...withCustomers(invoice),
     lines: lines.map((line) => ({ ...line, prdCase: cases.get(line['prdcs-code'] ?? '') ?? null })),

@@ -1,7 +1,7 @@
 import type { ListResult } from '../../core/lists/recordLists';
 import { newPlanogramDocument, type PlanogramRecord, readNewPlanogramId } from '../../core/records/planogramDocuments';
 import { listResult } from '../../core/server/envelope';
-import { untilDeleted } from '../../core/server/failureKinds';
+import { unlessNotFound } from '../../core/server/failureKinds';
 import { pathPart } from '../../core/server/urls';
 import { connexionManager } from '../connection/connexionManager';
 import { containing, exactly, queryString } from '../connection/queryString';
@@ -28,7 +28,7 @@ export async function fetchPlanograms(filter: PlanogramFilter, page: number): Pr
 
 export async function deletePlanogram(planogram: PlanogramRecord) {
   const path = `planogram2/${pathPart(planogram['id-resource'])}/delete`;
-  await untilDeleted(connexionManager.json.post(path, undefined, { repeatable: true, ignoreErrorNotify: [404] }));
+  await unlessNotFound(connexionManager.json.post(path, undefined, { repeatable: true, ignoreErrorNotify: [404] }));
 }
 
 export interface NewPlanogram {

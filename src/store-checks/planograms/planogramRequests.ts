@@ -3,9 +3,7 @@ import { newPlanogramDocument, type PlanogramRecord } from '../../core/records/p
 import { apiClient } from '../../core/server/apiClient';
 import { apiHeaders } from '../../core/server/apiHeaders';
 import { pageRecordCount, resourceList } from '../../core/server/envelope';
-import { buildQueryString, pathPart } from '../../core/server/urls';
-
-type Id = number | string;
+import { buildQueryString, type Id, pathPart } from '../../core/server/urls';
 
 interface PlanogramTypeRecord {
   'smtpt-uid': Id;

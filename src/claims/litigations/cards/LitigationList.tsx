@@ -3,7 +3,6 @@ import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { CardRows } from '../../../controls/cards/CardRows';
 import { EmptyState } from '../../../controls/lists/EmptyState';
-import { ListSkeleton } from '../../../controls/lists/ListSkeleton';
 import { ResourceKind } from '../../../controls/pictures/recordKinds';
 import { ExpandableSection } from '../../../controls/sections/ExpandableSection';
 import type { ActivityCardsProps } from '../../../customers/activities/activityKind';
@@ -16,15 +15,13 @@ interface ListProps {
   /** The customer below whom the cards open. */
   cmr_uid?: number | string;
   groupByStatus?: boolean;
-  loading?: boolean;
   marginBottom?: string | number;
 }
 
 /** The states and groups that both lists share. */
 function ListFrame(props: ListProps & { children: (records: readonly LitigationRecord[]) => ReactNode }) {
-  const { litigationList, groupByStatus, loading, marginBottom = 0, children: cardsOf } = props;
+  const { litigationList, groupByStatus, marginBottom = 0, children: cardsOf } = props;
   const { t } = useTranslation();
-  if (loading) return <ListSkeleton count={10} />;
   if (litigationList.length === 0) return <EmptyState icone={ResourceKind.Litigation} />;
   if (!groupByStatus) return <div style={{ marginBottom }}>{cardsOf(litigationList)}</div>;
   return (

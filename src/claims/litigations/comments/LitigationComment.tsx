@@ -83,7 +83,7 @@ export function LitigationComment(props: LitigationCommentProps) {
     setIsDeleting(false);
   });
 
-  const name = fullName(author ?? null);
+  const name = fullName(author);
   const keptTiles = pictures.map(({ 'id-resource': id = '', ...picture }) => {
     const mark = form.isLocked ? undefined : () => form.setFields({ removed: [...removed, id] });
     return !removed.includes(id) && <CommentTile key={id} media={picture} remove={mark} />;

@@ -2,7 +2,7 @@ import { useTranslation } from 'react-i18next';
 import { ConfirmDeleteDialog } from '../../../controls/dialogs/ConfirmDialogs';
 import { notify } from '../../../core/page/notify';
 import { runWithOverlay } from '../../../core/page/overlay';
-import { untilDeleted, withFailureText } from '../../../core/server/failureKinds';
+import { unlessNotFound, withFailureText } from '../../../core/server/failureKinds';
 import { useMoveOn } from '../../../shell/screen/useMoveOn';
 import { deleteWithPictures } from '../litigationActions';
 import { updateLitigationInBreadcrumbs } from '../litigationHistory';
@@ -42,7 +42,7 @@ export function DeletionDialog({ screen, kind, confirmText, isOpen, close }: Del
 
   const remove = async () => {
     // The pictures go first: a record that was taken up since it was read would stay, and have lost its proof.
-    const current = await untilDeleted(fetchLitigation(screen.id));
+    const current = await unlessNotFound(fetchLitigation(screen.id));
     if (current && !isDeletable(current)) {
       screen.litigation.setRecord(current);
       updateLitigationInBreadcrumbs(current);

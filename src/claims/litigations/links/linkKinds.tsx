@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { ResourceKind } from '../../../controls/pictures/recordKinds';
-import { isNotFound } from '../../../core/server/failureKinds';
+import { unlessNotFound } from '../../../core/server/failureKinds';
 import type { OrderRecord } from '../../../orders/editing/orderRecord';
 import { InvoiceCard, InvoiceCardWide } from '../../../orders/invoices/InvoiceCards';
 import type { InvoiceRecord } from '../../../orders/invoices/invoiceRecord';
@@ -58,10 +58,5 @@ export const orderLink: LinkKind<OrderRecord> = {
 
 /** The record that a reference names; nothing when the server knows none. Rejects when that cannot be told. */
 export async function findLinked<T>(link: LinkKind<T>, reference: string, choices: readonly T[] = []) {
-  try {
-    return link.among(choices, reference) ?? (await link.fetch(reference));
-  } catch (failure) {
-    if (isNotFound(failure)) return undefined;
-    throw failure;
-  }
+  return link.among(choices, reference) ?? (await unlessNotFound(link.fetch(reference)));
 }

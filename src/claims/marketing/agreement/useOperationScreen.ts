@@ -4,7 +4,7 @@ import { listOfOne, onlyRecord, savedList } from '../../../core/lists/recordList
 import { useAnswer } from '../../../core/reading/useAnswer';
 import { useRead } from '../../../core/reading/useRead';
 import type { CustomerRecord } from '../../../core/records/customer';
-import { isNotFound } from '../../../core/server/failureKinds';
+import { unlessNotFound } from '../../../core/server/failureKinds';
 import { inTurn } from '../../../core/server/inTurn';
 import type { HistoryEntry } from '../../../core/store/historySlice';
 import { fetchUser } from '../../../core/users/userRequests';
@@ -36,13 +36,8 @@ const neverChanges = () => () => {};
 
 /** After the posts that are still under way from an earlier look at it. Nothing when this customer has no such one. */
 async function readAgreement(id: string, cmrUid: string) {
-  try {
-    const contract = await inTurn(contractKey(id), () => fetchContract(id));
-    return contract && String(contract['cmr-uid']) === cmrUid ? new OpenAgreement(contract) : undefined;
-  } catch (failure) {
-    if (isNotFound(failure)) return undefined;
-    throw failure;
-  }
+  const contract = await unlessNotFound(inTurn(contractKey(id), () => fetchContract(id)));
+  return contract && String(contract['cmr-uid']) === cmrUid ? new OpenAgreement(contract) : undefined;
 }
 
 /** What the screen shows: with an `offer` an operation to sign up for, else the agreement of that identifier. */

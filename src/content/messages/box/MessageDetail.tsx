@@ -13,10 +13,9 @@ import { currentLanguage } from '../../../core/page/environment';
 import { useOnChange } from '../../../core/page/useOnChange';
 import { useRead } from '../../../core/reading/useRead';
 import { formatLongDate } from '../../../core/values/dates';
-import { fullName } from '../../../core/values/people';
 import { BodySkeleton } from '../../rich-text/BodySkeleton';
 import { Attachments } from '../attachments/Attachments';
-import { attachmentCount, type MessageRecord } from '../messageRecord';
+import { attachmentCount, type MessageRecord, senderName } from '../messageRecord';
 import { fetchMessage } from '../messageRequests';
 import { NO_DATE } from './MessageListRow';
 import { ReceiversLine } from './ReceiversLine';
@@ -68,7 +67,7 @@ export function MessageDetail({ row, tab, onRead, back, reply }: MessageDetailPr
         {row.subject || t('no-subject')}
       </Typography>
       <Typography variant="body2" sx={{ lineHeight: 1.5 }}>
-        {t('from-sender')} : <b>{fullName(row['sender-user-data'] ?? null)}</b> {t('the')}{' '}
+        {t('from-sender')} : <b>{senderName(row)}</b> {t('the')}{' '}
         {sentAt ? formatLongDate(sentAt, currentLanguage()) : NO_DATE}
       </Typography>
       {tab === 'sent' && <ReceiversLine mail={row} />}

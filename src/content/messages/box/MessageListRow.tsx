@@ -5,8 +5,7 @@ import { useTranslation } from 'react-i18next';
 import { underMouse } from '../../../controls/lists/underMouse';
 import { oneLine } from '../../../controls/oneLine';
 import { formatDayMonthYear, formatDayMonthYearTime } from '../../../core/values/dates';
-import { fullName } from '../../../core/values/people';
-import { attachmentCount, isOpenedBy, type MessageRecord, readCountText } from '../messageRecord';
+import { attachmentCount, isOpenedBy, type MessageRecord, readCountText, senderName } from '../messageRecord';
 import { ReadMark } from './ReadMark';
 import type { MailTab } from './useMailBox';
 
@@ -98,7 +97,7 @@ export function MessageListRow({ mail, tab, usrUid, open }: MessageListRowProps)
           </>
         )}
       </Figure>
-      {tab === 'received' && <Text style={{ gridArea: 'sender' }}>{fullName(mail['sender-user-data'] ?? null)}</Text>}
+      {tab === 'received' && <Text style={{ gridArea: 'sender' }}>{senderName(mail)}</Text>}
       <Text style={{ gridArea: 'subject', fontStyle: mail.subject ? undefined : 'italic' }}>
         {mail.subject || t('no-subject')}
       </Text>

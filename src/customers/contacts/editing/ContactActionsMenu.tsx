@@ -6,21 +6,10 @@ import { useTranslation } from 'react-i18next';
 import { MenuEntry } from '../../../controls/lists/MenuEntry';
 import { MoreActionsButton } from '../../../controls/lists/MoreActionsButton';
 import { useAppSelector } from '../../../core/store/appStore';
-import type { ContactRecord } from '../contactRecord';
-import { ContactRemovalDialog } from './ContactRemovalDialog';
-
-interface ContactActionsMenuProps {
-  contact: ContactRecord;
-  edit: () => void;
-  onRemoved: (contact: ContactRecord) => void;
-  /** On the button that deletes. */
-  deleteText: string;
-  /** After a refusal the question stands again. */
-  asksAgain?: boolean;
-}
+import { type ContactRemoval, ContactRemovalDialog } from './ContactRemovalDialog';
 
 /** The button with what the user may do to a contact: change him, and delete or archive him. */
-export function ContactActionsMenu({ contact, edit, ...removal }: ContactActionsMenuProps) {
+export function ContactActionsMenu({ contact, edit, ...removal }: ContactRemoval & { edit: () => void }) {
   const { t } = useTranslation();
   const isDeleting = useAppSelector((state) => state.user.config.contact['physical-deletion']);
   const [isAsking, setIsAsking] = useState(false);

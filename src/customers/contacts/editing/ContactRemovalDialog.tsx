@@ -5,16 +5,17 @@ import { useAppSelector } from '../../../core/store/appStore';
 import type { ContactRecord } from '../contactRecord';
 import { removeContact } from './removeContact';
 
-interface ContactRemovalDialogProps {
+export interface ContactRemoval {
   contact: ContactRecord;
-  close: () => void;
   onRemoved: (contact: ContactRecord) => void;
+  /** On the button that deletes. */
   deleteText: string;
+  /** After a refusal the question stands again. */
   asksAgain?: boolean;
 }
 
 /** Stands before a contact is deleted, or archived where the configuration wants that. */
-export function ContactRemovalDialog(props: ContactRemovalDialogProps) {
+export function ContactRemovalDialog(props: ContactRemoval & { close: () => void }) {
   const { contact, close, onRemoved, deleteText, asksAgain } = props;
   const { t } = useTranslation();
   const isDeleting = useAppSelector((state) => state.user.config.contact['physical-deletion']);

@@ -3,7 +3,6 @@ import type { PropsWithChildren } from 'react';
 import { useIsTablet } from '../../../controls/breakpoints';
 import { CardRows } from '../../../controls/cards/CardRows';
 import { EmptyState } from '../../../controls/lists/EmptyState';
-import { ListSkeleton } from '../../../controls/lists/ListSkeleton';
 import { ResourceKind } from '../../../controls/pictures/recordKinds';
 import type { CollectionRecord, CollectionTypeRecord } from '../collectionRecords';
 import { CollectionCard } from './CollectionCard';
@@ -12,7 +11,6 @@ import { ProductCollectionBigCard, ProductCollectionCard } from './ProductCollec
 
 interface ListProps extends Pick<CollectionCardProps, 'onDeleted'> {
   collectionList: CollectionRecord[];
-  loading?: boolean;
 }
 
 const Grid = styled('div')<{ $columns: number }>(({ $columns }) => ({
@@ -20,8 +18,7 @@ const Grid = styled('div')<{ $columns: number }>(({ $columns }) => ({
   gridTemplateColumns: `repeat(${$columns}, minmax(0, 1fr))`,
 }));
 
-function CollectionGrid({ collectionList, loading, children }: PropsWithChildren<ListProps>) {
-  if (loading) return <ListSkeleton count={10} />;
+function CollectionGrid({ collectionList, children }: PropsWithChildren<ListProps>) {
   if (collectionList.length === 0) return <EmptyState icone={ResourceKind.Collection} />;
   return <Grid $columns={1}>{children}</Grid>;
 }
