@@ -1,6 +1,5 @@
 import { useMemo, useState } from 'react';
 import { useAppSelector } from '../core/store/appStore';
-import type { HistoryEntry } from '../core/store/historySlice';
 import { useSelectedShelfUid } from '../core/store/selectedShelf';
 import { type UserEntry, userEntry } from './colleagues/agendaUsers';
 import type { AgendaEvent } from './events/agendaEvent';
@@ -48,8 +47,7 @@ export function useAgenda() {
   );
 
   /** The saved events show at once, while their week is read again. */
-  const restore = (left: HistoryEntry) => {
-    const { activeMode, visitList, customData, usersSelected } = left as Partial<SavedAgenda>;
+  const restore = ({ activeMode, visitList, customData, usersSelected }: Partial<SavedAgenda>) => {
     const day = customData?.currDate ?? date;
     const shown = usersSelected?.[0] ?? userDefault;
     setDate(day);

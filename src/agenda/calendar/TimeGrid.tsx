@@ -3,6 +3,7 @@ import { type CSSProperties, memo, type ReactNode, type Ref, useEffect, useState
 import { useTranslation } from 'react-i18next';
 import { shallowEqual } from 'react-redux';
 import { formatIsoDay, isToday } from '../../core/values/dates';
+import { upTo } from '../../core/values/objects';
 import { weekdayName } from '../events/eventDays';
 import { DAY_MINUTES, minuteOfDay, minutesToClock } from '../time/dayTimes';
 import { isSameDay } from '../time/weeks';
@@ -23,7 +24,7 @@ interface TimeGridProps {
 }
 
 const HOUR_HEIGHT = '3.8rem';
-const hours = [...Array(24).keys()];
+const hours = upTo(24);
 
 const percent = (minutes: number) => `${(minutes / DAY_MINUTES) * 100}%`;
 
@@ -148,7 +149,7 @@ export function TimeGrid({ areaRef, days, tintedDay, events, renderEvent, render
   const { t } = useTranslation();
   const long = events.filter(isSeveralDaysLong);
   const inHours = events.filter((event) => !long.includes(event));
-  const columns = { '--columns': `var(--gutter) repeat(${days.length}, minmax(0, 1fr))` } as CSSProperties;
+  const columns = { '--columns': `var(--gutter) repeat(${days.length}, minmax(0, 1fr))` };
 
   return (
     <Grid style={columns}>

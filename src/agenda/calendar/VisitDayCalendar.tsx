@@ -4,6 +4,7 @@ import Typography from '@mui/material/Typography';
 import { type PointerEvent, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { formatLongDate, toDate } from '../../core/values/dates';
+import { upTo } from '../../core/values/objects';
 import { type AgendaEvent, eventDate, eventKey, eventTimeRange } from '../events/agendaEvent';
 import { ReadFailureBand } from '../events/ReadFailureBand';
 import { useEvents } from '../events/useEvents';
@@ -28,7 +29,7 @@ interface VisitDayCalendarProps {
 }
 
 const HANDLE_SIZE = { width: 40, height: 28, reach: 16 };
-const placeholderBars = [...Array(7).keys()];
+const placeholderBars = upTo(7);
 
 const PreviewBox = styled('div')({
   left: 2,

@@ -3,8 +3,8 @@ import { ResourceKind } from '../../controls/pictures/recordKinds';
 import { fetchAllCustomerVisits } from '../../core/customers/customerActivities';
 import type { VisitRecord } from '../../core/records/visit';
 import { pathPart } from '../../core/server/urls';
+import { isDayInPeriod } from '../../customers/activities/activityFilter';
 import { type ActivityHost, activityKind } from '../../customers/activities/activityKind';
-import { isDayInPeriod } from '../../shell/activityFilter';
 
 const creation = { text: 'add-visit', isAllowed: ({ rights }: ActivityHost) => rights.visit };
 

@@ -1,11 +1,11 @@
 import { beforeEach, expect, test } from 'vitest';
 import { answerRequests, record, refusal } from '../../../tests/support/unit/answerRequests';
-import type { NoteRecord } from '../../core/customers/customerNotes';
 import type { ListResult } from '../../core/lists/recordLists';
 import type { VisitRecord } from '../../core/records/visit';
 import { appStore } from '../../core/store/appStore';
 import { addBreadcrumbs, resetBreadcrumbs } from '../../core/store/historySlice';
 import { removeNoteFromBreadcrumbs } from '../../customers/notes/noteHistory';
+import type { NoteRecord } from '../../customers/notes/noteRequests';
 import { changeEvent, saveEventChange } from './eventChanges';
 import { removeVisitFromBreadcrumbs, replaceVisitInBreadcrumbs } from './eventHistory';
 

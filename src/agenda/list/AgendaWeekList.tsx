@@ -3,6 +3,7 @@ import { styled } from '@mui/material/styles';
 import { type PointerEvent, useRef } from 'react';
 import { useIsTablet } from '../../controls/breakpoints';
 import { PaperCard } from '../../controls/cards/CardFrame';
+import { upTo } from '../../core/values/objects';
 import { pointOf } from '../calendar/gestureRunner';
 import type { useEvents } from '../events/useEvents';
 import { isAboveScreen } from '../popovers/useDismissal';
@@ -21,7 +22,7 @@ const Scroller = styled('div')({
 });
 
 const AgendaListSkeleton = () =>
-  [...Array(4).keys()].map((row) => (
+  upTo(4).map((row) => (
     <PaperCard key={row} style={{ borderBottom: '1px solid #d3d3d3' }}>
       <Skeleton width="60%" height={30} />
       <Skeleton width="35%" height={25} sx={{ marginLeft: 'auto' }} />

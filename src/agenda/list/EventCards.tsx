@@ -14,7 +14,7 @@ import type { CustomerRecord } from '../../core/records/customer';
 import type { VisitRecord } from '../../core/records/visit';
 import { useVisitStatusLabel } from '../../customers/activities/visits/visitLabels';
 import { statusColor } from '../../customers/activities/visits/visitStatus';
-import { MapDialog } from '../../shell/MapDialog';
+import { MapDialog } from '../../shell/directions/MapDialog';
 import { type AgendaEvent, eventAuthor, type TaskRecord } from '../events/agendaEvent';
 import { EventMarks } from '../events/EventMarks';
 import { type EventLabels, eventTimeText, TASK_COLOR } from '../events/useEventLabels';

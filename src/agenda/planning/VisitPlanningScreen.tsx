@@ -109,7 +109,7 @@ export function VisitPlanningScreen() {
       fullWidth
       disablePaddingLeftRight
       breadcrumbsState={entry}
-      restoreFromBreadcrumb={(left) => setDate((left as Partial<typeof entry>).customData?.currDate ?? date)}
+      restoreFromBreadcrumb={(left) => setDate(left.customData?.currDate ?? date)}
       customTopHeader={
         <TopBar title={title} hideSettings customLeftArea={<BackButton customClick={() => leaving.ask('back')} />} />
       }

@@ -9,7 +9,12 @@ import { Link } from 'react-router';
 import { InitialsDisc } from '../../controls/InitialsAvatar';
 import { fewLines, oneLine } from '../../controls/oneLine';
 import { Pill } from '../../controls/Pill';
-import { customerClassificationLabel, customerCode, filledChannel } from '../../core/customers/customerDisplay';
+import {
+  configuredField,
+  customerClassificationLabel,
+  customerCode,
+  filledChannel,
+} from '../../core/customers/customerDisplay';
 import { destinationText, driveTo } from '../../core/customers/directions';
 import type { CustomerRecord } from '../../core/records/customer';
 import type { VisitRecord } from '../../core/records/visit';
@@ -19,7 +24,7 @@ import { formatDayMonthYear } from '../../core/values/dates';
 import { useVisitStatusLabel, useVisitTypeLabel } from '../../customers/activities/visits/visitLabels';
 import { authorText, statusColor, VisitStatus } from '../../customers/activities/visits/visitStatus';
 import { ChainLogo } from '../../customers/cards/ChainLogo';
-import { MapDialog } from '../../shell/MapDialog';
+import { MapDialog } from '../../shell/directions/MapDialog';
 import { eventAuthor } from '../events/agendaEvent';
 import { marksOf } from '../events/EventMarks';
 import { eventTimeText } from '../events/useEventLabels';
@@ -105,7 +110,7 @@ export function VisitInfoPanel({ visit, customer }: { visit: VisitRecord; custom
 
 function CustomerRow({ customer }: { customer: CustomerRecord }) {
   const config = useAppSelector((state) => state.user.config);
-  const subtitle = customer[config.customer.card.subtitle as keyof CustomerRecord];
+  const subtitle = configuredField(customer, config.customer.card.subtitle);
   const details = [subtitle, customerCode(config, customer), customerClassificationLabel(config, customer)];
   return (
     <Link to={`/customer/${pathPart(customer['cmr-uid'])}`}>

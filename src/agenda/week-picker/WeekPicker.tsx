@@ -2,6 +2,7 @@ import ArrowDropDown from '@mui/icons-material/ArrowDropDown';
 import Button from '@mui/material/Button';
 import { type KeyboardEvent, type PropsWithChildren, Suspense, useRef, useState } from 'react';
 import { OverlayBackdrop } from '../../controls/dialogs/Backdrops';
+import { EventCatcher } from '../../controls/EventCatcher';
 import { lazyComponent } from '../../controls/lazyComponent';
 import type { WeekCalendarProps } from './WeekCalendar';
 
@@ -22,8 +23,7 @@ export function WeekPicker({ children, onDateChange, ...week }: PropsWithChildre
   return (
     <>
       <OverlayBackdrop $show={isOpen} transparent clicked={close} />
-      {/* biome-ignore lint/a11y/noStaticElementInteractions: only catches the escape key */}
-      <div
+      <EventCatcher
         onKeyDown={closeByEscape}
         style={{ position: 'relative', zIndex: isOpen ? 1001 : undefined, width: 'fit-content' }}
       >
@@ -47,7 +47,7 @@ export function WeekPicker({ children, onDateChange, ...week }: PropsWithChildre
             />
           )}
         </Suspense>
-      </div>
+      </EventCatcher>
     </>
   );
 }

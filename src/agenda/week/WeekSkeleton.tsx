@@ -1,4 +1,5 @@
 import { keyframes, styled } from '@mui/material/styles';
+import { upTo } from '../../core/values/objects';
 
 const appear = keyframes({ from: { opacity: 0 } });
 const shimmer = keyframes({ from: { backgroundPositionX: '100%' }, to: { backgroundPositionX: '-100%' } });
@@ -22,13 +23,13 @@ const Cover = styled('div')({
   },
 });
 
-const bars = (count: number) => [...Array(count).keys()].map((bar) => <span key={bar} />);
+const bars = (count: number) => upTo(count).map((bar) => <span key={bar} />);
 
 /** Stands in for the grid while its week comes. */
 export const WeekSkeleton = () => (
   <Cover data-testid="week-skeleton">
     <div style={{ gridAutoRows: '0.75rem', alignContent: 'space-around' }}>{bars(8)}</div>
-    {[...Array(5).keys()].map((day) => (
+    {upTo(5).map((day) => (
       <div key={day} style={{ gridTemplateRows: '1.25rem' }}>
         {bars(11)}
       </div>

@@ -1,7 +1,6 @@
 import { useEffect, useMemo, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useAppDispatch } from '../../core/store/appStore';
-import type { HistoryEntry } from '../../core/store/historySlice';
 import { showBottomMenu } from '../../core/store/uiSlice';
 import type { TimeLineFilter } from '../../orders/products-home/catalogTimeLine';
 import { Screen } from '../../shell/screen/Screen';
@@ -29,9 +28,9 @@ export function MyAccountScreen() {
     [dispatch],
   );
 
-  const restore = (saved: HistoryEntry) => {
-    setActiveTab((saved.activeTab as SettingsTab | undefined) ?? SettingsTab.settings);
-    setAdvancedFilterTimeLine(saved.advancedFilterTimeLine as TimeLineFilter | undefined);
+  const restore = (saved: typeof entry) => {
+    setActiveTab(saved.activeTab ?? SettingsTab.settings);
+    setAdvancedFilterTimeLine(saved.advancedFilterTimeLine);
   };
 
   return (

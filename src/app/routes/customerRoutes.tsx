@@ -9,7 +9,9 @@ const CustomerBagListScreen = lazyComponent(
 const CustomerBagDetailScreen = lazyComponent(
   async () => (await import('../../customers/bags/CustomerBagDetailScreen')).CustomerBagDetailScreen,
 );
-const DirectionScreen = lazyComponent(async () => (await import('../../shell/DirectionScreen')).DirectionScreen);
+const DirectionScreen = lazyComponent(
+  async () => (await import('../../shell/directions/DirectionScreen')).DirectionScreen,
+);
 
 export const customerRoutes = [
   ...['/customers', '/customers/:selectedTab'].map((path) => (

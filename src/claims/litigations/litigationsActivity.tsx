@@ -2,8 +2,8 @@ import { lazyComponent } from '../../controls/lazyComponent';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
 import { fetchCustomerLitigations } from '../../core/customers/customerActivities';
 import { pathPart } from '../../core/server/urls';
+import { isDayInPeriod, statusGroups } from '../../customers/activities/activityFilter';
 import { type ActivityHost, activityKind } from '../../customers/activities/activityKind';
-import { isDayInPeriod, statusGroups } from '../../shell/activityFilter';
 import { type LitigationRecord, litigationStatusGroups } from './litigationRecord';
 
 const { ongoing, finished } = litigationStatusGroups;

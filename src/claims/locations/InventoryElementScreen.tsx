@@ -12,7 +12,6 @@ import { fetchCustomerLitigations } from '../../core/customers/customerActivitie
 import { addFirstToHistory } from '../../core/lists/historyLists';
 import { withRecordFirst } from '../../core/lists/recordLists';
 import { useAskOnce } from '../../core/reading/useAskOnce';
-import type { HistoryEntry } from '../../core/store/historySlice';
 import { ProductPicture } from '../../orders/products/ProductPicture';
 import { Screen } from '../../shell/screen/Screen';
 import { useScreenRecord } from '../../shell/screen/useScreenRecord';
@@ -44,8 +43,7 @@ function useInventoryElement(cmrUid: string, inventoryId: string, key: string) {
     [inventoryId, product.record, pictures.record, tickets.record, activeTab],
   );
 
-  function restore(saved: Partial<HistoryEntry>) {
-    const left = saved as Partial<typeof entry>;
+  function restore(left: Partial<typeof entry>) {
     setActiveTab(left.activeTab ?? ElementTab.information);
     void pictures.restore(left.mediaList);
     void tickets.restore(left.litigationList);

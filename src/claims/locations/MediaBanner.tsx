@@ -12,6 +12,7 @@ import { useIsTablet } from '../../controls/breakpoints';
 import { oneLine } from '../../controls/oneLine';
 import { FallbackImage } from '../../controls/pictures/FallbackImage';
 import { formatDayMonthYear } from '../../core/values/dates';
+import { upTo } from '../../core/values/objects';
 
 interface MediaBannerProps {
   imgList: readonly MediaRecord[];
@@ -63,7 +64,7 @@ export function MediaBanner({ imgList, loading, minimal }: MediaBannerProps) {
   if (loading) {
     return (
       <Page $size={size} aria-busy>
-        {[...Array(size).keys()].map((place) => (
+        {upTo(size).map((place) => (
           <div key={place}>
             <Skeleton variant="rounded" height={150} />
             <Skeleton width="50%" />

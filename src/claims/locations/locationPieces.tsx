@@ -7,6 +7,7 @@ import { useNavigate } from 'react-router';
 import { FloatingActionButton } from '../../controls/buttons/FloatingActionButton';
 import type { ListResult } from '../../core/lists/recordLists';
 import { pathPart } from '../../core/server/urls';
+import { upTo } from '../../core/values/objects';
 import { CustomerCardSkeleton } from '../../customers/cards/CustomerCardSkeleton';
 import type { ScreenRecord } from '../../shell/screen/useScreenRecord';
 import type { LitigationRecord } from '../litigations/litigationRecord';
@@ -60,7 +61,7 @@ interface CardListProps<T> {
 }
 
 export function CardList<T>({ read, count, noneText, children: cardOf }: CardListProps<T>) {
-  const placeholders = [...Array(count ? 4 : 7).keys()].map((place) => <CustomerCardSkeleton key={place} $divider />);
+  const placeholders = upTo(count ? 4 : 7).map((place) => <CustomerCardSkeleton key={place} $divider />);
   return (
     <OnceRead read={read} placeholder={placeholders}>
       {({ resource }) =>

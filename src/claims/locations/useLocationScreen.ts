@@ -12,7 +12,6 @@ import { useRead } from '../../core/reading/useRead';
 import type { CustomerRecord } from '../../core/records/customer';
 import { failureText } from '../../core/server/failureKinds';
 import { useAppSelector } from '../../core/store/appStore';
-import type { HistoryEntry } from '../../core/store/historySlice';
 import { useSelectedShelfUid } from '../../core/store/selectedShelf';
 import { customerRights } from '../../customers/activities/customerRights';
 import { useScreenRecord } from '../../shell/screen/useScreenRecord';
@@ -72,8 +71,7 @@ export function useLocationScreen(id: string) {
     return location.restore(onlyRecord(left.locationList));
   }
 
-  function restore(saved: HistoryEntry) {
-    const left = saved as Partial<typeof entry>;
+  function restore(left: typeof entry) {
     setActiveTab(left.activeTab ?? LocationTab.overview);
     store.restore(onlyRecord<CustomerRecord>(left.customerList));
     void load(left);

@@ -2,7 +2,7 @@ import { translator } from '../../core/translator';
 import { formatDayMonthYear } from '../../core/values/dates';
 import type { ActivityDateFilter } from '../../core/values/periodPresets';
 import { isWithinDates } from '../../core/values/validity';
-import { isSpanInPeriod } from '../../shell/activityFilter';
+import { isSpanInPeriod } from '../../customers/activities/activityFilter';
 import type { MarketingOperationRecord } from './marketingRecords';
 
 type Operation = Omit<MarketingOperationRecord, 'id-resource' | 'dtb-id' | 'mko-uid'>;

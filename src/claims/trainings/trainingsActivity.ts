@@ -3,8 +3,8 @@ import { ResourceKind } from '../../controls/pictures/recordKinds';
 import { isNorvaneClient } from '../../core/config/clientMode';
 import { asList } from '../../core/lists/recordLists';
 import { appStore } from '../../core/store/appStore';
+import { isSpanInPeriod } from '../../customers/activities/activityFilter';
 import { activityKind } from '../../customers/activities/activityKind';
-import { isSpanInPeriod } from '../../shell/activityFilter';
 import { type Training, trainingFacts } from './trainingRecords';
 import { fetchClientTrainings, fetchCustomerTrainingOperations } from './trainingRequests';
 

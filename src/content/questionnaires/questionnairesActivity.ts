@@ -2,8 +2,8 @@ import { lazyComponent } from '../../controls/lazyComponent';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
 import { asList } from '../../core/lists/recordLists';
 import type { ActivityDateFilter } from '../../core/values/periodPresets';
+import { isSpanInPeriod } from '../../customers/activities/activityFilter';
 import { activityKind } from '../../customers/activities/activityKind';
-import { isSpanInPeriod } from '../../shell/activityFilter';
 import type { QuestionnaireRecord } from './questionnaire';
 import { fetchCustomerQuestionnaires, fetchVisitQuestionnaires } from './questionnaireRequests';
 

@@ -1,6 +1,7 @@
 import Button, { type ButtonProps } from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
 import type { MouseEvent, ReactNode } from 'react';
+import { ownProps } from '../../core/style/ownProps';
 
 type Variant = 'contained' | 'outlined' | 'text';
 
@@ -37,26 +38,27 @@ interface Look {
   $noPadding: boolean;
 }
 
-const AppButtonStyle = styled(Button, { shouldForwardProp: (name) => !String(name).startsWith('$') })<Look>(
-  ({ variant, disabled, $color, $darkText, $faded, $square, $noPadding }) => {
-    const color = `var(${$color})`;
-    const filled = variant === 'contained';
-    const background = { contained: color, outlined: '#fff', text: 'none' }[variant as Variant];
-    const textColor = $darkText ? 'var(--dark-grey)' : filled ? '#fff' : color;
-    return {
-      minHeight: 44,
-      borderRadius: $square ? 15 : '3rem',
-      padding: $noPadding || $square ? undefined : '0.5rem 2rem',
-      textTransform: 'none',
-      boxShadow: variant === 'text' ? 'none' : '0 4px 3px rgba(50, 50, 93, 0.01), 0 1px 3px rgba(0, 0, 0, 0.08)',
-      background,
-      '&:hover': { background, filter: 'brightness(0.94)' },
-      '&.Mui-disabled': { background, color: filled ? textColor : undefined, opacity: $faded ? 0.5 : undefined },
-      // A disabled outline keeps the kit's own grey.
-      ...(!disabled && { color: textColor, borderColor: color }),
-    };
-  },
-);
+const AppButtonStyle = styled(
+  Button,
+  ownProps,
+)<Look>(({ variant, disabled, $color, $darkText, $faded, $square, $noPadding }) => {
+  const color = `var(${$color})`;
+  const filled = variant === 'contained';
+  const background = { contained: color, outlined: '#fff', text: 'none' }[variant as Variant];
+  const textColor = $darkText ? 'var(--dark-grey)' : filled ? '#fff' : color;
+  return {
+    minHeight: 44,
+    borderRadius: $square ? 15 : '3rem',
+    padding: $noPadding || $square ? undefined : '0.5rem 2rem',
+    textTransform: 'none',
+    boxShadow: variant === 'text' ? 'none' : '0 4px 3px rgba(50, 50, 93, 0.01), 0 1px 3px rgba(0, 0, 0, 0.08)',
+    background,
+    '&:hover': { background, filter: 'brightness(0.94)' },
+    '&.Mui-disabled': { background, color: filled ? textColor : undefined, opacity: $faded ? 0.5 : undefined },
+    // A disabled outline keeps the kit's own grey.
+    ...(!disabled && { color: textColor, borderColor: color }),
+  };
+});
 
 const column = { display: 'flex', flexDirection: 'column', alignItems: 'center' } as const;
 

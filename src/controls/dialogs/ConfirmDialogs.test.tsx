@@ -1,5 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { EventCatcher } from '../EventCatcher';
 import { StampedConfirmDialog } from './ConfirmDialogs';
 
 const setOpen = vi.fn();
@@ -13,8 +14,7 @@ beforeEach(() => {
 
 function ask(href?: string, open = true) {
   return (
-    // biome-ignore lint/a11y/noStaticElementInteractions lint/a11y/useKeyWithClickEvents: stands for a card
-    <div onClick={openCard}>
+    <EventCatcher onClick={openCard}>
       <StampedConfirmDialog
         $open={open}
         setOpen={setOpen}
@@ -24,7 +24,7 @@ function ask(href?: string, open = true) {
         confirmBtnText="Oui"
         href={href}
       />
-    </div>
+    </EventCatcher>
   );
 }
 

@@ -2,6 +2,7 @@ import ArrowDropDown from '@mui/icons-material/ArrowDropDown';
 import Chip, { chipClasses } from '@mui/material/Chip';
 import { styled } from '@mui/material/styles';
 import { type ComponentType, type PropsWithChildren, useState } from 'react';
+import { ownProps } from '../../core/style/ownProps';
 import { AnchoredSheet, dimmedSheet } from '../sheets/BottomSheet';
 
 /** An outlined chip whose icon stands after its label. */
@@ -44,9 +45,10 @@ export const FilterChipWrapper = styled('div')<WrapperProps>(({ $active, $noMarg
 });
 
 /** The same for a period: at the right end. */
-export const DateFilterChipWrapper = styled(FilterChipWrapper, {
-  shouldForwardProp: (name) => !String(name).startsWith('$'),
-})({ display: 'flex', justifyContent: 'flex-end' });
+export const DateFilterChipWrapper = styled(
+  FilterChipWrapper,
+  ownProps,
+)({ display: 'flex', justifyContent: 'flex-end' });
 
 /** The filters that a list is under, each a chip to take away. */
 export const ListFilterChipRow = styled('ul')<{ $paddingTop?: string; $paddingBottom?: string }>(

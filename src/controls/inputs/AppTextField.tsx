@@ -1,4 +1,5 @@
 import { type CSSObject, styled } from '@mui/material/styles';
+import { ownProps } from '../../core/style/ownProps';
 import { underMouse } from '../lists/underMouse';
 import { TypedField } from './TypedField';
 
@@ -50,6 +51,4 @@ export const fieldLook = ({ $activeColor = 'var(--primary)' }: FieldLook): CSSOb
 });
 
 /** A field that is typed into. Lists are `SelectField`s. */
-export const AppTextField = styled(TypedField, { shouldForwardProp: (name) => name !== '$activeColor' })<FieldLook>(
-  fieldLook,
-);
+export const AppTextField = styled(TypedField, ownProps)<FieldLook>(fieldLook);

@@ -1,6 +1,7 @@
 import MenuItem from '@mui/material/MenuItem';
 import { styled } from '@mui/material/styles';
 import TextField from '@mui/material/TextField';
+import { ownProps } from '../../core/style/ownProps';
 import { type FieldLook, fieldLook } from './AppTextField';
 import { errorOnceVisited, isMarked } from './FieldError';
 import type { ControlProps, FieldValue, InputOption } from './formInputProps';
@@ -8,7 +9,7 @@ import { commonTextProps } from './TextInputs';
 
 type SelectProps = ControlProps<'select'>;
 
-const SelectField = styled(TextField, { shouldForwardProp: (name) => name !== '$activeColor' })<FieldLook>(fieldLook);
+const SelectField = styled(TextField, ownProps)<FieldLook>(fieldLook);
 
 const textOf = (value: FieldValue) => String(value ?? '');
 

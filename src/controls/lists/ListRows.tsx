@@ -1,6 +1,7 @@
 import Check from '@mui/icons-material/Check';
 import MenuItem from '@mui/material/MenuItem';
 import { styled } from '@mui/material/styles';
+import { ownProps } from '../../core/style/ownProps';
 import { oneLine } from '../oneLine';
 
 interface DividedListRowProps {
@@ -22,9 +23,10 @@ const rowLook = ({ $divider, $dividerHeight = '1px' }: DividedListRowProps) => (
 export const DividedListRow = styled('div')<DividedListRowProps>(rowLook);
 
 /** The same as an entry of the sheet's menu, which arrow keys reach. */
-export const MenuRow = styled(MenuItem, {
-  shouldForwardProp: (name) => !String(name).startsWith('$'),
-})<DividedListRowProps>(({ theme, ...divider }) => ({
+export const MenuRow = styled(
+  MenuItem,
+  ownProps,
+)<DividedListRowProps>(({ theme, ...divider }) => ({
   ...rowLook(divider),
   [theme.breakpoints.up('sm')]: { minHeight: 62 },
   padding: 0,

@@ -1,5 +1,6 @@
 import Skeleton from '@mui/material/Skeleton';
 import { styled } from '@mui/material/styles';
+import { upTo } from '../../core/values/objects';
 import { PaperCard } from '../cards/CardFrame';
 
 const Row = styled('div')({
@@ -11,7 +12,7 @@ const Row = styled('div')({
 
 /** Placeholder rows while a list loads. */
 export function ListSkeleton({ count }: { count: number }) {
-  const rows = [...Array(count).keys()];
+  const rows = upTo(count);
   return rows.map((row) => (
     <PaperCard key={row}>
       <Row>

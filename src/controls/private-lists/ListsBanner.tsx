@@ -1,5 +1,5 @@
 import { styled } from '@mui/material/styles';
-import { type CSSProperties, Fragment, type ReactNode } from 'react';
+import { Fragment, type ReactNode } from 'react';
 
 interface BannerFeature {
   title: string;
@@ -93,11 +93,7 @@ export function ListsBanner({
   ...texts
 }: ListsBannerProps) {
   return (
-    <Frame
-      style={
-        { boxSizing: 'border-box', minHeight, '--banner-picture': `url("${image}") ${imagePosition}` } as CSSProperties
-      }
-    >
+    <Frame style={{ boxSizing: 'border-box', minHeight, '--banner-picture': `url("${image}") ${imagePosition}` }}>
       <Text>
         <Eyebrow>{texts.eyebrow}</Eyebrow>
         <Title>{texts.title}</Title>

@@ -1,5 +1,6 @@
 import { cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
+import { EventCatcher } from '../EventCatcher';
 import '../../core/translator';
 import { BottomSheet, type BottomSheetProps } from './BottomSheet';
 import { SheetTitleBar } from './SheetTitleBars';
@@ -19,12 +20,11 @@ function showOnCard(sheet: Partial<BottomSheetProps>) {
   portal.id = 'modalBottomPortal';
   document.body.append(portal);
   render(
-    // biome-ignore lint/a11y: stands for a card that opens on a click
-    <div onClick={openCard}>
+    <EventCatcher onClick={openCard}>
       <BottomSheet modalClosed={close} {...sheet}>
         <SheetTitleBar title="Filtrer" close={close} clearData={clear} disableDeleteBtn />
       </BottomSheet>
-    </div>,
+    </EventCatcher>,
   );
 }
 

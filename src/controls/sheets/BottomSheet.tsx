@@ -3,6 +3,7 @@ import SwipeableDrawer from '@mui/material/SwipeableDrawer';
 import { styled } from '@mui/material/styles';
 import { type CSSProperties, type ReactNode, type SyntheticEvent, useId } from 'react';
 import { createPortal } from 'react-dom';
+import { EventCatcher } from '../EventCatcher';
 import { SurfaceBox } from '../SurfaceBox';
 import { SheetList } from './SheetList';
 import { SheetTitleId } from './SheetTitleBars';
@@ -70,8 +71,8 @@ function Drawer({ show = false, modalClosed, children, noPadding, centered, zInd
   const page = document.getElementById('modalBottomPortal');
   if (!page) return null;
   return createPortal(
-    // biome-ignore lint/a11y/noStaticElementInteractions lint/a11y/useKeyWithClickEvents: it only keeps clicks from the card that opened the sheet
-    <div className="modal" onClick={stop}>
+    // A card that opened the sheet must not take clicks inside it for its own.
+    <EventCatcher className="modal" onClick={stop}>
       <SwipeableDrawer
         anchor="bottom"
         open={show}
@@ -92,7 +93,7 @@ function Drawer({ show = false, modalClosed, children, noPadding, centered, zInd
           </SheetList>
         </SheetContentBox>
       </SwipeableDrawer>
-    </div>,
+    </EventCatcher>,
     page,
   );
 }

@@ -1,5 +1,6 @@
 import MenuList from '@mui/material/MenuList';
 import { type CSSProperties, type KeyboardEvent, type ReactNode, useContext, useLayoutEffect, useRef } from 'react';
+import { EventCatcher } from '../EventCatcher';
 import { SheetTitleId } from './SheetTitleBars';
 
 interface SheetListProps {
@@ -29,10 +30,9 @@ export function SheetList({ open, centered, children }: SheetListProps) {
 
   return (
     <MenuList component="div" ref={list} role="group" autoFocusItem={open} sx={{ padding: '5px 0 3px' }}>
-      {/* biome-ignore lint/a11y/noStaticElementInteractions: the keys belong to the fields inside */}
-      <div onKeyDown={keepKeys} style={centered ? centeredColumn : undefined}>
+      <EventCatcher onKeyDown={keepKeys} style={centered ? centeredColumn : undefined}>
         {children}
-      </div>
+      </EventCatcher>
     </MenuList>
   );
 }

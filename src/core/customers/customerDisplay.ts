@@ -4,10 +4,13 @@ import { apiClient } from '../server/apiClient';
 import { findByRel, resourceList } from '../server/envelope';
 import { buildImageUrl, buildQueryString, pathPart, pictureUrl } from '../server/urls';
 
+/** The customer's field that the configuration names, as a text; empty without a name or a value. */
+export const configuredField = (customer: CustomerRecord, name?: string) =>
+  String((name && customer[name as keyof CustomerRecord]) || '');
+
 /** The code that this installation shows: the field that its configuration names, else the customer's own code. */
 export function customerCode(config: AppConfig, customer: CustomerRecord): string {
-  const field = (config.customer.card.codification ?? 'code') as keyof CustomerRecord;
-  return String(customer[field] || customer.code || '');
+  return configuredField(customer, config.customer.card.codification) || String(customer.code || '');
 }
 
 /** The customer's type, or its chain where the configuration wants that. */

@@ -2,13 +2,7 @@ import { createSlice, current, type PayloadAction } from '@reduxjs/toolkit';
 import { translator } from '../translator';
 import { savedCopy } from './savedCopy';
 
-/**
- * What a screen left to be found again as it was. Whoever owns a record declares its list here:
- *
- *     declare module '../core/store/historySlice' {
- *       interface HistoryEntry { visitList?: ListResult<VisitRecord> }
- *     }
- */
+/** What a screen left to be found again as it was. Other screens read its lists by their names, with `savedList`. */
 export interface HistoryEntry {
   title: string;
   /** Route path of the screen: two customer sheets have one title. */
@@ -19,6 +13,9 @@ export interface HistoryEntry {
   step?: number;
   [member: string]: unknown;
 }
+
+/** An entry as its own screen gets it back, with all that it saved. */
+export type SavedEntry<State> = HistoryEntry & State;
 
 interface EntryUpdate {
   breadcrumbObj: Partial<HistoryEntry>;

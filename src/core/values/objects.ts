@@ -22,3 +22,9 @@ export function moveArrayItem<T>(list: T[], from: number, to: number): T[] {
 
 export const joinOrNull = (first: string | number | null, second: string | number | null) =>
   first === null || second === null ? null : `${first}${second}`;
+
+/** `Object.keys`, for an object that has no members but those of its type. */
+export const keysOf = <T extends object>(object: T) => Object.keys(object) as (keyof T & string)[];
+
+/** 0, 1, 2 ... without `count` itself. */
+export const upTo = (count: number) => [...Array(count).keys()];

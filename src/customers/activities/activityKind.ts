@@ -6,7 +6,7 @@ import type { Identified, ListResult } from '../../core/lists/recordLists';
 import type { CustomerRecord } from '../../core/records/customer';
 import type { VisitRecord } from '../../core/records/visit';
 import type { ActivityDateFilter } from '../../core/values/periodPresets';
-import type { ActivityGroup } from '../../shell/activityFilter';
+import type { ActivityGroup } from './activityFilter';
 import type { CustomerRights } from './customerRights';
 import type { Activities } from './useActivities';
 

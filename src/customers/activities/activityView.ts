@@ -2,7 +2,7 @@ import type { CacheSnapshot } from 'virtua';
 import type { Identified } from '../../core/lists/recordLists';
 import { omitKeys } from '../../core/values/objects';
 import type { ActivityDateFilter } from '../../core/values/periodPresets';
-import { latestActivities } from '../../shell/activityFilter';
+import { latestActivities } from './activityFilter';
 import type { ActivityKind, ActivityName } from './activityKind';
 
 /** Where the user is on a screen with activities, and what he narrowed its lists to. */

@@ -4,7 +4,7 @@ import { emptyList, type Identified } from '../../core/lists/recordLists';
 import { useAppSelector } from '../../core/store/appStore';
 import type { HistoryEntry } from '../../core/store/historySlice';
 import { useSelectedShelfUid } from '../../core/store/selectedShelf';
-import { chosenActivities } from '../../shell/activityFilter';
+import { chosenActivities } from './activityFilter';
 import type { ActivityFilter, ActivityHost, ActivityKind, ActivityName, ActivityProps } from './activityKind';
 import { type ActivityView, startView, withPage } from './activityView';
 import { customerRights } from './customerRights';

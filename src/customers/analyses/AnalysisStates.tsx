@@ -4,8 +4,9 @@ import { EmptyState } from '../../controls/lists/EmptyState';
 import { LoadFailure } from '../../controls/lists/LoadFailure';
 import type { ResourceKind } from '../../controls/pictures/recordKinds';
 import type { ReadState } from '../../core/reading/useRead';
+import { upTo } from '../../core/values/objects';
 
-const PLACEHOLDER_ROWS = [...Array(13).keys()];
+const PLACEHOLDER_ROWS = upTo(13);
 
 export const AnalysisSkeleton = () => (
   <div aria-busy style={{ display: 'grid', gap: '0.5rem', overflow: 'hidden' }}>

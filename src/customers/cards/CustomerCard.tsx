@@ -4,7 +4,7 @@ import type { CSSProperties, PropsWithChildren } from 'react';
 import { useTranslation } from 'react-i18next';
 import { CoveringLink } from '../../controls/cards/CardLink';
 import { FallbackImage } from '../../controls/pictures/FallbackImage';
-import { customerClassificationLabel, customerCode } from '../../core/customers/customerDisplay';
+import { configuredField, customerClassificationLabel, customerCode } from '../../core/customers/customerDisplay';
 import { destinationText } from '../../core/customers/directions';
 import type { CustomerRecord } from '../../core/records/customer';
 import { useAppSelector } from '../../core/store/appStore';
@@ -74,10 +74,10 @@ const SmallText = ({ children }: PropsWithChildren) => (
 /** The customer's address as its cards show it, below the field that the configuration wants first. */
 export function CustomerCardAddress({ customer, hideBtn }: { customer: CustomerRecord; hideBtn?: boolean }) {
   const { t } = useTranslation();
-  const subtitle = useAppSelector((state) => state.user.config.customer.card.subtitle) as keyof CustomerRecord | '';
+  const subtitle = useAppSelector((state) => state.user.config.customer.card.subtitle);
   return (
     <AddressBlock
-      line1={subtitle && customer[subtitle] ? String(customer[subtitle]) : undefined}
+      line1={configuredField(customer, subtitle) || undefined}
       line2={customer['address-1'] || t('not-filled-out')}
       line3={customer['address-2']}
       line4={`${customer.zip ?? ''}\u00a0${customer.city ?? ''}`}

@@ -5,7 +5,12 @@ import type { MouseEvent } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Link } from 'react-router';
 import type { AppConfig } from '../../core/config/defaultAppConfig';
-import { customerClassificationLabel, customerCode, townLine } from '../../core/customers/customerDisplay';
+import {
+  configuredField,
+  customerClassificationLabel,
+  customerCode,
+  townLine,
+} from '../../core/customers/customerDisplay';
 import type { CustomerRecord } from '../../core/records/customer';
 import { useAppSelector } from '../../core/store/appStore';
 import { AddressBlock } from './AddressBlock';
@@ -87,11 +92,10 @@ export function CustomerSummaryCard({ customer, config, onClick, hideMapBtn }: C
 
 function summaryTexts(config: AppConfig, customer: CustomerRecord) {
   const { subtitle, typeKey } = config.customer.card;
-  const field = (name?: string) => (name && customer[name as keyof CustomerRecord]) || '';
-  const type = field(typeKey);
+  const type = configuredField(customer, typeKey);
   const addressParts = ['address-1', 'address-2', 'address-3', 'zip', 'city'] as const;
   return {
-    subtitle: String(field(subtitle) || customer['registered-name'] || ''),
+    subtitle: configuredField(customer, subtitle) || customer['registered-name'] || '',
     code: `${customerCode(config, customer)}${type && ` - ${type}`}`,
     classification: customerClassificationLabel(config, customer),
     address: addressParts

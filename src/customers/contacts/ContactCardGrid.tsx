@@ -4,6 +4,7 @@ import { useContext, useMemo } from 'react';
 import { useIsTablet } from '../../controls/breakpoints';
 import { CardRows, LongList } from '../../controls/cards/CardRows';
 import { useAppSelector } from '../../core/store/appStore';
+import { upTo } from '../../core/values/objects';
 import { ContactCard, WideContactCard } from './ContactCard';
 import { sortContacts } from './contactNames';
 import type { ContactRecord } from './contactRecord';
@@ -91,7 +92,7 @@ function Placeholders({ displayCount = 24, noDivider, inline, columns, isLarge }
   const size = isLarge ? 65 : 45;
   return (
     <Grid $columns={columns} aria-busy style={{ minHeight: inline ? undefined : 'var(--below-header)' }}>
-      {[...Array(displayCount).keys()].map((place) => (
+      {upTo(displayCount).map((place) => (
         <Entry key={place} data-divided={!noDivider}>
           <div style={{ display: 'flex', alignItems: 'center', gap: '0.75rem', padding: '0.5rem 0.75rem' }}>
             <Skeleton variant="circular" width={size} height={size} sx={{ flexShrink: 0 }} />

@@ -1,7 +1,7 @@
 import Typography from '@mui/material/Typography';
 import type { PropsWithChildren } from 'react';
 import type { AppConfig } from '../../core/config/defaultAppConfig';
-import { customerClassificationLabel, townLine } from '../../core/customers/customerDisplay';
+import { configuredField, customerClassificationLabel, townLine } from '../../core/customers/customerDisplay';
 import { destinationText } from '../../core/customers/directions';
 import type { CustomerRecord } from '../../core/records/customer';
 import { DetailValue } from './DetailValue';
@@ -19,14 +19,14 @@ interface CustomerSummaryPanelProps {
 export function CustomerSummaryPanel({ customer, config }: CustomerSummaryPanelProps) {
   if (!customer) return null;
   const { card, customerDetailForm } = config.customer;
-  const subtitle = card.subtitle && customer[card.subtitle as keyof CustomerRecord];
+  const subtitle = configuredField(customer, card.subtitle);
   return (
     <div>
       <div style={{ textAlign: 'center' }}>
         <Typography variant="h3" component="h2" sx={{ fontWeight: 600, overflowWrap: 'anywhere' }}>
           {customer.name}
         </Typography>
-        {subtitle && <Typography>{String(subtitle)}</Typography>}
+        {subtitle && <Typography>{subtitle}</Typography>}
         <Typography sx={{ color: 'var(--text-tertiary)' }}>{customerClassificationLabel(config, customer)}</Typography>
       </div>
       <Block label="adress">

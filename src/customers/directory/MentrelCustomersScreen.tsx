@@ -8,7 +8,7 @@ import { CustomerBagMenu } from './search/CustomerBagMenu';
 import { CustomerFilterChips } from './search/CustomerFilterChips';
 import { customerSearchFormElements } from './search/customerFilterForm';
 import { searchDirectory } from './search/customerQuery';
-import { type SavedCustomerSearch, useCustomerSearch } from './search/useCustomerSearch';
+import { useCustomerSearch } from './search/useCustomerSearch';
 import { rememberVisited } from './visitedCustomers';
 
 const MOST_CONSULTED = 5;
@@ -28,8 +28,8 @@ export function MentrelCustomersScreen() {
       load={search.load}
       breadcrumbsState={entry}
       restoreFromBreadcrumb={(left) => {
-        search.restore(left as SavedCustomerSearch);
-        setScroll(Number(left.scroll ?? 0));
+        search.restore(left);
+        setScroll(left.scroll);
       }}
       greyBg={false}
       showAdvancedSearch

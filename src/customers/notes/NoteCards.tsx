@@ -1,9 +1,9 @@
 import { EmptyState } from '../../controls/lists/EmptyState';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
-import type { NoteRecord } from '../../core/customers/customerNotes';
 import type { ActivityCardsProps, ActivityCreationProps, ActivityProps } from '../activities/activityKind';
 import { NoteList } from './NoteList';
 import { NoteModal, NotePopover } from './NoteModal';
+import type { NoteRecord } from './noteRequests';
 import { withNote, withNoteReplaced, withoutNote } from './visitNotes';
 
 const handlers = ({ changeList }: ActivityProps<NoteRecord>) => ({

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import type { NoteRecord } from '../../core/customers/customerNotes';
 import { useAppSelector } from '../../core/store/appStore';
 import { hasDraft } from '../../core/store/drafts';
 import { useSelectedShelfUid } from '../../core/store/selectedShelf';
@@ -8,6 +7,7 @@ import { NoteForm } from './NoteForm';
 import { NoteView } from './NoteView';
 import { type NoteEditorProps, noteDraft } from './noteEditorProps';
 import { isVisitNote } from './noteKinds';
+import type { NoteRecord } from './noteRequests';
 
 /** One note: to read and edit it, or to write it. */
 export function NoteEditor(props: NoteEditorProps) {

@@ -3,7 +3,6 @@ import { AppButton } from '../../controls/buttons/AppButton';
 import { CancelButton } from '../../controls/buttons/CancelButton';
 import { ButtonRow } from '../../controls/forms/ButtonRow';
 import { FormInput } from '../../controls/forms/FormInput';
-import { createCustomerNote, type NoteRecord, updateCustomerNote } from '../../core/customers/customerNotes';
 import { useEnumOptions } from '../../core/enums/enumHooks';
 import { runWithOverlay } from '../../core/page/overlay';
 import { useDraft } from '../../core/store/drafts';
@@ -11,6 +10,7 @@ import { useSelectedShelfUid } from '../../core/store/selectedShelf';
 import { formatDayMonthYear } from '../../core/values/dates';
 import { type NoteEditorProps, noteDraft } from './noteEditorProps';
 import { addNoteToBreadcrumbs, updateNoteInBreadcrumbs } from './noteHistory';
+import { createCustomerNote, type NoteRecord, updateCustomerNote } from './noteRequests';
 
 /** Writes a note. What was typed stays until the server has stored it. */
 export function NoteForm({ start, ...props }: NoteEditorProps & { start: NoteRecord }) {

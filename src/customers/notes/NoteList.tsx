@@ -6,11 +6,11 @@ import { EmptyText } from '../../controls/EmptyText';
 import { fewLines } from '../../controls/oneLine';
 import { kindSquare, RecordKindIcon } from '../../controls/pictures/RecordKindIcon';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
-import type { NoteRecord } from '../../core/customers/customerNotes';
 import { ImportantMark } from './ImportantMark';
 import { NoteModal } from './NoteModal';
 import type { NoteHandlers } from './noteEditorProps';
 import { isImportant, isVisitNote, noteTitle } from './noteKinds';
+import type { NoteRecord } from './noteRequests';
 
 interface NoteListProps extends NoteHandlers {
   /** Newest first. */

@@ -5,7 +5,6 @@ import { ConfirmDeleteDialog } from '../../controls/dialogs/ConfirmDialogs';
 import { useQuestion } from '../../controls/dialogs/useQuestion';
 import { EmptyText } from '../../controls/EmptyText';
 import { ButtonRow } from '../../controls/forms/ButtonRow';
-import { deleteCustomerNote, type NoteRecord } from '../../core/customers/customerNotes';
 import { useEnumText } from '../../core/enums/enumHooks';
 import { notify } from '../../core/page/notify';
 import { runWithOverlay } from '../../core/page/overlay';
@@ -17,6 +16,7 @@ import { ImportantMark } from './ImportantMark';
 import { type NoteEditorProps, noteDraft } from './noteEditorProps';
 import { removeNoteFromBreadcrumbs } from './noteHistory';
 import { isImportant, isVisitNote } from './noteKinds';
+import { deleteCustomerNote, type NoteRecord } from './noteRequests';
 
 interface NoteViewProps extends NoteEditorProps {
   note: NoteRecord;

@@ -1,4 +1,4 @@
-import type { NoteRecord } from '../../core/customers/customerNotes';
+import type { NoteRecord } from './noteRequests';
 
 /** Tell the host, which shows the note in its own list. Lists of earlier screens follow by themselves. */
 export interface NoteHandlers {

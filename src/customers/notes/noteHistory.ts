@@ -1,7 +1,7 @@
 import { isEntryOfCustomer } from '../../core/customers/customerHistory';
-import type { NoteRecord } from '../../core/customers/customerNotes';
 import { addFirstToHistory, changeInHistory } from '../../core/lists/historyLists';
 import type { VisitRecord } from '../../core/records/visit';
+import type { NoteRecord } from './noteRequests';
 import { newestNoteFirst, withNoteReplaced, withoutNote, withoutReportOf, withReportOf } from './visitNotes';
 
 /** Shows a new note on earlier screens, but not on those of other customers. */

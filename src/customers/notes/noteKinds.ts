@@ -1,6 +1,6 @@
-import type { NoteRecord } from '../../core/customers/customerNotes';
 import { translator } from '../../core/translator';
 import { formatDayMonthYear } from '../../core/values/dates';
+import type { NoteRecord } from './noteRequests';
 
 /** The report of a visit, shown among the customer's notes. */
 export const isVisitNote = (note: Pick<NoteRecord, 'context'>) => note.context === 'appointment';

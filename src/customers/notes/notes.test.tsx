@@ -1,9 +1,9 @@
 import { cleanup, fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { answerRequests, record, refusal } from '../../../tests/support/unit/answerRequests';
-import type { NoteRecord } from '../../core/customers/customerNotes';
 import { appStore } from '../../core/store/appStore';
 import { setSelectedShelf } from '../../core/store/userSlice';
+import type { NoteRecord } from './noteRequests';
 import '../../core/translator';
 import { renderInApp } from '../../../tests/support/unit/renderInApp';
 import { NoteList } from './NoteList';

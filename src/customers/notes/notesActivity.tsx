@@ -1,9 +1,9 @@
 import { lazyComponent } from '../../controls/lazyComponent';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
-import type { NoteRecord } from '../../core/customers/customerNotes';
-import { isDayInPeriod } from '../../shell/activityFilter';
+import { isDayInPeriod } from '../activities/activityFilter';
 import { type ActivityHost, activityKind } from '../activities/activityKind';
 import { isVisitNote } from './noteKinds';
+import type { NoteRecord } from './noteRequests';
 import { fetchVisitsAndNotes } from './visitNotes';
 
 const cards = () => import('./NoteCards');

@@ -1,10 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { answerRequests, list, refusal } from '../../../tests/support/unit/answerRequests';
-import type { NoteRecord } from '../../core/customers/customerNotes';
 import type { ListResult } from '../../core/lists/recordLists';
 import { appStore } from '../../core/store/appStore';
 import { addBreadcrumbs, resetBreadcrumbs } from '../../core/store/historySlice';
 import { addNoteToBreadcrumbs } from './noteHistory';
+import type { NoteRecord } from './noteRequests';
 import { fetchVisitsAndNotes } from './visitNotes';
 
 beforeEach(() => {

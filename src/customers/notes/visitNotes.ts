@@ -1,10 +1,10 @@
 import { fetchAllCustomerVisits } from '../../core/customers/customerActivities';
-import { fetchCustomerNotes, type NoteRecord } from '../../core/customers/customerNotes';
 import { asList, type ListResult, withRecordFirst } from '../../core/lists/recordLists';
 import type { VisitRecord } from '../../core/records/visit';
 import { logError } from '../../core/server/envelope';
 import { toDate } from '../../core/values/dates';
 import { isVisitNote } from './noteKinds';
+import { fetchCustomerNotes, type NoteRecord } from './noteRequests';
 
 type Notes = ListResult<NoteRecord>;
 type NoteId = Pick<NoteRecord, 'id-resource' | 'context'>;

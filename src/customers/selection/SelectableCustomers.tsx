@@ -7,6 +7,7 @@ import { ResourceKind } from '../../controls/pictures/recordKinds';
 import { notify } from '../../core/page/notify';
 import type { CustomerRecord } from '../../core/records/customer';
 import { useSelectedShelfUid } from '../../core/store/selectedShelf';
+import { upTo } from '../../core/values/objects';
 import { CustomerListCard } from '../directory/list/CustomerListCard';
 
 interface SelectableCustomersProps {
@@ -27,7 +28,7 @@ const Entry = styled('div')<{ $isChosen?: boolean }>(({ $isChosen }) => ({
   cursor: 'pointer',
 }));
 
-const placeholders = [...Array(24).keys()];
+const placeholders = upTo(24);
 
 /** Customers of whom a click picks one. Only those of the selected shelf can be worked with. */
 export function SelectableCustomers({ list, value, pick }: SelectableCustomersProps) {

@@ -11,7 +11,7 @@ import { destinationText } from '../../core/customers/directions';
 import { useOnlineStatus } from '../../core/page/useOnlineStatus';
 import type { CustomerRecord, CustomerTypeRecord, RetailerRecord } from '../../core/records/customer';
 import { findByRel } from '../../core/server/envelope';
-import { MapDialog } from '../../shell/MapDialog';
+import { MapDialog } from '../../shell/directions/MapDialog';
 import { CustomerAddressLink } from '../cards/CustomerAddressLink';
 import { ContactChannelLink } from '../contacts/ContactChannelLink';
 import { useCustomerPicture } from './useCustomerPicture';

@@ -8,7 +8,7 @@ import { destinationText } from '../../core/customers/directions';
 import type { CustomerInfoRecord, CustomerRecord } from '../../core/records/customer';
 import { useAppSelector } from '../../core/store/appStore';
 import { hasDraft } from '../../core/store/drafts';
-import { MapDialog } from '../../shell/MapDialog';
+import { MapDialog } from '../../shell/directions/MapDialog';
 import { ChainLogo } from '../cards/ChainLogo';
 import { CustomerDetailsEditor, CustomerDetailsGmsPanel, ProspectDetailsPanel } from '../details/CustomerDetailsPanels';
 import { type ConsentProps, type DetailsPanelProps, detailsDraft } from '../details/editing/useDetailsEdit';

@@ -1,3 +1,4 @@
+import { keysOf } from '../../core/values/objects';
 import type { ActivityName } from '../activities/activityKind';
 
 /** What the customer sheet shows. The visit and the compact screens count their tabs differently. */
@@ -66,4 +67,4 @@ const tabs: Partial<Record<SheetPageName, SheetTab>> = {
 export const tabOfPage = (page?: string) => tabs[page as SheetPageName] ?? SheetTab.Overview;
 
 /** The overview is no page. */
-export const pageOfTab = (tab: SheetTab) => (Object.keys(tabs) as SheetPageName[]).find((page) => tabs[page] === tab);
+export const pageOfTab = (tab: SheetTab) => keysOf(tabs).find((page) => tabs[page] === tab);

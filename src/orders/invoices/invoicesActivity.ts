@@ -1,7 +1,7 @@
 import { lazyComponent } from '../../controls/lazyComponent';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
+import { isDayInPeriod } from '../../customers/activities/activityFilter';
 import { activityKind } from '../../customers/activities/activityKind';
-import { isDayInPeriod } from '../../shell/activityFilter';
 import type { InvoiceRecord } from './invoiceRecord';
 import { fetchInvoices } from './invoiceRequests';
 

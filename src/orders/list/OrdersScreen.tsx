@@ -37,7 +37,7 @@ export function OrdersScreen() {
       onFirstLoad={orders.load}
       breadcrumbsState={entry}
       restoreFromBreadcrumb={(left) => {
-        const list = left.orderList as OrderPage;
+        const list = left.orderList;
         orders.restore({ list, page: list.page ?? 0, filter: undefined });
       }}
     >

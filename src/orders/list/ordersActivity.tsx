@@ -1,7 +1,7 @@
 import { lazyComponent } from '../../controls/lazyComponent';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
+import { isDayInPeriod, statusGroups } from '../../customers/activities/activityFilter';
 import { type ActivityHost, activityKind } from '../../customers/activities/activityKind';
-import { isDayInPeriod, statusGroups } from '../../shell/activityFilter';
 import type { OrderRecord } from '../editing/orderRecord';
 import { fetchOrders } from './orderListRequests';
 

@@ -1,3 +1,4 @@
+import { keysOf } from '../../core/values/objects';
 import type { RgbColor } from '../model/colours';
 import { furnitureOf, shelfOf } from '../model/findElements';
 import type { MassFamily, Planogram, PlanogramMass } from '../model/planogram';
@@ -15,8 +16,7 @@ const isSame = (a: string | RgbColor | undefined, b: string | RgbColor | undefin
     ? a.red === b.red && a.green === b.green && a.blue === b.blue
     : a === b;
 
-const differs = (mass: MassFamily, family: MassFamily) =>
-  (Object.keys(family) as (keyof MassFamily)[]).some((key) => !isSame(mass[key], family[key]));
+const differs = (mass: MassFamily, family: MassFamily) => keysOf(family).some((key) => !isSame(mass[key], family[key]));
 
 /** Gives the masses the names and colours of the catalogue, and takes out those that have lost their place. */
 export function refreshMassesFromCatalog(

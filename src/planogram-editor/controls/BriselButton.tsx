@@ -1,7 +1,7 @@
 import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
 import Typography from '@mui/material/Typography';
-import { ownProps } from './ownProps';
+import { ownProps } from '../../core/style/ownProps';
 
 interface ButtonLook {
   $variant?: 'outlined' | 'text';

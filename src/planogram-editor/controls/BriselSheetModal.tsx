@@ -5,8 +5,8 @@ import Popover from '@mui/material/Popover';
 import Portal from '@mui/material/Portal';
 import { styled } from '@mui/material/styles';
 import { Suspense } from 'react';
+import { ownProps } from '../../core/style/ownProps';
 import { lazyPart } from './lazyPart';
-import { ownProps } from './ownProps';
 
 // The editor's own page has no place for it.
 const SwipeableDrawer = lazyPart(async () => (await import('@mui/material/SwipeableDrawer')).default);

@@ -43,7 +43,6 @@ function StepperButton({ label, size, filled, disabled, onClick, children }: Ste
         width: size,
         height: size,
         borderRadius: '50%',
-        '&.Mui-focusVisible': { outline: '2px solid var(--primary)', outlineOffset: 1 },
         ...(disabled ? { backgroundColor: 'var(--medium-grey)', color: 'white' } : enabledColours),
         // The button is drawn smaller than a finger needs.
         '&::after': { content: '""', position: 'absolute', inset: (size - TOUCH_TARGET) / 2 },

@@ -2,7 +2,7 @@ import ErrorRounded from '@mui/icons-material/ErrorRounded';
 import Box from '@mui/material/Box';
 import { styled } from '@mui/material/styles';
 import TextField, { type TextFieldProps } from '@mui/material/TextField';
-import { ownProps } from './ownProps';
+import { ownProps } from '../../core/style/ownProps';
 
 const ERROR_RED = '#ee0000';
 const DISABLED = 'rgb(0 0 0 / 26%)';

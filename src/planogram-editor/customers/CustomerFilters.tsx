@@ -3,6 +3,7 @@ import Box from '@mui/material/Box';
 import MenuItem from '@mui/material/MenuItem';
 import Select from '@mui/material/Select';
 import { useTranslation } from 'react-i18next';
+import { keysOf } from '../../core/values/objects';
 import { BriselFormInput } from '../controls/BriselFormInput';
 import { BriselFilterChipRow } from '../filters/BriselFilterChipRow';
 import { FilterMenu } from '../filters/FilterMenu';
@@ -36,7 +37,7 @@ export function CustomerFilters({ search: { filter, applyFilter, sort, setSort }
       >
         <FilterMenu applied={filter} blank={initialBriselState.customersearch.params} apply={applyFilter}>
           {(draft, change) =>
-            (Object.keys(filterLabels) as (keyof CustomerFilter)[]).map((key) => (
+            keysOf(filterLabels).map((key) => (
               <BriselFormInput
                 key={key}
                 inputType="text"

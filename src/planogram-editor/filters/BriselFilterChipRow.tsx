@@ -1,6 +1,7 @@
 import Chip from '@mui/material/Chip';
 import { styled } from '@mui/material/styles';
 import { useTranslation } from 'react-i18next';
+import { keysOf } from '../../core/values/objects';
 import type { TextFilter } from './FilterMenu';
 
 const Row = styled('ul')({
@@ -35,7 +36,7 @@ export function BriselFilterChipRow<Filter extends TextFilter<Filter>>({
   describe,
 }: BriselFilterChipRowProps<Filter>) {
   const { t } = useTranslation();
-  const keys = (Object.keys(applied) as (keyof Filter & string)[]).filter((key) => applied[key]);
+  const keys = keysOf(applied).filter((key) => applied[key]);
   if (keys.length === 0) return null;
 
   return (

@@ -1,5 +1,6 @@
 import { styled } from '@mui/material/styles';
 import { useTranslation } from 'react-i18next';
+import { upTo } from '../../core/values/objects';
 import { RowList } from './cards';
 
 /** A grey bar where a text will be. */
@@ -15,7 +16,7 @@ export function PlaceholderRows({ count, children }: { count: number; children: 
   return (
     <div role="progressbar" aria-label={t('BRS:loading-in-progress')}>
       <RowList aria-hidden>
-        {[...Array(count).keys()].map((row) => (
+        {upTo(count).map((row) => (
           <li key={row} style={{ padding: '0.5rem 1rem' }}>
             {children}
           </li>

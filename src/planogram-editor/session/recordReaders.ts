@@ -1,4 +1,4 @@
-import { isPlainObject } from '../../core/values/objects';
+import { isPlainObject, keysOf } from '../../core/values/objects';
 import type { BriselShelf, BriselUser } from '../store/editorState';
 
 /** A record of the server that is not what it must be. */
@@ -32,7 +32,7 @@ const recordReader = <T extends object>(
   rel,
   read: (record) => {
     if (record['@rel'] !== rel) throw new ResourceFormatError(`expected ${rel} object, got ${record['@rel']} object`);
-    const names = Object.keys(fields) as (keyof T & string)[];
+    const names = keysOf(fields);
     return Object.fromEntries(names.map((name) => [name, fields[name](record, name)])) as T;
   },
 });

@@ -2,6 +2,7 @@ import BellIcon from '@mui/icons-material/NotificationsNoneOutlined';
 import Button from '@mui/material/Button';
 import Skeleton from '@mui/material/Skeleton';
 import { styled } from '@mui/material/styles';
+import { upTo } from '../../core/values/objects';
 import type { Inbox } from './inboxClient';
 import { NotificationRow } from './NotificationRow';
 import type { NoticeFilter } from './notice';
@@ -71,7 +72,7 @@ const SkeletonRow = styled('div')({
 });
 
 const NotificationListSkeleton = ({ rows = 3 }: { rows?: number }) =>
-  [...Array(rows).keys()].map((row) => (
+  upTo(rows).map((row) => (
     <SkeletonRow key={row}>
       <Skeleton variant="circular" width={notificationStyle.avatar} height={notificationStyle.avatar} />
       <div style={{ flex: 1 }}>

@@ -10,6 +10,7 @@ import { RoundIconButton } from '../../controls/buttons/RoundIconButton';
 import { SelectableChip } from '../../controls/buttons/SelectableChip';
 import { notify } from '../../core/page/notify';
 import { logError } from '../../core/server/envelope';
+import { keysOf } from '../../core/values/objects';
 import type { Inbox } from './inboxClient';
 import { NotificationList } from './NotificationList';
 import { type BulkAction, bulkActions, type NoticeFilter, noticeFilters } from './notice';
@@ -74,7 +75,7 @@ export function NotificationPanel({ inbox, filter, setFilter, unreadCount, onCha
           <MoreIcon />
         </RoundIconButton>
         <div>
-          {(Object.keys(noticeFilters) as NoticeFilter[]).map((one) => (
+          {keysOf(noticeFilters).map((one) => (
             <SelectableChip
               key={one}
               text={one === 'unread' && unreadCount > 0 ? `${texts.unread} (${unreadCount})` : texts[one]}

@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next';
-import { selectSyncError, selectSyncState, selectSyncTimeStamp } from '../../core/replication/syncSelectors';
 import { useAppSelector } from '../../core/store/appStore';
 import { formatLongDate } from '../../core/values/dates';
+import { selectSyncError, selectSyncState, selectSyncTimeStamp } from './run/syncSelectors';
 
 /** When the tablet's database last met the server, and how that went. */
 export function LastSynchronisation() {

@@ -4,7 +4,7 @@ import Typography from '@mui/material/Typography';
 import { useTranslation } from 'react-i18next';
 import { AppButton } from '../../controls/buttons/AppButton';
 import { CancelButton } from '../../controls/buttons/CancelButton';
-import type { SyncMode, SyncState } from '../../core/replication/syncSlice';
+import type { SyncMode, SyncState } from './run/syncSlice';
 
 interface ModeTexts {
   title: string;

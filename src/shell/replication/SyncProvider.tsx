@@ -1,10 +1,10 @@
 import { createContext, type ReactNode, useContext, useEffect, useState } from 'react';
 import { hostBridge } from '../../core/connection/hostBridge';
-import { createReplication } from '../../core/replication/replication';
-import { parseSyncMessage } from '../../core/replication/syncMessages';
-import { readSyncOutcome } from '../../core/replication/syncOutcome';
-import { synchroEnded } from '../../core/replication/syncSlice';
 import { appStore } from '../../core/store/appStore';
+import { createReplication } from './run/replication';
+import { parseSyncMessage } from './run/syncMessages';
+import { readSyncOutcome } from './run/syncOutcome';
+import { synchroEnded } from './run/syncSlice';
 
 /** What can be done with the tablet's local database. */
 export type Sync = Omit<ReturnType<typeof createReplication>, 'handle'> & { otsyncAvailable: boolean };

@@ -3,15 +3,10 @@ import { useTranslation } from 'react-i18next';
 import { useNavigate, useParams } from 'react-router';
 import { notify } from '../../core/page/notify';
 import { useOnChange } from '../../core/page/useOnChange';
-import {
-  selectSyncError,
-  selectSyncProgress,
-  selectSyncState,
-  selectSyncStatusMessage,
-} from '../../core/replication/syncSelectors';
 import { appStore, useAppSelector } from '../../core/store/appStore';
 import { AuthPage } from '../login/AuthPage';
 import { useGoBack } from '../screen/useGoBack';
+import { selectSyncError, selectSyncProgress, selectSyncState, selectSyncStatusMessage } from './run/syncSelectors';
 import { SyncActionButtons, SyncStatusBlock, SyncTitle } from './SyncParts';
 import { useSync } from './SyncProvider';
 

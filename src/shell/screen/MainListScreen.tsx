@@ -3,14 +3,14 @@ import { useAppDispatch } from '../../core/store/appStore';
 import { setBottomMenuValue } from '../../core/store/uiSlice';
 import { Screen, type ScreenProps } from './Screen';
 
-interface MainListScreenProps extends Omit<ScreenProps, 'onFirstLoad'> {
+interface MainListScreenProps<State> extends Omit<ScreenProps<State>, 'onFirstLoad'> {
   /** Also the text of its entry in the menu. */
   title: string;
   load: () => unknown;
 }
 
 /** A list to which the menu leads. It starts the history anew, and shows its own placeholders while it loads. */
-export function MainListScreen({ load, ...screen }: MainListScreenProps) {
+export function MainListScreen<State>({ load, ...screen }: MainListScreenProps<State>) {
   const { title } = screen;
   const dispatch = useAppDispatch();
   useEffect(() => {

@@ -1,9 +1,10 @@
 import { translator } from '../../core/translator';
+import { keysOf } from '../../core/values/objects';
 import type { CollectionModel, CollectionRecord, CollectionTypeRecord } from './collectionRecords';
 
 const routes: Record<CollectionModel, string> = { '4P_MENTREL': 'collection-4p', FAMILY_MENTREL: 'collection-family' };
 
-export const collectionModels = Object.keys(routes) as CollectionModel[];
+export const collectionModels = keysOf(routes);
 
 /** The first part of the address at which checks of this type open; empty for a type that the app does not know. */
 export const collectionRouteForType = (type?: CollectionTypeRecord): string =>

@@ -1,8 +1,8 @@
 import DownloadIcon from '@mui/icons-material/FileDownloadOutlined';
 import { lazyComponent } from '../../controls/lazyComponent';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
+import { isDayInPeriod } from '../../customers/activities/activityFilter';
 import { activityKind } from '../../customers/activities/activityKind';
-import { isDayInPeriod } from '../../shell/activityFilter';
 import type { CollectionRecord } from './collectionRecords';
 import { fetchOfferedCollections, offeredModels } from './customerCollections';
 import { downloadSalesPlan } from './downloadSalesPlan';

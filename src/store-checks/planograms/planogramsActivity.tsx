@@ -1,7 +1,7 @@
 import { lazyComponent } from '../../controls/lazyComponent';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
+import { isDayInPeriod } from '../../customers/activities/activityFilter';
 import { activityKind } from '../../customers/activities/activityKind';
-import { isDayInPeriod } from '../../shell/activityFilter';
 import { createAndOpenPlanogram } from './createAndOpenPlanogram';
 import { fetchTypedPlanograms, type TypedPlanogram } from './planogramRequests';
 

@@ -1,6 +1,7 @@
 import Skeleton from '@mui/material/Skeleton';
 import type { CSSProperties } from 'react';
 import { useTranslation } from 'react-i18next';
+import { upTo } from '../../../core/values/objects';
 import type { MediaRecord } from '../mediaRecord';
 import { findMediaCategory } from '../themes/mediaCategories';
 import { useMediaCategories } from '../themes/useMediaCategories';
@@ -34,7 +35,7 @@ export function MediaGrid(props: MediaGridProps) {
   if (loading) {
     return (
       <MediaGridContainer $widths={widths} aria-busy aria-label={t('loading')}>
-        {[...Array(12).keys()].map((place) => (
+        {upTo(12).map((place) => (
           <AwaitedTile key={place} />
         ))}
       </MediaGridContainer>

@@ -5,21 +5,20 @@ import { fetchVisit } from '../../../core/customers/customerActivities';
 import { cutPage, emptyList, withRecordFirst } from '../../../core/lists/recordLists';
 import { useRecordList } from '../../../core/lists/useRecordList';
 import { useAppSelector } from '../../../core/store/appStore';
-import type { HistoryEntry } from '../../../core/store/historySlice';
 import { selectedShelfUid } from '../../../core/store/selectedShelf';
 import type { ActivityDateFilter } from '../../../core/values/periodPresets';
-import { isDayInPeriod, latestActivities } from '../../../shell/activityFilter';
+import { isDayInPeriod, latestActivities } from '../../../customers/activities/activityFilter';
 import { Screen } from '../../../shell/screen/Screen';
 import { AddMediaControl } from '../adding/AddMediaControl';
 import { addMediaToBreadcrumbs } from '../mediaHistory';
 import type { MediaRecord } from '../mediaRecord';
-import { fetchCustomerMediaByClass, fetchVisitMedia, type MediaPage } from '../mediaRequests';
+import { fetchCustomerMediaByClass, fetchVisitMedia } from '../mediaRequests';
 import { findMediaCategory } from '../themes/mediaCategories';
 import { useMediaCategories } from '../themes/useMediaCategories';
 import { uploadCustomerImage, uploadVisitImage } from '../uploadRequests';
 import { PagedPictures } from './PagedPictures';
 import { PeriodChip } from './PeriodChip';
-import { restoredPeriod, type SavedPeriod, savedPeriod } from './picturePages';
+import { restoredPeriod, savedPeriod } from './picturePages';
 
 const PAGE_SIZE = 9;
 
@@ -56,9 +55,9 @@ export function MediaCategoryPage() {
     () => ({ loaded, mediaList: list, advancedFilter: savedPeriod(period) }),
     [loaded, list, period],
   );
-  function restore(left: HistoryEntry) {
-    pictures.restore({ list: left.mediaList as MediaPage, page: 0, filter: undefined });
-    setPeriod(restoredPeriod(left.advancedFilter as SavedPeriod<ActivityDateFilter>));
+  function restore(left: typeof entry) {
+    pictures.restore({ list: left.mediaList, page: 0, filter: undefined });
+    setPeriod(restoredPeriod(left.advancedFilter));
   }
 
   function choosePeriod(chosen: ActivityDateFilter) {

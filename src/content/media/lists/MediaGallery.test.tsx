@@ -3,7 +3,7 @@ import type { ComponentProps } from 'react';
 import { expect, test } from 'vitest';
 import { answerRequests, list } from '../../../../tests/support/unit/answerRequests';
 import { renderInApp } from '../../../../tests/support/unit/renderInApp';
-import { latestActivities } from '../../../shell/activityFilter';
+import { latestActivities } from '../../../customers/activities/activityFilter';
 import { MediaGallery } from './MediaGallery';
 
 const themes = list(

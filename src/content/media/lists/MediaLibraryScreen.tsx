@@ -3,7 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { MediaDateFilterChip } from '../../../controls/filters/DateFilterChips';
 import { useIsNorvaneClient } from '../../../core/config/clientMode';
 import { mediaPresets } from '../../../core/values/periodPresets';
-import { periodText } from '../../../shell/activityFilter';
+import { periodText } from '../../../customers/activities/activityFilter';
 import { MainListScreen } from '../../../shell/screen/MainListScreen';
 import { MediaCategoryFilterChip } from '../themes/MediaCategoryFilterChip';
 import { useMediaCategories } from '../themes/useMediaCategories';

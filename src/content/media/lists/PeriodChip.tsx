@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ActivityDateFilterChip } from '../../../controls/filters/DateFilterChips';
 import type { ActivityDateFilter } from '../../../core/values/periodPresets';
-import { periodText } from '../../../shell/activityFilter';
+import { periodText } from '../../../customers/activities/activityFilter';
 
 interface PeriodChipProps {
   period: ActivityDateFilter;

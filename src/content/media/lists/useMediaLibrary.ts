@@ -1,8 +1,7 @@
 import { useMemo, useState } from 'react';
 import { useRecordList, useStepBack } from '../../../core/lists/useRecordList';
-import type { HistoryEntry } from '../../../core/store/historySlice';
 import type { MediaDateFilter } from '../../../core/values/periodPresets';
-import { latestActivities } from '../../../shell/activityFilter';
+import { latestActivities } from '../../../customers/activities/activityFilter';
 import { useScrollPosition } from '../../../shell/screen/useScrollPosition';
 import type { MediaRecord } from '../mediaRecord';
 import type { MediaPage } from '../mediaRequests';
@@ -44,8 +43,7 @@ export function useMediaLibrary() {
     [list, isShown, page, scroll, filter],
   );
 
-  function restore(left: HistoryEntry) {
-    const { mediaList, advancedResearch } = left as HistoryEntry & LibraryEntry;
+  function restore({ mediaList, advancedResearch }: LibraryEntry) {
     const { page, scroll, ...list } = mediaList;
     const period = restoredPeriod(advancedResearch.period);
     library.restore({ list, page, filter: { period, dcclaUid: advancedResearch.dcclaUid ?? undefined } });

@@ -3,6 +3,7 @@ import type { EmblaCarouselType } from 'embla-carousel';
 import useEmblaCarousel from 'embla-carousel-react';
 import { type KeyboardEvent, type RefObject, useCallback, useEffect, useMemo, useState } from 'react';
 import { padTwo } from '../../../core/values/dates';
+import { upTo } from '../../../core/values/objects';
 import { useWheel } from './useWheel';
 import { nearestWheelIndex, wheelSize } from './wheelGeometry';
 
@@ -100,8 +101,7 @@ export function WheelPicker(props: WheelPickerProps) {
     >
       <Viewport ref={viewport} style={{ height: size.itemHeight, ...lean }}>
         <Container>
-          {Array.from({ length: slideCount }, (_, number) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: the number is the slide
+          {upTo(slideCount).map((number) => (
             <Slide key={number}>{padTwo(number)}</Slide>
           ))}
         </Container>

@@ -1,4 +1,4 @@
-import type { CSSProperties, ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { kindSquare, RecordKindIcon } from '../../../controls/pictures/RecordKindIcon';
 import type { ActivityKind } from '../activityKind';
@@ -16,7 +16,7 @@ export const compactPageFrame: Pick<PageFrameProps, 'topId' | 'areasSizes' | 'st
 /** Of a band above the page's chips. */
 export const BAND_HEIGHT = '1.75rem';
 
-const belowBand = { '--sticky-top': BAND_HEIGHT } as CSSProperties;
+const belowBand = { '--sticky-top': BAND_HEIGHT };
 
 interface CompactPageProps {
   activities: Activities;

@@ -4,7 +4,7 @@ import { useTranslation } from 'react-i18next';
 import { SelectableChip } from '../../../controls/buttons/SelectableChip';
 import { ActivityDateFilterChip } from '../../../controls/filters/DateFilterChips';
 import { StickyFilterBar } from '../../../controls/filters/StickyFilterBar';
-import { periodText } from '../../../shell/activityFilter';
+import { periodText } from '../activityFilter';
 import type { ActivityFilter, ActivityKind } from '../activityKind';
 
 /** On a phone the chips move sideways. Their touch areas are higher than they look. */

@@ -2,7 +2,7 @@
 // biome-ignore-all lint/a11y/useFocusableInteractive: the keyboard goes to the buttons within the cells
 import ArrowIcon from '@mui/icons-material/ArrowUpward';
 import { styled } from '@mui/material/styles';
-import { type CSSProperties, type ReactElement, type ReactNode, useRef } from 'react';
+import { type ReactElement, type ReactNode, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Virtualizer } from 'virtua';
 import { useIsLargeUp } from '../../../controls/breakpoints';
@@ -107,7 +107,7 @@ export function AnalysisTable<Row>(props: AnalysisTableProps<Row>) {
   const layout = {
     '--columns': `${selectAll ? `${BUTTON_WIDTH}px` : ''} ${tracks} ${actionsWidth}px`,
     minWidth: columns.reduce((sum, { width }) => sum + width, ends),
-  } as CSSProperties;
+  };
   const sortBy = (column: AnalysisColumn<Row>) => {
     rows.sortBy(column);
     frame.current?.scrollTo({ top: 0 });

@@ -16,7 +16,7 @@ import { openInOtherApp } from '../../../core/page/leaveQuestion';
 import { useRead } from '../../../core/reading/useRead';
 import type { CustomerRecord } from '../../../core/records/customer';
 import type { VisitRecord } from '../../../core/records/visit';
-import { MapDialog } from '../../../shell/MapDialog';
+import { MapDialog } from '../../../shell/directions/MapDialog';
 import { AddToListDialog } from '../../bags/adding/AddToList';
 import type { CustomerBagRecord } from '../../bags/customerBagRecord';
 import { useAddVisit } from '../AddVisit';

@@ -1,5 +1,6 @@
 import { styled } from '@mui/material/styles';
 import type { CustomerRecord } from '../../../core/records/customer';
+import { upTo } from '../../../core/values/objects';
 import { CustomerCard } from '../../cards/CustomerCard';
 
 interface CustomerCardGridProps {
@@ -24,7 +25,7 @@ export function CustomerCardGrid({ customers, isLoading, onConsulted }: Customer
   return (
     <Grid aria-busy={isLoading}>
       {isLoading
-        ? [...Array(PLACEHOLDERS).keys()].map((place) => (
+        ? upTo(PLACEHOLDERS).map((place) => (
             <div key={place}>
               <CustomerCard $divider $paddingSides />
             </div>

@@ -3,6 +3,7 @@ import { useDeferredValue } from 'react';
 import { useTranslation } from 'react-i18next';
 import { PaperCard } from '../../../controls/cards/CardFrame';
 import type { CustomerRecord } from '../../../core/records/customer';
+import { upTo } from '../../../core/values/objects';
 import type { CustomerBagRecord } from '../../bags/customerBagRecord';
 import { CustomerCardSkeleton } from '../../cards/CustomerCardSkeleton';
 import { CustomerListCard } from './CustomerListCard';
@@ -37,7 +38,7 @@ const Head = styled('div')({
 });
 
 /** Made once, so that they are not drawn again while the customers are awaited. */
-const placeholders = [...Array(24).keys()].map((place) => (
+const placeholders = upTo(24).map((place) => (
   <PaperCard key={place} style={{ padding: '0.5rem 1rem' }}>
     <CustomerCardSkeleton />
   </PaperCard>

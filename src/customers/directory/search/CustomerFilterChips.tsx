@@ -1,5 +1,6 @@
 import Chip from '@mui/material/Chip';
 import { ListFilterChipRow } from '../../../controls/filters/FilterChips';
+import { keysOf } from '../../../core/values/objects';
 import { customerFilterLabel } from './customerFilterForm';
 import type { CustomerFilterKey } from './customerQuery';
 import type { CustomerSearchState } from './useCustomerSearch';
@@ -15,7 +16,7 @@ interface CustomerFilterChipsProps {
 /** The filters in force, each to be taken away. */
 export function CustomerFilterChips({ search, except, isShort }: CustomerFilterChipsProps) {
   const { filter, removeFilter } = search;
-  const keys = (Object.keys(filter) as CustomerFilterKey[]).filter((key) => !except.includes(key));
+  const keys = keysOf(filter).filter((key) => !except.includes(key));
   if (keys.length === 0) return null;
   return (
     <ListFilterChipRow>

@@ -1,5 +1,6 @@
 import type { FormElement } from '../../../controls/forms/formValues';
 import { translator } from '../../../core/translator';
+import { keysOf } from '../../../core/values/objects';
 import type { CustomerBagRecord } from '../../bags/customerBagRecord';
 import type { CustomerFilter, CustomerFilterKey } from './customerQuery';
 
@@ -24,7 +25,7 @@ export function customerSearchFormElements(filter: CustomerFilter, bags: Custome
     { label: translator.t('no-selection'), value: null },
     ...bags.map((bag) => ({ label: bag.name, value: bag['id-resource'] })),
   ];
-  return (Object.keys(labelKeys) as CustomerFilterKey[]).map((accessor) => ({
+  return keysOf(labelKeys).map((accessor) => ({
     accessor,
     inputType: accessor === 'customerBag' ? 'select' : 'text',
     label: customerFilterLabel(accessor),

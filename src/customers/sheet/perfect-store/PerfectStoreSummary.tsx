@@ -4,6 +4,7 @@ import { useTranslation } from 'react-i18next';
 import { EmptyState } from '../../../controls/lists/EmptyState';
 import { pressable } from '../../../controls/lists/pressable';
 import { ResourceKind } from '../../../controls/pictures/recordKinds';
+import { upTo } from '../../../core/values/objects';
 import { GlobalScoreCard, ScoreCard } from '../../scores/ScoreCards';
 import type { CustomerScores } from '../../scores/useCustomerScores';
 
@@ -79,7 +80,7 @@ const SkeletonGrid = styled('div')(({ theme }) => ({
   },
 }));
 
-const tenCards = [...Array(10).keys()];
+const tenCards = upTo(10);
 
 /** Stands in for the summary while the scores load. */
 export const PerfectStoreSkeleton = () => (

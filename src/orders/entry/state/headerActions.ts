@@ -1,11 +1,12 @@
 import type { CustomerAddressRecord, CustomerChannelRecord } from '../../../core/records/customer';
+import { keysOf } from '../../../core/values/objects';
 import type { OrderFields } from '../../editing/orderRecord';
 import { setOrder, setOrderValue } from '../../editing/orderSlice';
 import type { OrderHeaderEntry } from '../../editing/orderState';
 import type { OrderEntry } from './OrderEntry';
 
 export function changeHeader(entry: OrderEntry, values: Partial<OrderFields>): void {
-  const accessors = Object.keys(values) as (keyof OrderFields)[];
+  const accessors = keysOf(values);
   entry.change(...accessors.map((accessor) => setOrderValue({ id: entry.idOrder, accessor, value: values[accessor] })));
 }
 

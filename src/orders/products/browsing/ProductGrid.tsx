@@ -5,6 +5,7 @@ import { EmptyState } from '../../../controls/lists/EmptyState';
 import { LoadFailure } from '../../../controls/lists/LoadFailure';
 import { Pagination } from '../../../controls/lists/Pagination';
 import { ResourceKind } from '../../../controls/pictures/recordKinds';
+import { upTo } from '../../../core/values/objects';
 import type { Browsing, DisplayMode } from './useBrowsing';
 
 export interface ProductGridProps<T> {
@@ -26,7 +27,7 @@ const Tiles = styled('div')(({ theme }) => ({
 
 const Rows = styled('div')({ padding: '0.25rem 0.5rem', borderRadius: 5, background: '#fff' });
 
-const placeholders = [...Array(8).keys()];
+const placeholders = upTo(8);
 
 /** One page of what is browsed, with its page buttons. It belongs into an area that scrolls by itself. */
 export function ProductGrid<T>(props: ProductGridProps<T>) {

@@ -1,6 +1,6 @@
-import { apiClient } from '../server/apiClient';
-import { resourceList, singleRecord } from '../server/envelope';
-import { type Id, pathPart } from '../server/urls';
+import { apiClient } from '../../core/server/apiClient';
+import { resourceList, singleRecord } from '../../core/server/envelope';
+import { type Id, pathPart } from '../../core/server/urls';
 
 /** A dated note on a customer. Claims keep their comments in the same form. */
 export interface NoteRecord {

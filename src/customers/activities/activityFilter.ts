@@ -1,6 +1,6 @@
-import { translator } from '../core/translator';
-import { formatDayMonthYear, formatIsoDay, isoDateOrToday } from '../core/values/dates';
-import { type ActivityDateFilter, activityPresets } from '../core/values/periodPresets';
+import { translator } from '../../core/translator';
+import { formatDayMonthYear, formatIsoDay, isoDateOrToday } from '../../core/values/dates';
+import { type ActivityDateFilter, activityPresets } from '../../core/values/periodPresets';
 
 /** A chip that keeps some records of a list, such as the orders under way. */
 export interface ActivityGroup<T> {

@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { useParams } from 'react-router';
-import { MapDirectionsFrame } from '../controls/MapDirectionsFrame';
-import { Screen } from './screen/Screen';
+import { Screen } from '../screen/Screen';
+import { MapDirectionsFrame } from './MapDirectionsFrame';
 
 /** Addresses in the route have "+" for each blank. */
 const place = (text?: string) => text?.replaceAll('+', ' ');

@@ -1,19 +1,19 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import type { HostBridge } from '../connection/hostBridge';
-import { toastSource } from '../page/notify';
-import { apiClient } from '../server/apiClient';
-import { DatabaseNotActiveError, LoginError } from '../session/loginErrors';
-import { endSession, loginWithPassword } from '../session/session';
-import { loadUserContext } from '../session/userContext';
-import { appStore } from '../store/appStore';
-import { authLogout, authSuccess } from '../store/authSlice';
+import type { HostBridge } from '../../../core/connection/hostBridge';
+import { toastSource } from '../../../core/page/notify';
+import { apiClient } from '../../../core/server/apiClient';
+import { DatabaseNotActiveError, LoginError } from '../../../core/session/loginErrors';
+import { endSession, loginWithPassword } from '../../../core/session/session';
+import { loadUserContext } from '../../../core/session/userContext';
+import { appStore } from '../../../core/store/appStore';
+import { authLogout, authSuccess } from '../../../core/store/authSlice';
 import { createReplication } from './replication';
 import type { SyncMessageType } from './syncMessages';
 import { readSyncOutcome } from './syncOutcome';
 import { selectSyncProgress, selectSyncState } from './syncSelectors';
 
-vi.mock('../session/session', async (load) => ({ ...(await load<object>()), loginWithPassword: vi.fn() }));
-vi.mock('../session/userContext', () => ({ loadUserContext: vi.fn(async () => ({})) }));
+vi.mock('../../../core/session/session', async (load) => ({ ...(await load<object>()), loginWithPassword: vi.fn() }));
+vi.mock('../../../core/session/userContext', () => ({ loadUserContext: vi.fn(async () => ({})) }));
 
 const host = { Install: vi.fn(), Synchronise: vi.fn(), CancelSync: vi.fn() };
 let sync: ReturnType<typeof createReplication>;

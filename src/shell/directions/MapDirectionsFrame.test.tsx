@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { inStore } from '../../tests/support/unit/inStore';
+import { inStore } from '../../../tests/support/unit/inStore';
 import { MapDirectionsFrame } from './MapDirectionsFrame';
 
 const getCurrentPosition = vi.fn();

@@ -1,7 +1,7 @@
 import { styled } from '@mui/material/styles';
 import { useEffect, useState } from 'react';
-import { mapsHost } from '../core/customers/directions';
-import { useAppSelector } from '../core/store/appStore';
+import { mapsHost } from '../../core/customers/directions';
+import { useAppSelector } from '../../core/store/appStore';
 
 interface MapDirectionsFrameProps {
   destination?: string;

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { ActivityDateFilter } from '../core/values/periodPresets';
+import type { ActivityDateFilter } from '../../core/values/periodPresets';
 import {
   chosenActivities,
   isDayInPeriod,

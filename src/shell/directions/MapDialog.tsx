@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next';
-import { MapDirectionsFrame } from '../controls/MapDirectionsFrame';
-import { FullScreenOverlayPage } from './FullScreenOverlayPage';
+import { FullScreenOverlayPage } from '../FullScreenOverlayPage';
+import { MapDirectionsFrame } from './MapDirectionsFrame';
 
 interface MapDialogProps {
   destination: string;

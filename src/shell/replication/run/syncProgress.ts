@@ -1,4 +1,4 @@
-import { appStore } from '../store/appStore';
+import { appStore } from '../../../core/store/appStore';
 import type { SyncMessage } from './syncMessages';
 import { setStatusMessage, startProgress, stopProgress, updateProgress } from './syncSlice';
 
