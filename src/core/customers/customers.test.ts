@@ -12,6 +12,7 @@ import {
   fetchCustomersByCodeList,
   fetchCustomersPage,
   fetchCustomerTypeOptions,
+  readCustomerInfo,
 } from './customers';
 
 const link = (slfUid: number, deleted: boolean) => ({ '@rel': 'cmr-shelf', 'slf-uid': slfUid, deleted });
@@ -85,4 +86,11 @@ test('a new prospect goes out in the form that the server reads', async () => {
       '"deleted":false,"can-tva":1,"list-manager":false,"status":"100","name":"Chez Zoé","zip":"",' +
       '"cmr-shelf":{"@rel":"cmr-shelf","slf-uid":"4"}}}',
   ]);
+});
+
+test("only the server's own 404 says that a customer has no figures", async () => {
+  const proxyPage = { status: 404, data: '<html>Not found</html>', headers: { 'content-type': 'text/html' } };
+  answerRequests({ 'cmr-info/7': refusal(404), 'cmr-info/8': Object.assign(refusal(404), { response: proxyPage }) });
+  expect(await readCustomerInfo(7)).toBeNull();
+  await expect(readCustomerInfo(8)).rejects.toThrow();
 });

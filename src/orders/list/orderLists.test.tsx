@@ -85,3 +85,24 @@ test('after a failed change of page the orders on display keep their page marked
   expect(screen.getByRole('button', { current: 'page' }).textContent).toBe('1');
   screen.getByRole('link', { name: '(42)' });
 });
+
+test('the deletion of the only order on the last page shows the page before', async () => {
+  const ofPages = (order: object) => ({ ...list(order), headers: { 'x-total-count': '26' } });
+  answerRequests({
+    'order?offset=25': ofPages(sampleOrder({ 'orf-number': 43, '@can-delete': true })),
+    'order?': ofPages(sampleOrder()),
+    'order/': record({}),
+  });
+  renderInApp(
+    <>
+      <OrdersScreen />
+      <div id="modalBottomPortal" />
+    </>,
+    '/orders',
+  );
+  fireEvent.click(await screen.findByRole('button', { name: 'Page 2' }));
+  fireEvent.click(await screen.findByRole('button', { name: "Plus d'actions : (43)" }));
+  fireEvent.click(screen.getByRole('menuitem', { name: 'Supprimer la commande' }));
+  fireEvent.click(screen.getByRole('button', { name: 'Supprimer' }));
+  await screen.findByRole('link', { name: '(42)' });
+});
