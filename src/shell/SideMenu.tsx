@@ -58,7 +58,7 @@ export function SideMenuPanel() {
   return (
     <Box
       sx={{
-        // The page runs from right to left.
+        // The page lays its children out from right to left.
         order: 1,
         position: 'sticky',
         top: 0,

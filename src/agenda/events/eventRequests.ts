@@ -2,7 +2,9 @@ import type { VisitRecord } from '../../core/records/visit';
 import { apiClient } from '../../core/server/apiClient';
 import { resourceList, singleRecord } from '../../core/server/envelope';
 import { withRefusalReason } from '../../core/server/refusalReason';
-import { type Id, pathPart } from '../../core/server/urls';
+import { buildQueryString, type Id, pathPart } from '../../core/server/urls';
+import { selectedShelfUid } from '../../core/store/selectedShelf';
+import { type DateInput, formatIsoDay, toDate } from '../../core/values/dates';
 import type { AgendaEvent, TaskRecord } from './agendaEvent';
 
 /** Without users: the one who is signed in. */
@@ -59,3 +61,20 @@ export async function updateEvent(event: AgendaEvent): Promise<AgendaEvent> {
 
 /** What is gone already counts as deleted. */
 export const deleteEvent = (event: AgendaEvent) => apiClient.apiDelete(`${pathOf(event)}/delete`);
+
+/** Anybody's last realised visit of the customer before that day. */
+export async function fetchLastRealisedVisit(cmrUid: Id, date: DateInput): Promise<VisitRecord | null> {
+  const query = buildQueryString({
+    count: 1,
+    status: 3,
+    'cmr-uid': encodeURIComponent(cmrUid),
+    'slf-uid': selectedShelfUid(),
+    'cll-end-date': dayBefore(date),
+  });
+  return resourceList<VisitRecord>(await apiClient.apiGet(`customer-interaction${query}`))[0] ?? null;
+}
+
+function dayBefore(date: DateInput): string {
+  const day = toDate(date);
+  return formatIsoDay(new Date(day.getFullYear(), day.getMonth(), day.getDate() - 1));
+}

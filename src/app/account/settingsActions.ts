@@ -2,6 +2,7 @@ import type { ConnectionManager } from '../../core/connection/connectionManager'
 import { notify } from '../../core/page/notify';
 import type { ShelfRecord } from '../../core/records/user';
 import { logError } from '../../core/server/envelope';
+import { failureText } from '../../core/server/failureKinds';
 import { appStore } from '../../core/store/appStore';
 import { addBreadcrumbs, resetBreadcrumbs } from '../../core/store/historySlice';
 import { loadingStart, loadingSuccess } from '../../core/store/uiSlice';
@@ -51,7 +52,7 @@ export async function switchCurrentShelf(shelf: ShelfRecord): Promise<void> {
   } catch (failure) {
     console.error('Error changing shelf:');
     logError(failure);
-    notify('error', translator.t('shelf-change-error'));
+    notify('error', failureText(failure, { failed: translator.t('shelf-change-error') }));
   }
   appStore.dispatch(loadingSuccess());
 }

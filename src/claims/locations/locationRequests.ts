@@ -1,8 +1,7 @@
-import { customerLatestPhotoUrl } from '../../core/customers/customerDisplay';
 import type { CustomerRecord, CustomerShelfRecord } from '../../core/records/customer';
 import { apiClient } from '../../core/server/apiClient';
 import { findByRel, logError, resourceList, singleRecord } from '../../core/server/envelope';
-import { pathPart } from '../../core/server/urls';
+import { buildImageUrl, buildQueryString, pathPart } from '../../core/server/urls';
 import { appStore } from '../../core/store/appStore';
 import { selectedShelfUid } from '../../core/store/selectedShelf';
 
@@ -73,3 +72,21 @@ export async function fetchInventoryElements(cmrUid: string): Promise<InventoryE
 
 export const fetchInventoryProduct = async (key: string): Promise<InventoryProduct> =>
   singleRecord(await apiClient.apiGet(`product/${pathPart(key)}?format=json&fields=name,prd-code`));
+
+/** The newest photo taken at the customer's; empty without one. Its height follows from the width in pixels. */
+export async function customerLatestPhotoUrl(
+  cmrUid: number | string,
+  token: string | null,
+  width = 300,
+): Promise<string> {
+  const query = buildQueryString({
+    sort: '-doc-creation-date',
+    context: `customer:${encodeURIComponent(cmrUid)}`,
+    count: 1,
+    'doc-nature': 1,
+  });
+  const [photo] = resourceList<object>(await apiClient.apiGet(`media${query}`));
+  const content = findByRel<{ '@href': string }>(photo, 'content', 'link');
+  if (!content) return '';
+  return `${buildImageUrl(content['@href'])}&convert-options=width:${width}&access-token=${encodeURIComponent(token ?? '')}`;
+}

@@ -1,4 +1,3 @@
-import { fetchCustomerMarketingOperations } from '../../core/customers/customerActivities';
 import { isEntryOfCustomer } from '../../core/customers/customerHistory';
 import { changeInHistory } from '../../core/lists/historyLists';
 import { asList, type ListResult } from '../../core/lists/recordLists';
@@ -12,7 +11,11 @@ import {
   type OperationAction,
   operationIdOf,
 } from './marketingRecords';
-import { fetchContractItems, fetchMarketingOperationItems } from './marketingRequests';
+import {
+  fetchContractItems,
+  fetchCustomerMarketingOperations,
+  fetchMarketingOperationItems,
+} from './marketingRequests';
 import { isInWindow } from './operationWindows';
 
 type Operations = ListResult<MarketingOperationRecord>;
@@ -73,7 +76,7 @@ export async function readCustomerOperations(cmrUid: string): Promise<ActivityAn
     return { ...mko, 'mko-contract': contracts, 'mtl-actions': areItemsKnown ? actions : undefined };
   };
 
-  const offered = await fetchCustomerMarketingOperations<MarketingOperationRecord>(cmrUid);
+  const offered = await fetchCustomerMarketingOperations(cmrUid);
   const resource = await Promise.all(offered.resource.filter(isInWindow).map(completed));
   return { ...asList(resource), failure };
 }

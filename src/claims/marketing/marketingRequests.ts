@@ -1,7 +1,8 @@
+import type { ListResult } from '../../core/lists/recordLists';
 import { apiClient } from '../../core/server/apiClient';
-import { logError, singleRecord, toArray } from '../../core/server/envelope';
+import { listResult, logError, singleRecord, toArray } from '../../core/server/envelope';
 import { plainFailure } from '../../core/server/failureKinds';
-import { buildQueryString, pathPart } from '../../core/server/urls';
+import { buildQueryString, type Id, pathPart } from '../../core/server/urls';
 import { translator } from '../../core/translator';
 import { toIsoDate } from '../../core/values/dates';
 import {
@@ -91,4 +92,13 @@ export async function createMarketingContract(
     deleteContract(id).catch(logError);
     throw failure;
   }
+}
+
+/** A customer's active operations, with their contracts. */
+export async function fetchCustomerMarketingOperations(
+  cmrUid: Id,
+  count = 150,
+): Promise<ListResult<MarketingOperationRecord>> {
+  const query = buildQueryString({ 'cmr-uid': encodeURIComponent(cmrUid), status: 1, count, fields: '+mko-contract' });
+  return listResult(await apiClient.apiGet(`mko-operation${query}`));
 }

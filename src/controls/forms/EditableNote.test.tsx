@@ -46,3 +46,11 @@ test('cancelling brings the note back, and a reader gets no button', async () =>
   expect(screen.queryByRole('button')).toBeNull();
   expect(post).not.toHaveBeenCalled();
 });
+
+test('a text that is on its way cannot be changed', async () => {
+  render(<EditableNote draftName="sent note" save={() => new Promise(() => {})} canEdit />, inStore);
+  await userEvent.type(screen.getByRole('textbox'), 'Rayon vide');
+  await press('Enregistrer');
+  await userEvent.type(screen.getByRole('textbox'), '!');
+  expect(typed()).toBe('Rayon vide');
+});

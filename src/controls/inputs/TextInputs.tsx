@@ -50,7 +50,12 @@ export function TextInput(props: TextInputProps) {
       error={isMarked(props)}
       helperText={renderFieldError(props.error)}
       slotProps={{
-        htmlInput: { maxLength: props.maxlength, inputMode: props.inputMode, 'data-testid': props.testId },
+        htmlInput: {
+          readOnly: props.readOnly,
+          maxLength: props.maxlength,
+          inputMode: props.inputMode,
+          'data-testid': props.testId,
+        },
         inputLabel: { shrink: props.shrink },
       }}
     />

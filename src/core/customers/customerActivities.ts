@@ -1,13 +1,13 @@
 import type { ListResult } from '../lists/recordLists';
 import type { VisitRecord } from '../records/visit';
 import { apiClient } from '../server/apiClient';
-import { listResult, resourceList, singleRecord } from '../server/envelope';
+import { listResult } from '../server/envelope';
+import { requiredRecord } from '../server/requiredRecord';
 import { buildQueryString, type Id, pathPart } from '../server/urls';
 import { selectedShelfUid } from '../store/selectedShelf';
-import { type DateInput, formatIsoDay, toDate } from '../values/dates';
 
 /*
- * What hangs on a customer and several features show: his contacts, visits, claims and marketing operations. Where a
+ * What hangs on a customer and several features show: his contacts, visits and claims. Where a
  * record's type belongs to its feature, the caller names it: `fetchCustomerContacts<ContactRecord>(cmrUid)`.
  */
 
@@ -52,7 +52,7 @@ export async function fetchCustomerVisits(cmrUid: Id, count = 10, page = 0): Pro
 
 /** With its customer in `resource`. */
 export const fetchVisit = async (id: string): Promise<VisitRecord> =>
-  singleRecord(await apiClient.apiGet(`customer-interaction/${pathPart(id)}?format=json`));
+  requiredRecord(await apiClient.apiGet(`customer-interaction/${pathPart(id)}?format=json`), 'visit-open-error');
 
 const visitsUnderWay = new Map<string, Promise<ListResult<VisitRecord>>>();
 
@@ -80,30 +80,4 @@ export async function fetchCustomerLitigations<Litigation>(
     sort: '-lit-start-date,lit-org-type',
   });
   return listResult(await apiClient.apiGet(`litigation${query}`));
-}
-
-/** The active ones, with their contracts. */
-export async function fetchCustomerMarketingOperations<Operation>(
-  cmrUid: Id,
-  count = 150,
-): Promise<ListResult<Operation>> {
-  const query = buildQueryString({ 'cmr-uid': encodeURIComponent(cmrUid), status: 1, count, fields: '+mko-contract' });
-  return listResult(await apiClient.apiGet(`mko-operation${query}`));
-}
-
-/** Anybody's last realised visit of the customer before that day. */
-export async function fetchLastRealisedVisit(cmrUid: Id, date: DateInput): Promise<VisitRecord | null> {
-  const query = buildQueryString({
-    count: 1,
-    status: 3,
-    'cmr-uid': encodeURIComponent(cmrUid),
-    'slf-uid': selectedShelfUid(),
-    'cll-end-date': dayBefore(date),
-  });
-  return resourceList<VisitRecord>(await apiClient.apiGet(`customer-interaction${query}`))[0] ?? null;
-}
-
-function dayBefore(date: DateInput): string {
-  const day = toDate(date);
-  return formatIsoDay(new Date(day.getFullYear(), day.getMonth(), day.getDate() - 1));
 }

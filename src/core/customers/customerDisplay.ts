@@ -1,8 +1,7 @@
 import type { AppConfig } from '../config/defaultAppConfig';
 import type { CustomerRecord, CustomerTypeRecord, RetailerRecord } from '../records/customer';
-import { apiClient } from '../server/apiClient';
-import { findByRel, resourceList } from '../server/envelope';
-import { buildImageUrl, buildQueryString, pathPart, pictureUrl } from '../server/urls';
+import { findByRel } from '../server/envelope';
+import { pathPart, pictureUrl } from '../server/urls';
 
 /** The customer's field that the configuration names, as a text; empty without a name or a value. */
 export const configuredField = (customer: CustomerRecord, name?: string) =>
@@ -32,24 +31,6 @@ export function chainLogoUrl(customer: Pick<CustomerRecord, 'cmrch-uid'>, token:
 
 export const customerImageUrl = (cmrUid: number | string, token: string | null) =>
   pictureUrl(`/customer/${pathPart(cmrUid)}/default-image`, token, 'width:400,height:400');
-
-/** The newest photo taken at the customer's; empty without one. Its height follows from the width in pixels. */
-export async function customerLatestPhotoUrl(
-  cmrUid: number | string,
-  token: string | null,
-  width = 300,
-): Promise<string> {
-  const query = buildQueryString({
-    sort: '-doc-creation-date',
-    context: `customer:${encodeURIComponent(cmrUid)}`,
-    count: 1,
-    'doc-nature': 1,
-  });
-  const [photo] = resourceList<object>(await apiClient.apiGet(`media${query}`));
-  const content = findByRel<{ '@href': string }>(photo, 'content', 'link');
-  if (!content) return '';
-  return `${buildImageUrl(content['@href'])}&convert-options=width:${width}&access-token=${encodeURIComponent(token ?? '')}`;
-}
 
 /** "74000 Annecy", or what there is of it. */
 export const townLine = ({ zip, city }: Pick<CustomerRecord, 'zip' | 'city'> = {}) =>

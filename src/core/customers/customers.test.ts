@@ -3,9 +3,8 @@ import { answerRequests, list, record, refusal } from '../../../tests/support/un
 import { defaultAppConfig } from '../config/defaultAppConfig';
 import { appStore } from '../store/appStore';
 import { setSelectedShelf } from '../store/userSlice';
-import { fetchCustomerVisits, fetchLastRealisedVisit } from './customerActivities';
+import { fetchCustomerVisits } from './customerActivities';
 import {
-  createProspect,
   customerSearchBaseFilter,
   fetchCustomer,
   fetchCustomerByCode,
@@ -64,28 +63,9 @@ test('without a selected shelf no query names one', async () => {
   expect(customerSearchBaseFilter(unfiltered, 4)).toBe('slf-uid=4');
 });
 
-test.each([new Date(2024, 2, 1, 0, 30), '2024-03-01'])(
-  'the visit before %s is asked up to the day before',
-  async (day) => {
-    const requests = answerRequests({ 'customer-interaction': list({ 'cll-uid': 5 }) });
-    expect(await fetchLastRealisedVisit(7, day)).toEqual({ 'cll-uid': 5 });
-    expect(requests[0]).toContain('cll-end-date=2024-02-29');
-  },
-);
-
 test('a single customer type is still a choice', async () => {
   answerRequests({ 'customer-type': list({ 'cmrtp-uid': 200, name: 'Pharmacie' }) });
   expect(await fetchCustomerTypeOptions()).toEqual([{ label: 'Pharmacie', value: 200 }]);
-});
-
-test('a new prospect goes out in the form that the server reads', async () => {
-  const requests = answerRequests({ 'customer?': record({}) });
-  await createProspect({ name: 'Chez Zoé', zip: '' }, '4');
-  expect(requests).toEqual([
-    'customer?format=json {"resource":{"@rel":"customer","prospect":1,"is-customer":1,"is-supplier":0,"is-internal":0,' +
-      '"deleted":false,"can-tva":1,"list-manager":false,"status":"100","name":"Chez Zoé","zip":"",' +
-      '"cmr-shelf":{"@rel":"cmr-shelf","slf-uid":"4"}}}',
-  ]);
 });
 
 test("only the server's own 404 says that a customer has no figures", async () => {

@@ -107,24 +107,6 @@ export async function fetchCustomerRights(cmrUid: Id): Promise<CustomerRecord | 
   return singleRecord(await apiClient.apiGet(`customer/${pathPart(cmrUid)}?fields=code&format=json`));
 }
 
-/** The form's values win over what every prospect starts with. */
-export async function createProspect(fields: Partial<CustomerRecord>, slfUid: Id): Promise<CustomerRecord> {
-  const resource = {
-    '@rel': 'customer',
-    prospect: 1,
-    'is-customer': 1,
-    'is-supplier': 0,
-    'is-internal': 0,
-    deleted: false,
-    'can-tva': 1,
-    'list-manager': false,
-    status: '100',
-    ...fields,
-    'cmr-shelf': { '@rel': 'cmr-shelf', 'slf-uid': slfUid },
-  };
-  return singleRecord(await apiClient.apiPost('customer?format=json', { resource }));
-}
-
 /** Takes the whole record, also what the app does not know of it. */
 export function saveCustomer(customer: CustomerRecord) {
   return apiClient.apiPostRepeatable(`customer/${pathPart(customer['cmr-uid'])}?format=json`, { resource: customer });

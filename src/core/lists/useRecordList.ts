@@ -19,8 +19,10 @@ interface RecordListState<T, Filter> extends SavedRecordList<T, Filter> {
   isLoading: boolean;
   /** Its message can be shown. */
   failure: Error | null;
-  /** The records are those of the page and filter on display. Put it into the history entry: else the user would
-   * return to an empty list after a failure. */
+  /**
+   * The records are those of the page and filter on display. Put it into the history entry: else the user would
+   * return to an empty list after a failure.
+   */
   loaded: boolean;
 }
 

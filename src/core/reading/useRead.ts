@@ -1,6 +1,7 @@
 import { useMemo, useState } from 'react';
 import { useOnChange } from '../page/useOnChange';
 import { logError } from '../server/envelope';
+import { asError } from '../values/asError';
 
 /** How a read stands, for whatever shows in place of its answer. */
 export interface ReadState {
@@ -29,7 +30,7 @@ export function useRead<Key extends string | number, Answer>(
       (answer) => isWanted && setOutcome({ question, answer }),
       (failure) => {
         logError(failure);
-        if (isWanted) setOutcome({ question, failure });
+        if (isWanted) setOutcome({ question, failure: asError(failure) });
       },
     );
     return () => {

@@ -12,7 +12,6 @@ interface AuthState {
   hasLoggedIn: boolean;
   /** Held while the tablet installs or activates its local database, and only in memory. */
   tmpCredentials: Credentials | null;
-  serverUrl?: string;
 }
 
 export const initialAuthState: AuthState = {
@@ -30,14 +29,12 @@ export const authLogout = () => ({ type: 'AUTH_LOGOUT' }) as const;
 export const setAuthRedirectPath = (path: string) => ({ type: 'SET_AUTH_REDIRECT_PATH', payload: path }) as const;
 export const setTmpCredentials = (credentials: Credentials | null) =>
   ({ type: 'SET_TMP_CREDENTIALS', payload: credentials }) as const;
-const updateAuth = (members: Partial<AuthState>) => ({ type: 'UPDATE_AUTH', payload: members }) as const;
 
 type AuthAction =
   | ReturnType<typeof authSuccess>
   | ReturnType<typeof authLogout>
   | ReturnType<typeof setAuthRedirectPath>
-  | ReturnType<typeof setTmpCredentials>
-  | ReturnType<typeof updateAuth>;
+  | ReturnType<typeof setTmpCredentials>;
 
 export function authReducer(state: AuthState = initialAuthState, action: { type: string }): AuthState {
   const known = action as AuthAction;
@@ -50,8 +47,6 @@ export function authReducer(state: AuthState = initialAuthState, action: { type:
       return { ...state, authRedirectPath: known.payload };
     case 'SET_TMP_CREDENTIALS':
       return { ...state, tmpCredentials: known.payload };
-    case 'UPDATE_AUTH':
-      return { ...state, ...known.payload };
     default:
       return state;
   }

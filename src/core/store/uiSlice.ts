@@ -4,7 +4,7 @@ import { notify } from '../page/notify';
 interface UiSettings {
   elementsPerPage: number;
   photosPerPage: number;
-  /** The side menu, or the bottom menu of a tablet. */
+  /** The side menu, which `hideBottomMenu` of a screen takes away. */
   showMenu: boolean;
 }
 

@@ -8,7 +8,7 @@ import { ButtonRow } from '../../controls/forms/ButtonRow';
 import type { FormValues } from '../../controls/forms/formValues';
 import { GenericForm } from '../../controls/forms/GenericForm';
 import type { InputOption } from '../../controls/inputs/formInputProps';
-import { createProspect, fetchCustomerTypeOptions } from '../../core/customers/customers';
+import { fetchCustomerTypeOptions } from '../../core/customers/customers';
 import { runWithOverlay } from '../../core/page/overlay';
 import { useOnChange } from '../../core/page/useOnChange';
 import { logError } from '../../core/server/envelope';
@@ -16,6 +16,7 @@ import { useAppSelector } from '../../core/store/appStore';
 import { hasDraft, useDraft } from '../../core/store/drafts';
 import { useSelectedShelfUid } from '../../core/store/selectedShelf';
 import { emptyProspect, prospectFormFields, prospectValidation } from './prospectForm';
+import { createProspect } from './prospectRequests';
 
 interface ProspectCreationModalProps {
   $isOpen: boolean;

@@ -1,5 +1,5 @@
-import { isAxiosError } from 'axios';
 import { readNewPlanogramId } from '../../core/records/planogramDocuments';
+import { isNotFound } from '../../core/server/failureKinds';
 import { pathPart } from '../../core/server/urls';
 import { connexionManager } from '../connection/connexionManager';
 import {
@@ -30,7 +30,7 @@ export async function fetchPlanogramHeader(id: PlanogramId): Promise<PlanogramIn
     const { data } = await connexionManager.json.get(headerPath(id), { ignoreErrorNotify: [404] });
     return planogramInfo(data.resource);
   } catch (error) {
-    throw isAxiosError(error) && error.response?.status === 404 ? new PlanogramNotFoundError() : error;
+    throw isNotFound(error) ? new PlanogramNotFoundError() : error;
   }
 }
 

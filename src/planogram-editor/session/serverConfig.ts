@@ -1,4 +1,4 @@
-import { isAxiosError } from 'axios';
+import { failureStatus } from '../../core/server/failureKinds';
 import { isPlainObject } from '../../core/values/objects';
 import { connexionManager } from '../connection/connexionManager';
 import { briselDeepMerge } from '../deepMerge';
@@ -12,7 +12,7 @@ async function fetchServerConfig(): Promise<object> {
     if (!isPlainObject(data)) throw new ResourceFormatError('OTParam.BRS.json : object expected');
     return data;
   } catch (error) {
-    if (isAxiosError(error) && error.response?.status === 404) return {};
+    if (failureStatus(error) === 404) return {};
     throw error;
   }
 }

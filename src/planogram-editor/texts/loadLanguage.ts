@@ -1,8 +1,8 @@
-import { isAxiosError } from 'axios';
 import de from '../../../assets/brs/assets/OTLanguage.BRS.de-brs.xml?url';
 import en from '../../../assets/brs/assets/OTLanguage.BRS.en-brs.xml?url';
 import es from '../../../assets/brs/assets/OTLanguage.BRS.es-brs.xml?url';
 import it from '../../../assets/brs/assets/OTLanguage.BRS.it-brs.xml?url';
+import { failureStatus } from '../../core/server/failureKinds';
 import { connexionManager } from '../connection/connexionManager';
 import { createHttpClient, parseXmlAnswer } from '../connection/httpClient';
 import { briselDeepMerge } from '../deepMerge';
@@ -82,7 +82,7 @@ async function loadServerLanguage(address: string | undefined): Promise<Language
     try {
       return await connexionManager.xml.get(address, { ignoreErrorNotify: [404] });
     } catch (error) {
-      if (isAxiosError(error) && error.response?.status === 404) return {};
+      if (failureStatus(error) === 404) return {};
       throw error;
     }
   });

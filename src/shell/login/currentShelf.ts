@@ -1,6 +1,7 @@
 import { notify } from '../../core/page/notify';
 import type { ShelfRecord } from '../../core/records/user';
 import { apiClient } from '../../core/server/apiClient';
+import { failureText } from '../../core/server/failureKinds';
 import { appStore } from '../../core/store/appStore';
 import { setSelectedShelf } from '../../core/store/userSlice';
 import { translator } from '../../core/translator';
@@ -21,7 +22,7 @@ export async function chooseShelfAtSignIn(shelfId: number, shelves: ShelfRecord[
     if (status !== 200) notify('error', translator.t('shelf-change-error'));
     const shelf = shelves.find((one) => Number(one['slf-uid']) === shelfId);
     if (shelf) appStore.dispatch(setSelectedShelf(shelf));
-  } catch {
-    notify('error', translator.t('shelf-change-error'));
+  } catch (failure) {
+    notify('error', failureText(failure, { failed: translator.t('shelf-change-error') }));
   }
 }

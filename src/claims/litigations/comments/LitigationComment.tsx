@@ -11,6 +11,7 @@ import { getStoredLanguage } from '../../../core/page/environment';
 import { notify } from '../../../core/page/notify';
 import { useAnswer } from '../../../core/reading/useAnswer';
 import { logError } from '../../../core/server/envelope';
+import { failureText } from '../../../core/server/failureKinds';
 import { forgetDrafts } from '../../../core/store/drafts';
 import { fetchUserName } from '../../../core/users/userRequests';
 import { formatLongDate, nowTimestamp } from '../../../core/values/dates';
@@ -45,14 +46,15 @@ export function LitigationComment(props: LitigationCommentProps) {
   const [isDeleting, setIsDeleting] = useState(false);
   const pictures = screen.pictures.record?.resource.filter((one) => one['doc-assoc-code'] === comment.id) ?? [];
 
-  async function deletePicture(picture: MediaRecord): Promise<boolean> {
+  /** Gives what to tell when it fails. */
+  async function deletePicture(picture: MediaRecord): Promise<string | undefined> {
     try {
       await deleteMedia(picture['id-resource'] ?? '');
       screen.dropPicture(picture);
-      return true;
+      return undefined;
     } catch (failure) {
       logError(failure);
-      return false;
+      return failureText(failure, { failed: t('media-delete-error') });
     }
   }
 
@@ -62,8 +64,9 @@ export function LitigationComment(props: LitigationCommentProps) {
       const changed = await updateLitigationNote({ ...comment, note, date: nowTimestamp() });
       props.onChanged(changed);
       const outcomes = await Promise.all(removed.map((id) => deletePicture({ 'id-resource': id })));
+      const failure = outcomes.find(Boolean);
       // One toast shows at a time: a success must not cover a failure.
-      if (outcomes.includes(false)) notify('error', t('media-delete-error'));
+      if (failure) notify('error', failure);
       else if (outcomes.length > 0) notify('success', t('media-delete-success'));
       return changed;
     },

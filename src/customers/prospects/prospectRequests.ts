@@ -1,0 +1,22 @@
+import type { CustomerRecord } from '../../core/records/customer';
+import { apiClient } from '../../core/server/apiClient';
+import { singleRecord } from '../../core/server/envelope';
+import type { Id } from '../../core/server/urls';
+
+/** The form's values win over what every prospect starts with. */
+export async function createProspect(fields: Partial<CustomerRecord>, slfUid: Id): Promise<CustomerRecord> {
+  const resource = {
+    '@rel': 'customer',
+    prospect: 1,
+    'is-customer': 1,
+    'is-supplier': 0,
+    'is-internal': 0,
+    deleted: false,
+    'can-tva': 1,
+    'list-manager': false,
+    status: '100',
+    ...fields,
+    'cmr-shelf': { '@rel': 'cmr-shelf', 'slf-uid': slfUid },
+  };
+  return singleRecord(await apiClient.apiPost('customer?format=json', { resource }));
+}
