@@ -24,7 +24,7 @@ const THEMES = { Biscuits: 40, Chocolats: 35, Confitures: 25 };
 
 const COLOURS = [
   { from: 70, name: 'green', digits: '#47be7d' },
-  { from: 50, name: 'orange', digits: '#b38600' },
+  { from: 50, name: 'orange', digits: '#946f00' },
   { from: 0, name: 'red', digits: '#d9214e' },
 ];
 
