@@ -47,9 +47,9 @@ export function useActivityLists(kinds: readonly ActivityKind[], host: ActivityH
         setLists((old) => ({ ...old, [kind.name]: { ...(old[kind.name] ?? notRead), ...change } }));
       };
       put({ isLoading: true, failure: undefined });
-      // The cards come beside their records, not after them; a failure shows where they are drawn.
-      kind.Cards.preload?.().catch(() => {});
-      const outcome = await outcomeOf(kind, host);
+      // The cards come beside their records, and are awaited here: React draws what was suspended only once nothing
+      // else is left to draw. Their failure shows in their place.
+      const [outcome] = await Promise.all([outcomeOf(kind, host), kind.Cards.preload?.().catch(() => {})]);
       put(outcome);
       return outcome;
     },
