@@ -19,13 +19,14 @@ type KnownToScreen = Pick<ActivityHost, 'cmrUid' | 'customer' | 'visit'> & { isC
  * All that a screen needs to show a customer's activities, whatever it looks like: lists, open page, filters, creation.
  *
  * @param names its kinds in its order, as a constant. Any other is neither read, saved nor shown.
+ * @param onlyFirst while it is given, the kinds after that many are not read yet.
  */
-export function useActivities(names: readonly ActivityName[], known: KnownToScreen) {
+export function useActivities(names: readonly ActivityName[], known: KnownToScreen, onlyFirst?: number) {
   const navigate = useNavigate();
   const latestCount = useAppSelector((state) => state.user.config.global['number-element-last-activities']);
   const host = useHost(known);
   const kinds = useActivityKinds(names, { isOnVisit: host.visit !== undefined, isCompact: host.isCompact });
-  const lists = useActivityLists(kinds, host);
+  const lists = useActivityLists(kinds, host, onlyFirst);
   const [view, setView] = useState(startView);
   const [creating, setCreating] = useState<ActivityName>();
 

@@ -28,7 +28,7 @@ async function outcomeOf(kind: ActivityKind, host: ActivityHost): Promise<Activi
 }
 
 /** The lists of all kinds of activity that one screen shows: each is read when its row of the table says so. */
-export function useActivityLists(kinds: readonly ActivityKind[], host: ActivityHost) {
+export function useActivityLists(kinds: readonly ActivityKind[], host: ActivityHost, onlyFirst?: number) {
   const [lists, setLists] = useState<Partial<Record<ActivityName, ActivityList>>>({});
   /** The newest request for each; only its answer counts. */
   const asked = useRef(new Map<ActivityName, symbol>());
@@ -58,8 +58,9 @@ export function useActivityLists(kinds: readonly ActivityKind[], host: ActivityH
 
   // A restored list counts as asked for; the frame restores before this runs.
   useEffect(() => {
-    for (const kind of kinds) if (!asked.current.has(kind.name) && isDue(kind, host)) void read(kind);
-  }, [kinds, host, read]);
+    for (const kind of kinds.slice(0, onlyFirst))
+      if (!asked.current.has(kind.name) && isDue(kind, host)) void read(kind);
+  }, [kinds, onlyFirst, host, read]);
 
   /** What comes back as it was; a list that was incomplete is read again. */
   const saved = useMemo(() => {

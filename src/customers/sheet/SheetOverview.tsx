@@ -14,10 +14,7 @@ import { CustomerSection } from './CustomerSection';
 import { CustomerPerfectStoreScores } from './perfect-store/DavelmoreScoreTiles';
 import { PerfectStoreSummary } from './perfect-store/PerfectStoreSummary';
 import { SheetTab } from './sheetTabs';
-import type { CustomerSheet } from './useCustomerSheet';
-
-/** Below the customer and his scores, no screen shows more sections at once. */
-const FIRST_SCREEN = 3;
+import { type CustomerSheet, SECTIONS_IN_SIGHT } from './useCustomerSheet';
 
 /** The customer at a glance: who he is, and the newest of everything that happens there. */
 export function SheetOverview({ sheet }: { sheet: CustomerSheet }) {
@@ -26,7 +23,7 @@ export function SheetOverview({ sheet }: { sheet: CustomerSheet }) {
   const scrolled = (overviewScroll: number) => changeView({ overviewScroll });
   useScrollPosition(null, view.overviewScroll, scrolled, true, 'content-main-html-element');
   // What is in sight is drawn first, and the rest follows at once.
-  const inSight = view.overviewScroll ? activities.kinds : activities.kinds.slice(0, FIRST_SCREEN);
+  const inSight = view.overviewScroll ? activities.kinds : activities.kinds.slice(0, SECTIONS_IN_SIGHT);
   const kinds = useDeferredValue(activities.kinds, inSight);
 
   return (

@@ -1,4 +1,4 @@
-import { useCallback, useMemo, useState } from 'react';
+import { useCallback, useDeferredValue, useMemo, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { fetchCustomer } from '../../core/customers/customers';
 import { listOfOne, onlyRecord } from '../../core/lists/recordLists';
@@ -10,6 +10,9 @@ import { useLoadedCustomerBags } from '../bags/useCustomerBags';
 import { useCustomerScores } from '../scores/useCustomerScores';
 import { pageOfTab, type SheetTab, sheetKinds, tabOfPage } from './sheetTabs';
 
+/** Below the customer and his scores, no overview shows more sections at once. */
+export const SECTIONS_IN_SIGHT = 3;
+
 export type CustomerSheet = ReturnType<typeof useCustomerSheet>;
 
 /** One customer with everything that happened there, and what coming back to him needs. */
@@ -19,7 +22,10 @@ export function useCustomerSheet(cmrUid: string, names = sheetKinds, isCompact =
   const [customer, setCustomer] = useState<CustomerRecord>();
   const privateBags = useLoadedCustomerBags();
   const scores = useCustomerScores(hasScores ? cmrUid : undefined);
-  const activities = useActivities(names, { cmrUid, customer, isCompact });
+  const [isAnswered, setIsAnswered] = useState(false);
+  // A dozen requests keep a slow processor busy: those for what is out of sight wait until the sheet is drawn.
+  const onlyFirst = useDeferredValue(isAnswered) || isCompact ? undefined : SECTIONS_IN_SIGHT;
+  const activities = useActivities(names, { cmrUid, customer, isCompact }, onlyFirst);
   const { saved, open } = activities;
 
   const entry = useMemo(
@@ -32,12 +38,13 @@ export function useCustomerSheet(cmrUid: string, names = sheetKinds, isCompact =
   );
 
   const load = async () => {
-    const found = await fetchCustomer(cmrUid);
+    const found = await fetchCustomer(cmrUid).finally(() => setIsAnswered(true));
     if (!found) throw new Error(t('cant-open-customer-detail'));
     setCustomer(found);
   };
   const restore = (left: HistoryEntry) => {
     setCustomer(onlyRecord<CustomerRecord>(left.customerList));
+    setIsAnswered(true);
     activities.restore(left);
   };
 
