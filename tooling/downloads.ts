@@ -25,7 +25,10 @@ const firstScripts = (bundle: Rolldown.OutputBundle) =>
     bundle,
   );
 
-/** Fails the build when what a page loads before it shows outgrows its limit, and names a screen in too many files. */
+/**
+ * Fails the build when what a page loads before it shows outgrows its limit or holds a heavy engine, and names a screen
+ * in too many files.
+ */
 export function downloadLimits({ page }: { page: string }): Plugin {
   return {
     name: 'download-limits',
@@ -35,6 +38,8 @@ export function downloadLimits({ page }: { page: string }): Plugin {
       const kilobytes = first.reduce((sum, script) => sum + gzipSync(script.code).length, 0) / 1000;
       const text = `${page}: ${kilobytes.toFixed(0)} kB of JavaScript (gzip) in ${first.length} files before it shows, limit ${LIMIT_KB} kB`;
       if (kilobytes > LIMIT_KB) this.error(text);
+      const engine = first.flatMap((script) => script.moduleIds).find(isEngine);
+      if (engine) this.error(`${page} waits for a heavy engine: ${engine}`);
       this.info(text);
 
       const isCounted = (script: Chunk) =>

@@ -38,9 +38,19 @@ const bareWaves = (page: Page, waves: Request[][]) =>
 const ofType = (requests: Request[], ...types: string[]) =>
   requests.filter((request) => types.includes(request.resourceType()));
 
+/** Since the last call; those from the cache do not count. */
+const countFetchedScripts = (page: Page) =>
+  page.evaluate(() => {
+    const files = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
+    performance.clearResourceTimings();
+    return files.filter(({ name, transferSize }) => name.endsWith('.js') && transferSize > 0).length;
+  });
+
 interface Step {
   name: string;
   aim: Aim;
+  /** How many scripts may come over the line meanwhile. */
+  scripts: number;
   take: (page: Page, url: string) => Promise<unknown>;
   /** Of all that it asked for, what nobody could do without. */
   needs: (requests: Request[]) => Request[][];
@@ -59,6 +69,7 @@ const STEPS: Step[] = [
   {
     name: 'address to sign-in form',
     aim: { timesBare: 1.5 },
+    scripts: 6,
     take: async (page, url) => {
       await page.goto(url, { waitUntil: 'commit' });
       // At every frame: a locator looks only twice a second after its first tries.
@@ -75,6 +86,7 @@ const STEPS: Step[] = [
   {
     name: 'tap on "Clients" to the list',
     aim: { overBare: 400 },
+    scripts: 0,
     take: (page) => tapUntil(page, '[data-testid=customers-menu-button]', '#cutomer-list-scroll-top a'),
     needs: data(/\/customer\?/),
     afterwards: async (page) => {
@@ -85,6 +97,7 @@ const STEPS: Step[] = [
   {
     name: 'tap on a customer to his notes',
     aim: { overBare: 400 },
+    scripts: 0,
     take: (page) => tapUntil(page, CUSTOMER, '[data-testid=note-summary]'),
     needs: data(/\/(customer\/1001|customer-interaction|note)\?/),
   },
@@ -105,15 +118,22 @@ const tapUntil = (page: Page, tapped: string, awaited: string) =>
 
 /** The first three steps of a day, each beside the bare requests of its data on the same line. */
 export async function measureSlowLine(browser: Browser, { url }: RunningServer): Promise<Figure[]> {
-  const steps = STEPS.map((step) => ({ ...step, times: [] as number[], bareTimes: [] as number[] }));
+  const steps = STEPS.map((step) => ({
+    ...step,
+    times: [] as number[],
+    bareTimes: [] as number[],
+    counts: [] as number[],
+  }));
   for (let round = 0; round < ROUNDS; round++) {
     const page = await openInShop(browser);
     const requests: Request[] = [];
     page.on('request', (request) => requests.push(request));
-    for (const { take, needs, afterwards, times, bareTimes } of steps) {
+    for (const { take, needs, afterwards, times, bareTimes, counts } of steps) {
       requests.length = 0;
+      await countFetchedScripts(page);
       times.push(await inMilliseconds(() => take(page, url)));
       const needed = needs(requests);
+      counts.push(await countFetchedScripts(page));
       // Pictures that are still on their way would take the line from the bare requests.
       await page.waitForTimeout(2000);
       bareTimes.push(await bareWaves(page, needed));
@@ -121,11 +141,8 @@ export async function measureSlowLine(browser: Browser, { url }: RunningServer):
     }
     await page.context().close();
   }
-  return steps.map(({ name, aim, times, bareTimes }) => ({
-    name: `In a shop: ${name}`,
-    unit: 'ms',
-    value: median(times),
-    bareMinimum: median(bareTimes),
-    aim,
-  }));
+  return steps.flatMap(({ name, aim, scripts, times, bareTimes, counts }): Figure[] => [
+    { name: `In a shop: ${name}`, unit: 'ms', value: median(times), bareMinimum: median(bareTimes), aim },
+    { name: `In a shop: ${name}, scripts`, unit: '', value: Math.max(...counts), aim: { atMost: scripts } },
+  ]);
 }
