@@ -4,6 +4,7 @@ import Typography from '@mui/material/Typography';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { AppButton } from '../controls/buttons/AppButton';
+import { dismissToast } from '../core/page/notify';
 import { apiClient } from '../core/server/apiClient';
 import { isStrayPage } from '../core/server/failureKinds';
 import { Screen } from './screen/Screen';
@@ -20,7 +21,10 @@ export function ServiceUnavailableScreen() {
     const answer = await apiClient.apiGet('', true);
     setWaiting(false);
     // The root of the API may well be a page.
-    if (answer.status === 200 || isStrayPage(answer)) goBack();
+    if (answer.status !== 200 && !isStrayPage(answer)) return;
+    // It says that the service is down, and may lie over the button of the next try.
+    dismissToast();
+    goBack();
   };
 
   return (

@@ -6,6 +6,7 @@ import Typography from '@mui/material/Typography';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import type { Toast } from '../core/page/notify';
+import { useOnChange } from '../core/page/useOnChange';
 
 const colors = {
   error: { backgroundColor: '#B60000' },
@@ -14,6 +15,7 @@ const colors = {
   success: { backgroundColor: '#008373' },
   info: { backgroundColor: '#035EDE' },
 };
+const SHOWN_MS = 3000;
 const loadingColor = 'rgb(0, 136, 255)';
 
 function FilledAlert(props: AlertProps) {
@@ -24,7 +26,7 @@ interface ToastMessageProps extends Omit<Toast, 'id'> {
   onClose: () => void;
 }
 
-/** A notice at the top right that leaves by itself; a tap elsewhere does not take it away. */
+/** A notice at the top right that leaves by itself, or at a tap on it; a tap elsewhere does not take it away. */
 export function ToastMessage({ severity, message, onClose }: ToastMessageProps) {
   const { t } = useTranslation();
   const [open, setOpen] = useState(true);
@@ -32,13 +34,15 @@ export function ToastMessage({ severity, message, onClose }: ToastMessageProps) 
     setOpen(false);
     onClose();
   };
+  // The kit's own timer rests under the pointer, and after a touch: the notice would stay over the button just pressed.
+  useOnChange([], () => {
+    const timer = setTimeout(close, SHOWN_MS);
+    return () => clearTimeout(timer);
+  });
 
   return (
     <Snackbar
       open={open}
-      autoHideDuration={3000}
-      // Working in the planogram editor's frame is no absence: the notice leaves all the same.
-      disableWindowBlurListener
       anchorOrigin={{ vertical: 'top', horizontal: 'right' }}
       onClose={(_, reason) => reason !== 'clickaway' && close()}
       // Under the top bar, whose back button the user may want just now.
@@ -64,6 +68,7 @@ export function ToastMessage({ severity, message, onClose }: ToastMessageProps) 
       ) : (
         <FilledAlert
           severity={severity}
+          onClick={close}
           onClose={close}
           closeText={t('close')}
           sx={{ width: '100%', ...colors[severity] }}

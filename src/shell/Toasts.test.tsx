@@ -33,6 +33,19 @@ test('a notice stays when the user taps elsewhere, and leaves when he closes it'
   expect(screen.queryByRole('alert')).toBeNull();
 });
 
+test('a notice leaves the button under it free: in its time though the pointer rests on it, at once at a tap', () => {
+  vi.useFakeTimers();
+  render(<Toasts />);
+  act(() => notify('error', 'Photo refusée'));
+  fireEvent.mouseEnter(screen.getByRole('alert'));
+  act(() => vi.advanceTimersByTime(3100));
+  expect(screen.queryByRole('alert')).toBeNull();
+
+  act(() => notify('error', 'Photo refusée'));
+  fireEvent.click(screen.getByText('Photo refusée'));
+  expect(screen.queryByRole('alert')).toBeNull();
+});
+
 test('a notice over an open dialog is there for screen readers too', () => {
   render(
     <>

@@ -226,3 +226,15 @@ test('a colleague’s visit is only looked at, a validated one takes nothing mor
   await page.getByText("Impossible d'ouvrir la visite").waitFor();
   await page.getByTestId('home-screen').waitFor();
 });
+
+test('the edit screen comes back from the service page as it was filled in', async () => {
+  const id = copyOfVisit(corvia, '1,8016', { 'cll-date': day(43), 'cmr-uid': 1011 });
+  const page = await openVisit(corvia, id);
+  await chooseInVisitMenu(page, 'Modifier la visite');
+  await screenButton(page, 'Jour suivant').click();
+  corvia.office.fail('POST /v1.1/customer-interaction', { status: 503, times: 1 });
+  await screenButton(page, 'Enregistrer').click();
+  await screenButton(page, 'Réessayer').click();
+  await screenButton(page, 'Enregistrer').click();
+  await expect.poll(() => heldVisit(corvia, id)?.['cll-date']).toBe(day(44));
+});

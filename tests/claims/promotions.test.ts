@@ -119,7 +119,9 @@ test('while every post fails nothing is told as saved, and nothing that was type
   await openAgreement();
   await notice.waitFor();
   expect(await page.getByRole('textbox', { name: 'Commentaire' }).inputValue()).toBe('Près des caisses');
-  expect(await page.getByRole('group', { name: 'Quantité négociée' }).allInnerTexts()).toEqual(['2', '9', '0']);
+  await expect
+    .poll(() => page.getByRole('group', { name: 'Quantité négociée' }).allInnerTexts())
+    .toEqual(['2', '9', '0']);
 
   await page.unrouteAll();
   await button(notice, 'Réessayer').tap();

@@ -1,8 +1,10 @@
-import { beforeEach, expect, test } from 'vitest';
+import { AxiosError } from 'axios';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { answerRequests, record, refusal } from '../../../tests/support/unit/answerRequests';
 import type { ListResult } from '../../core/lists/recordLists';
 import { toastSource } from '../../core/page/notify';
 import type { VisitRecord } from '../../core/records/visit';
+import { apiClient } from '../../core/server/apiClient';
 import { appStore } from '../../core/store/appStore';
 import { addBreadcrumbs, resetBreadcrumbs } from '../../core/store/historySlice';
 import { type AgendaEvent, eventKey, eventStartTime, type TaskRecord } from './agendaEvent';
@@ -44,6 +46,20 @@ test.each([
   expect(await Promise.all([saveEventChange(nine, ten, show), saveEventChange(ten, eleven, show)])).toEqual(outcomes);
   expect(shown).toEqual(['10:00:00', '11:00:00', held]);
   expect(toastSource.read()?.message).toContain('409');
+});
+
+test.each([
+  ['that the server holds stays', record(visit(1, '03', '10:00:00')), '10:00:00', undefined],
+  ['that it does not hold goes back', record(visit(1, '03')), '09:00:00', true],
+  ['that cannot be looked up goes back', refusal(500), '09:00:00', true],
+])('without an answer a move %s', async (_case, stored, held, isReadAgain) => {
+  leave('/customer/7', visit(1, '03'));
+  answerRequests({ 'customer-interaction/1,1?': stored });
+  vi.mocked(apiClient.apiPost).mockRejectedValue(new AxiosError('No answer', AxiosError.ERR_NETWORK));
+  const shown: string[] = [];
+  await saveEventChange(visit(1, '03'), visit(1, '03', '10:00:00'), (event) => shown.push(eventStartTime(event)));
+  const saved = appStore.getState().breadcrumbs[0]?.visitList as ListResult<AgendaEvent>;
+  expect([shown.at(-1), saved.forceReload]).toEqual([held, isReadAgain]);
 });
 
 test('a deleted task leaves earlier screens, and the visit with its number stays', async () => {

@@ -1,15 +1,17 @@
 import { useEffect, useEffectEvent } from 'react';
 import { fetchVisit } from '../../core/customers/customerActivities';
+import { doubtLists } from '../../core/lists/doubtedLists';
 import { notify } from '../../core/page/notify';
 import type { VisitRecord } from '../../core/records/visit';
+import { hasMembers } from '../../core/server/createOnce';
 import { logError } from '../../core/server/envelope';
-import { isRefusal, withFailureText } from '../../core/server/failureKinds';
+import { isRefusal, isUnanswered, withFailureText } from '../../core/server/failureKinds';
 import { inTurn } from '../../core/server/inTurn';
 import { forgetDrafts } from '../../core/store/drafts';
 import { translator } from '../../core/translator';
 import { type AgendaEvent, eventKey, isTask, visitTimeFields } from './agendaEvent';
 import { removeVisitFromBreadcrumbs, replaceVisitInBreadcrumbs } from './eventHistory';
-import { deleteEvent, updateEvent } from './eventRequests';
+import { deleteEvent, fetchTask, updateEvent } from './eventRequests';
 
 /** Events whose changes are under way: what the server last held, and how many changes have not ended. */
 const changing = new Map<string, { held: AgendaEvent; count: number }>();
@@ -23,14 +25,21 @@ function changesOf(event: AgendaEvent) {
   return changes;
 }
 
-/** A validation whose answer was lost is refused the second time: a status that the server holds counts as taken. */
+const readAgain = (event: AgendaEvent) => (isTask(event) ? fetchTask : fetchVisit)(event['id-resource']);
+
+/**
+ * A change whose answer was lost may have been taken, and a validation is then refused the second time. So the event is
+ * read: a change that the server holds counts as taken. Else, without an answer, the lists are read again.
+ */
 async function save(event: AgendaEvent, change: object): Promise<AgendaEvent> {
   try {
     return await updateEvent({ ...event, ...change });
   } catch (failure) {
-    if (isTask(event) || !('cll-status' in change) || !isRefusal(failure)) throw failure;
-    const held = await fetchVisit(event['id-resource']).catch(() => undefined);
-    if (held && Number(held['cll-status']) === change['cll-status']) return held;
+    const isInDoubt = isUnanswered(failure) || ('cll-status' in change && isRefusal(failure));
+    if (!isInDoubt) throw failure;
+    const held = await readAgain(event).catch(logError);
+    if (held && hasMembers(held, change)) return held;
+    if (isUnanswered(failure)) doubtLists('visitList');
     throw failure;
   }
 }

@@ -1,5 +1,7 @@
+import { addingTo } from '../../core/lists/doubtedLists';
 import type { VisitRecord } from '../../core/records/visit';
 import { apiClient } from '../../core/server/apiClient';
+import { createOnce, hasMembers } from '../../core/server/createOnce';
 import { resourceList, singleRecord } from '../../core/server/envelope';
 import { withRefusalReason } from '../../core/server/refusalReason';
 import { buildQueryString, type Id, pathPart } from '../../core/server/urls';
@@ -30,8 +32,23 @@ export async function fetchTasks(from: string, to: string, usrUids?: Id[]): Prom
 export const fetchTask = async (id: string): Promise<TaskRecord | undefined> =>
   singleRecord(await apiClient.apiGet(`task/${pathPart(id)}?format=json`));
 
-const create = async <Event>(kind: string, resource: object): Promise<Event> =>
-  singleRecord(await withRefusalReason(apiClient.apiPost(`${kind}/?format=json`, { resource })));
+/** The server keeps "9:5" as "09:05:00". */
+function asStored(name: string, value: unknown) {
+  if (!name.endsWith('-time')) return value;
+  const [hours = '', minutes = '', seconds = ''] = String(value).split(':');
+  return [hours, minutes, seconds].map((part) => part.padStart(2, '0')).join(':');
+}
+
+/** @param fetchDay the events among which it would be */
+function create<Event extends object>(kind: string, resource: object, fetchDay: () => Promise<Event[]>) {
+  const stored = Object.fromEntries(Object.entries(resource).map(([name, value]) => [name, asStored(name, value)]));
+  const creation = createOnce<Event>({
+    sent: resource,
+    create: async () => singleRecord(await withRefusalReason(apiClient.apiPost(`${kind}/?format=json`, { resource }))),
+    find: async () => (await fetchDay()).find((event) => hasMembers(event, stored)),
+  });
+  return addingTo('visitList', creation);
+}
 
 interface NewVisit extends Pick<VisitRecord, 'cll-date' | 'cll-start-time' | 'cll-end-time'> {
   'cll-type': string;
@@ -42,13 +59,14 @@ interface NewVisit extends Pick<VisitRecord, 'cll-date' | 'cll-start-time' | 'cl
 
 export async function createVisit(fields: NewVisit, slfUid: Id, usrUid: Id): Promise<VisitRecord> {
   const own = { '@rel': 'customer-interaction', 'cll-status': '0', 'slf-uid': String(slfUid), 'usr-uid': usrUid };
-  return create('customer-interaction', { ...own, ...fields });
+  const day = fields['cll-date'];
+  return create('customer-interaction', { ...own, ...fields }, () => fetchVisits(day, day));
 }
 
 type NewTask = Pick<TaskRecord, 'apptp-uid' | 'date' | 'start-time' | 'end-date' | 'end-time' | 'note'>;
 
 export async function createTask(fields: NewTask, usrUid: Id): Promise<TaskRecord> {
-  return create('task', { '@rel': 'task', 'usr-uid': usrUid, ...fields });
+  return create('task', { '@rel': 'task', 'usr-uid': usrUid, ...fields }, () => fetchTasks(fields.date, fields.date));
 }
 
 const pathOf = (event: AgendaEvent) => `${event['@rel']}/${pathPart(event['id-resource'])}`;

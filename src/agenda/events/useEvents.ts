@@ -1,4 +1,5 @@
 import { useMemo, useRef, useState } from 'react';
+import { useListDoubts } from '../../core/lists/doubtedLists';
 import { useOnChange } from '../../core/page/useOnChange';
 import { logError } from '../../core/server/envelope';
 import { useAppSelector } from '../../core/store/appStore';
@@ -89,6 +90,7 @@ export function useEvents(question: EventQuestion, isWanted = true) {
     if (String(visit['usr-uid']) === String(usrUid ?? ownUid) && !isBeingSaved(eventKey(visit))) change(visit, visit);
   });
   const refresh = () => setTries((count) => count + 1);
+  useListDoubts((listName) => listName === 'visitList' && refresh());
 
   return {
     events,

@@ -16,6 +16,7 @@ import { VisitDayCalendar } from '../calendar/VisitDayCalendar';
 import { eventTimeRange, visitTimeFields, withEventTimes } from '../events/agendaEvent';
 import { changeEvent, useVisitChanges } from '../events/eventChanges';
 import { useVisitTimes } from '../time/useVisitTimes';
+import { useInterruptedChoices } from './useInterruptedChoices';
 import { type VisitFlags, VisitFormFields } from './VisitFormFields';
 
 /** Type, day, times and marks of a visit that exists. Leaving without saving gives the changes up. */
@@ -43,11 +44,13 @@ function VisitEditForm({ visit }: { visit: VisitRecord }) {
   const moveOn = useMoveOn();
   // He is only shown: the visit is saved without him too.
   const { answer: customer = visit.resource } = useRead(visit['cmr-uid'], (cmrUid) => fetchCustomer(cmrUid));
-  const times = useVisitTimes(() => eventTimeRange(visit));
-  const [type, setType] = useState(visit['cll-type']);
+  const { interrupted, whileSaving } = useInterruptedChoices<VisitRecord>(`visit ${visit['id-resource']}/edit`);
+  const chosen = interrupted ?? visit;
+  const times = useVisitTimes(() => eventTimeRange(chosen));
+  const [type, setType] = useState(chosen['cll-type']);
   const [flags, setFlags] = useState<VisitFlags>({
-    'cll-important': visit['cll-important'],
-    'cll-with-rdv': visit['cll-with-rdv'],
+    'cll-important': chosen['cll-important'],
+    'cll-with-rdv': chosen['cll-with-rdv'],
   });
   const { start, end } = times;
   const edited = useMemo(
@@ -58,7 +61,7 @@ function VisitEditForm({ visit }: { visit: VisitRecord }) {
   const save = () =>
     runWithOverlay(async () => {
       // Only what the form holds: the report may still be on its way.
-      await changeEvent(visit, { ...flags, 'cll-type': type, ...visitTimeFields(edited) });
+      await whileSaving(edited, changeEvent(visit, { ...flags, 'cll-type': type, ...visitTimeFields(edited) }));
       moveOn();
     }, true);
 
@@ -74,7 +77,7 @@ function VisitEditForm({ visit }: { visit: VisitRecord }) {
       <VisitFormFields
         customer={customer}
         type={String(type ?? '')}
-        setType={(chosen) => setType(Number(chosen))}
+        setType={(value) => setType(Number(value))}
         times={times}
         flags={flags}
         setFlags={setFlags}

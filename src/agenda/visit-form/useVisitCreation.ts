@@ -13,9 +13,10 @@ import { canScheduleCustomer } from '../../customers/activities/customerRights';
 import { defaultOption, useAgendaEnum } from '../../customers/activities/visits/visitLabels';
 import { addVisitToBreadcrumbs } from '../events/eventHistory';
 import { createVisit } from '../events/eventRequests';
-import { creationTime, hourFromNow, readMoment, type VisitSlot } from '../time/dayTimes';
+import { creationTime, hourFromNow, readMoment, type TimeRange, type VisitSlot } from '../time/dayTimes';
 import { useVisitTimes } from '../time/useVisitTimes';
 import { searchNextVisitSlot } from './freeSlots';
+import { useInterruptedChoices } from './useInterruptedChoices';
 import type { VisitFlags } from './VisitFormFields';
 
 /** What the opener knows. Without both times the first free hour is proposed, from `date` on. */
@@ -25,9 +26,20 @@ export interface VisitWish extends Partial<VisitSlot> {
   customer?: CustomerRecord;
 }
 
+interface Choices {
+  customer?: CustomerRecord;
+  range: TimeRange;
+  type: string;
+  flags: VisitFlags;
+}
+
 /** The customer is read again each time: the lists that he is picked from do not say whether he may be visited. */
-function useVisitedCustomer({ cmr_uid: givenUid, customer: given }: VisitWish, slfUid?: number) {
-  const [picked, setPicked] = useState<CustomerRecord>();
+function useVisitedCustomer(
+  { cmr_uid: givenUid, customer: given }: VisitWish,
+  slfUid?: number,
+  chosen?: CustomerRecord,
+) {
+  const [picked, setPicked] = useState(String(chosen?.['cmr-uid']) === givenUid ? undefined : chosen);
   const read = useRead(picked ? String(picked['cmr-uid']) : givenUid, (cmrUid) => readCustomer(cmrUid));
   const isKnown = Boolean(picked ?? givenUid) && !read.isLoading && !read.failure;
   const canCall = picked ? read.answer?.['@can-call'] === 'true' : canScheduleCustomer(read.answer, slfUid);
@@ -40,8 +52,9 @@ function useVisitedCustomer({ cmr_uid: givenUid, customer: given }: VisitWish, s
   };
 }
 
-function useProposedTimes({ date, startTime, endTime }: VisitWish) {
-  const slot = date && startTime && endTime && { start: readMoment(date, startTime), end: readMoment(date, endTime) };
+function useProposedTimes({ date, startTime, endTime }: VisitWish, chosen?: TimeRange) {
+  const wished = date && startTime && endTime && { start: readMoment(date, startTime), end: readMoment(date, endTime) };
+  const slot = chosen ?? wished;
   const askedDay = () => parseIsoDate(date) ?? new Date();
   const times = useVisitTimes(() => slot || hourFromNow(askedDay()), { takesWrongTimes: true });
 
@@ -57,11 +70,13 @@ function useProposedTimes({ date, startTime, endTime }: VisitWish) {
 export function useVisitCreation(wish: VisitWish) {
   const slfUid = useSelectedShelfUid();
   const usrUid = useAppSelector((state) => state.user.usrUid);
-  const visited = useVisitedCustomer(wish, slfUid);
-  const times = useProposedTimes(wish);
+  const opening = [wish.cmr_uid, wish.date, wish.startTime].join();
+  const { interrupted, whileSaving } = useInterruptedChoices<Choices>(`new visit ${opening}`);
+  const visited = useVisitedCustomer(wish, slfUid, interrupted?.customer);
+  const times = useProposedTimes(wish, interrupted?.range);
   const { options } = useAgendaEnum('CllType');
-  const [chosenType, setType] = useState<string>();
-  const [flags, setFlags] = useState<VisitFlags>({});
+  const [chosenType, setType] = useState(interrupted?.type);
+  const [flags, setFlags] = useState<VisitFlags>(interrupted?.flags ?? {});
   const type = chosenType ?? defaultOption(options)?.value ?? '';
   const { customer, canCall } = visited;
 
@@ -76,7 +91,8 @@ export function useVisitCreation(wish: VisitWish) {
         'cll-end-time': creationTime(times.end),
         ...flags,
       };
-      const visit = await createVisit(fields, slfUid ?? '', usrUid ?? '');
+      const choices = { customer, range: { start: times.start, end: times.end }, type, flags };
+      const visit = await whileSaving(choices, createVisit(fields, slfUid ?? '', usrUid ?? ''));
       addVisitToBreadcrumbs(visit);
       onCreated(visit);
     }, true);

@@ -1,6 +1,9 @@
+import { fetchCustomerLitigations } from '../../core/customers/customerActivities';
+import { addingTo } from '../../core/lists/doubtedLists';
 import { type PageQuery, pageQueryString } from '../../core/lists/pageQuery';
 import type { ListResult } from '../../core/lists/recordLists';
 import { apiClient } from '../../core/server/apiClient';
+import { createOnce, hasMembers } from '../../core/server/createOnce';
 import { listResult, resourceList, singleRecord } from '../../core/server/envelope';
 import { requiredRecord } from '../../core/server/requiredRecord';
 import { pathPart } from '../../core/server/urls';
@@ -12,8 +15,24 @@ export const fetchLitigations = async (query: PageQuery = {}): Promise<ListResul
 export const fetchLitigation = async (id: string): Promise<LitigationRecord> =>
   requiredRecord(await apiClient.apiGet(`litigation/${pathPart(id)}?format=json&fields=+lit-code`));
 
-export const createLitigation = async (fields: LitigationFields): Promise<LitigationRecord> =>
-  singleRecord(await apiClient.apiPost('litigation?format=json', { resource: { '@rel': 'litigation', ...fields } }));
+/** Without a description it cannot be told from another of the same day. */
+async function findCreated(sent: LitigationFields): Promise<LitigationRecord | undefined> {
+  if (!sent['lit-note']) return undefined;
+  const { resource } = await fetchCustomerLitigations<LitigationRecord>(sent['cmr-uid']);
+  // The label of its origin is the server's to give.
+  const { 'lit-org-type-text': _label, ...marks } = sent;
+  return resource.find((litigation) => hasMembers(litigation, marks));
+}
+
+export function createLitigation(fields: LitigationFields): Promise<LitigationRecord> {
+  const resource = { '@rel': 'litigation', ...fields };
+  const creation = createOnce<LitigationRecord>({
+    sent: resource,
+    create: async () => singleRecord(await apiClient.apiPost('litigation?format=json', { resource })),
+    find: () => findCreated(fields),
+  });
+  return addingTo('litigationList', creation);
+}
 
 export const updateLitigation = async (resource: LitigationRecord): Promise<LitigationRecord> =>
   singleRecord(

@@ -1,5 +1,6 @@
 import type { ListResult } from '../../core/lists/recordLists';
 import { apiClient } from '../../core/server/apiClient';
+import { hasMembers } from '../../core/server/createOnce';
 import { listResult, logError, singleRecord, toArray } from '../../core/server/envelope';
 import { plainFailure } from '../../core/server/failureKinds';
 import { buildQueryString, type Id, pathPart } from '../../core/server/urls';
@@ -60,7 +61,22 @@ export async function deleteContract(id: string): Promise<void> {
   throw plainFailure(translator.t('mko-contract-delete-error'));
 }
 
-/** Takes two posts, the agreement and then its item. When the second fails, the first is taken back. */
+/** The agreement that a sign-up has left without its action, when it broke off and could not be taken back. */
+async function findBegun(operationId: string, cmrUid: string, marks: object) {
+  const operation = await fetchMarketingOperation(operationId, cmrUid);
+  for (const contract of toArray(operation?.['mko-contract']).filter((one) => hasMembers(one, marks))) {
+    if ((await fetchContractItems(contractId(contract))).length === 0) return contract;
+  }
+  return undefined;
+}
+
+/** The sign-ups that have not come to their end, by operation and customer, with the deletion that takes one back. */
+const brokenOff = new Map<string, Promise<unknown> | undefined>();
+
+/**
+ * Takes two posts, the agreement and then its item. When the second fails, the first is taken back. What broke one of
+ * them may break that too, so the next try goes on with an agreement that was left.
+ */
 export async function createMarketingContract(
   operation: MarketingOperationRecord,
   cmrUid: string,
@@ -78,18 +94,22 @@ export async function createMarketingContract(
     'cmr-delivered-uid': cmrUid,
     'signature-date': today,
   };
-  const created = singleRecord<MarketingContractRecord>(
-    await apiClient.apiPost('mko-contract/?format=json', { resource }),
-  );
+  const key = `${operation['id-resource']} ${cmrUid}`;
+  const marks = { status: resource.status, 'cmr-uid': cmrUid, 'signature-date': today };
+  await brokenOff.get(key);
+  const begun = brokenOff.has(key) ? await findBegun(operation['id-resource'], cmrUid, marks) : undefined;
+  brokenOff.set(key, undefined);
+  const created =
+    begun ?? singleRecord<MarketingContractRecord>(await apiClient.apiPost('mko-contract/?format=json', { resource }));
   const id = contractId(created);
   const items = [{ ...action, 'status-change-date': today, 'mkoit-dtb-id': action['mko-dtb-id'] }];
   try {
-    return singleRecord(
-      await apiClient.apiPost(`${contractPath(id)}?format=json`, { resource: { ...created, items } }),
-    );
+    const answer = await apiClient.apiPost(`${contractPath(id)}?format=json`, { resource: { ...created, items } });
+    brokenOff.delete(key);
+    return singleRecord(answer);
   } catch (failure) {
     logError(failure);
-    deleteContract(id).catch(logError);
+    brokenOff.set(key, deleteContract(id).catch(logError));
     throw failure;
   }
 }

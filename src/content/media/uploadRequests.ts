@@ -1,10 +1,32 @@
+import { fetchFile } from '../../core/files/fetchFile';
 import { fileToBase64, imageMimeSubtype } from '../../core/files/files';
+import { addingTo } from '../../core/lists/doubtedLists';
 import { apiClient } from '../../core/server/apiClient';
+import { createOnce, hasMembers } from '../../core/server/createOnce';
 import { singleRecord } from '../../core/server/envelope';
 import { buildQueryString, type Id } from '../../core/server/urls';
-import { type ClassId, extensionOf, type MediaRecord } from './mediaRecord';
+import { appStore } from '../../core/store/appStore';
+import { type ClassId, extensionOf, type MediaRecord, withImageUrls } from './mediaRecord';
+import { fetchCustomerMediaByClass } from './mediaRequests';
 
 const LONGEST_NAME = 80;
+
+/** Among so many of its customer's pictures, and by these members, an upload without an answer is looked for. */
+const NEWEST = 10;
+const MARKS = ['dbl-name', 'doc-description', 'doc-assoc-table', 'doc-assoc-uid'] as const;
+
+/** A camera may give all its photos one name: only the bytes tell that a picture is the one that was sent. */
+async function findUploaded(sent: MediaRecord, data: string): Promise<MediaRecord | undefined> {
+  const { resource: newest } = await fetchCustomerMediaByClass(sent['cmr-uid'] ?? '', NEWEST);
+  const marks = Object.fromEntries(MARKS.map((name) => [name, sent[name]]));
+  const themeOf = (media: MediaRecord) => Number(media['dccla-uid']) || 0;
+  const candidates = newest.filter((media) => hasMembers(media, marks) && themeOf(media) === themeOf(sent));
+  for (const media of candidates) {
+    const url = withImageUrls([media], appStore.getState().auth.token)[0]?.imageUrl;
+    if (url && (await fileToBase64(await fetchFile(url))) === data) return media;
+  }
+  return undefined;
+}
 
 /** The one way by which a picture reaches the server. `fields` say what it belongs to; gives the new record. */
 export async function uploadMedia(
@@ -16,7 +38,7 @@ export async function uploadMedia(
   const extension = extensionOf(file.name);
   const data = await fileToBase64(file);
   const resource = {
-    '@rel': 'media',
+    '@rel': 'media' as const,
     'doc-title': name,
     'dbl-name': name,
     'doc-type': extension,
@@ -25,7 +47,12 @@ export async function uploadMedia(
     ...fields,
     content: { '@encoding': 'base64', data },
   };
-  return singleRecord(await apiClient.apiPost(`${path}${buildQueryString()}`, { resource }));
+  const upload = createOnce<MediaRecord>({
+    sent: { ...fields, name, size: file.size },
+    create: async () => singleRecord(await apiClient.apiPost(`${path}${buildQueryString()}`, { resource })),
+    find: () => findUploaded(resource, data),
+  });
+  return addingTo('mediaList', upload);
 }
 
 /** The fields that attach a picture to a record of the server's `table`, at a customer. */

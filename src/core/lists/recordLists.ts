@@ -8,6 +8,7 @@ export interface ListResult<T> {
 
 export interface Identified {
   '@rel'?: string;
+  '@href'?: string;
   /** "<dtb-id>,<uid>" */
   'id-resource'?: string;
 }
@@ -31,7 +32,9 @@ const isSame = (first: Identified, second: Identified) =>
   first['id-resource'] === second['id-resource'] &&
   (first['@rel'] === undefined || second['@rel'] === undefined || first['@rel'] === second['@rel']);
 
-export function withRecordFirst<T>(list: ListResult<T>, record: T): ListResult<T> {
+/** A list that was read again while its creation was in doubt may hold it already. */
+export function withRecordFirst<T extends Identified>(list: ListResult<T>, record: T): ListResult<T> {
+  if (record['@href'] && list.resource.some((held) => held['@href'] === record['@href'])) return list;
   return { ...list, resource: [record, ...list.resource], xTotalCount: (list.xTotalCount || 0) + 1 };
 }
 

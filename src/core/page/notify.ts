@@ -27,6 +27,9 @@ export function notify(severity: Severity, message: unknown): void {
   show({ id: lastId, severity, message: String(message) });
 }
 
+/** For a notice that is no longer true. */
+export const dismissToast = () => show(null);
+
 /** What the shell draws the toast from. */
 export const toastSource = {
   read: () => shownToast,

@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { useListDoubts } from '../../core/lists/doubtedLists';
 import { emptyList, type Identified, type ListResult } from '../../core/lists/recordLists';
 import { logError } from '../../core/server/envelope';
 import type { HistoryEntry } from '../../core/store/historySlice';
@@ -61,6 +62,10 @@ export function useActivityLists(kinds: readonly ActivityKind[], host: ActivityH
     for (const kind of kinds.slice(0, onlyFirst))
       if (!asked.current.has(kind.name) && isDue(kind, host)) void read(kind);
   }, [kinds, onlyFirst, host, read]);
+
+  useListDoubts((listName) => {
+    for (const kind of kinds) if (kind.listName === listName && isDue(kind, host)) void read(kind);
+  });
 
   /** What comes back as it was; a list that was incomplete is read again. */
   const saved = useMemo(() => {

@@ -1,3 +1,4 @@
+import { addingTo } from '../../core/lists/doubtedLists';
 import { apiClient } from '../../core/server/apiClient';
 import { singleRecord } from '../../core/server/envelope';
 import { pathPart } from '../../core/server/urls';
@@ -20,7 +21,7 @@ export async function createContact(
   };
   // The server takes the record bare, and once more as `resource`.
   const body = { ...contact, resource: contact };
-  return singleRecord(await apiClient.apiPost('contact?fields=+cmr-shelf&format=json', body));
+  return singleRecord(await addingTo('contactList', apiClient.apiPost('contact?fields=+cmr-shelf&format=json', body)));
 }
 
 /** Takes the whole record, also what the app does not know of it. */

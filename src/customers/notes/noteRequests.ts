@@ -1,3 +1,4 @@
+import { addingTo } from '../../core/lists/doubtedLists';
 import { apiClient } from '../../core/server/apiClient';
 import { resourceList, singleRecord } from '../../core/server/envelope';
 import { type Id, pathPart } from '../../core/server/urls';
@@ -31,7 +32,8 @@ export async function fetchCustomerNotes(slfUid: Id, cmrUid: Id): Promise<NoteRe
 }
 
 export async function createCustomerNote(cmrUid: Id, slfUid: Id, note: NoteRecord): Promise<NoteRecord> {
-  return singleRecord(await apiClient.apiPost(`${notesPath(cmrUid, slfUid)}?format=json`, { resource: note }));
+  const creation = apiClient.apiPost(`${notesPath(cmrUid, slfUid)}?format=json`, { resource: note });
+  return singleRecord(await addingTo('noteList', creation));
 }
 
 export async function updateCustomerNote(cmrUid: Id, slfUid: Id, note: NoteRecord): Promise<NoteRecord> {

@@ -17,7 +17,7 @@ export const newestNoteFirst = (one: NoteRecord, other: NoteRecord) => time(othe
 /** Where a note belongs among others, whatever its date. */
 export const withNote = (list: ListResult<NoteRecord>, note: NoteRecord): ListResult<NoteRecord> => {
   const longer = withRecordFirst(list, note);
-  return { ...longer, resource: longer.resource.sort(newestNoteFirst) };
+  return { ...longer, resource: longer.resource.toSorted(newestNoteFirst) };
 };
 
 /** Reports and a customer's own notes are numbered apart. */

@@ -1,3 +1,4 @@
+import { addingTo } from '../../core/lists/doubtedLists';
 import { type PageQuery, pageQueryString } from '../../core/lists/pageQuery';
 import type { ListResult } from '../../core/lists/recordLists';
 import { apiClient } from '../../core/server/apiClient';
@@ -36,7 +37,7 @@ export async function postNewOrder(values: NewOrder): Promise<OrderRecord> {
     ...values,
     'slf-uid': selectedShelfUid() ?? values['slf-uid'] ?? '1',
   };
-  return orderOf(await apiClient.apiPost('order?format=json', { resource }));
+  return orderOf(await addingTo('orderList', apiClient.apiPost('order?format=json', { resource })));
 }
 
 export const deleteOrder = (idOrder: string) =>

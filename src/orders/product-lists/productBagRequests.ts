@@ -1,6 +1,7 @@
 import { notify } from '../../core/page/notify';
 import type { ProductRecord } from '../../core/records/product';
 import { apiClient } from '../../core/server/apiClient';
+import { createOnce, hasMembers } from '../../core/server/createOnce';
 import { resourceList, singleRecord } from '../../core/server/envelope';
 import { requiredRecord } from '../../core/server/requiredRecord';
 import { pathPart } from '../../core/server/urls';
@@ -30,9 +31,13 @@ async function save(id: string, bag: ProductBagRecord): Promise<ProductBagRecord
 
 export async function createProductBag(name: string, note: string): Promise<ProductBagRecord | undefined> {
   const resource = { '@rel': 'product-bag', name, note, private: true, type: 1 };
-  const answer = await apiClient.apiPost('product-bag?format=json', { resource });
+  const created = await createOnce<ProductBagRecord | undefined>({
+    sent: resource,
+    create: async () => singleRecord(await apiClient.apiPost('product-bag?format=json', { resource })),
+    find: async () => (await fetchPrivateProductBags()).find((bag) => hasMembers(bag, { name, note })),
+  });
   notify('success', translator.t('creation-confirmed'));
-  return singleRecord(answer);
+  return created;
 }
 
 export async function updateProductBag(bag: ProductBagRecord, name: string, note: string): Promise<ProductBagRecord> {

@@ -38,8 +38,11 @@ export function useScreenRecord<T>(read: () => Promise<T>) {
     load,
     retry: () => runWithOverlay(load),
     setRecord,
-    /** Takes what a history entry saved; what it lacks is read. */
-    restore: async (saved: T | undefined) => (saved ? setRecord(saved) : load()),
+    /** Takes what a history entry saved; what it lacks, or a list that may be behind, is read. */
+    restore: async (saved: T | undefined) => {
+      if (saved) setRecord(saved);
+      return !saved || (saved as { forceReload?: boolean }).forceReload ? load() : undefined;
+    },
     /** Does nothing before it has been read: the read will bring the change. */
     changeRecord: (change: (old: T) => T) =>
       setState((old) => (old.record ? { ...old, record: change(old.record) } : old)),

@@ -1,11 +1,13 @@
 import { isAxiosError } from 'axios';
 import { isEntryOfCustomer } from '../../core/customers/customerHistory';
 import { fetchValueList } from '../../core/enums/valueLists';
+import { addingTo } from '../../core/lists/doubtedLists';
 import { addFirstToHistory, removeFromHistory, replaceInHistory } from '../../core/lists/historyLists';
 import type { ListResult } from '../../core/lists/recordLists';
 import { apiClient } from '../../core/server/apiClient';
+import { createOnce, hasMembers } from '../../core/server/createOnce';
 import { logError, resourceList, singleRecord, totalCount } from '../../core/server/envelope';
-import { failureStatus, isNotFound, isUnanswered } from '../../core/server/failureKinds';
+import { failureStatus, isNotFound, isUnanswered, unlessNotFound } from '../../core/server/failureKinds';
 import type { ApiResponse } from '../../core/server/httpClient';
 import { buildQueryString, pathPart } from '../../core/server/urls';
 import { forgetDrafts } from '../../core/store/drafts';
@@ -126,10 +128,20 @@ export async function saveCollectionFamilies(id: string, records: CollectionFami
   });
 }
 
+/** A customer has one check a day for each brand and type. */
+async function findCreated(sent: Partial<CollectionRecord>): Promise<CollectionRecord | undefined> {
+  const { resource } = await fetchCustomerCollections(sent['cmr-uid'] ?? '');
+  const marks = { date: sent.date, 'brd-uid': sent['brd-uid'], 'clntp-uid': sent['clntp-uid'] };
+  return resource.find((collection) => hasMembers(collection, marks));
+}
+
 export async function createCollection(fields: Partial<CollectionRecord>): Promise<CollectionRecord> {
-  const created = singleRecord<CollectionRecord>(
-    await apiClient.apiPost('collection?format=json', { resource: fields }),
-  );
+  const creation = createOnce<CollectionRecord>({
+    sent: fields,
+    create: async () => singleRecord(await apiClient.apiPost('collection?format=json', { resource: fields })),
+    find: () => findCreated(fields),
+  });
+  const created = await addingTo('collectionList', creation);
   // An open check saves itself as a list too, and would come back as the first record of it.
   const belongs = (entry: HistoryEntry) =>
     !entry.path?.startsWith('/collection-') && isEntryOfCustomer(entry, created['cmr-uid']);
@@ -162,10 +174,14 @@ export async function validateCollection(id: string): Promise<void> {
 }
 
 export async function deleteCollection(id: string): Promise<void> {
-  // Here a 401 means "not yours to delete", which no new sign-in would cure.
-  const answer = await apiClient.apiPost(`${pathOf(id, '/delete')}?format=json`, undefined, true, false, {
-    repeatable: true,
-  });
+  const post = () =>
+    apiClient.apiPost(`${pathOf(id, '/delete')}?format=json`, undefined, true, false, { repeatable: true });
+  let answer = await post();
+  if (failureStatus(answer) === 401) {
+    // Here it means "not yours to delete", unless the token has ended: a read renews that.
+    await unlessNotFound(fetchCollection(id));
+    answer = await post();
+  }
   if (isAxiosError(answer) && !isNotFound(answer)) {
     if (failureStatus(answer) === 401) answer.message = translator.t('cant-delete-collection');
     throw answer;

@@ -1,3 +1,4 @@
+import { addingTo } from '../../core/lists/doubtedLists';
 import type { Identified, ListResult } from '../../core/lists/recordLists';
 import { newPlanogramDocument, type PlanogramRecord } from '../../core/records/planogramDocuments';
 import { apiClient } from '../../core/server/apiClient';
@@ -52,7 +53,7 @@ export function createCustomerPlanogram(cmrUid: Id, slfUid: Id | undefined, name
     SMTPL_MODE: 1,
   });
   const headers = { 'Content-Type': 'text/xml', 'Ot-User-Agent': apiHeaders.config.headers['Ot-User-Agent'] };
-  return apiClient.apiPost('planogram2/full-content', document, false, false, { headers });
+  return addingTo('planogramList', apiClient.apiPost('planogram2/full-content', document, false, false, { headers }));
 }
 
 export const deletePlanogram = (planogram: Identified) =>

@@ -1,0 +1,100 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { toList } from '../back-office/lists';
+import { useCorvia } from './support/corvia';
+import { button, chooseOption } from './support/gestures';
+import { claimsSaying, smallPhoto } from './support/steps/claims';
+import { drawPhoto, filePhoto } from './support/steps/photos';
+import { untilTableShows } from './support/steps/storeChecks';
+
+const corvia = useCorvia();
+
+/** The next such request is taken by the server, and its answer lost; `staysDown` breaks all after it too. */
+async function loseAnswer(page: Page, address: RegExp, staysDown = false) {
+  let isLost = false;
+  await page.route(/\/v1\.1\//, async (route) => {
+    if (isLost) return staysDown ? route.abort() : route.continue();
+    if (route.request().method() !== 'POST' || !address.test(route.request().url())) return route.continue();
+    isLost = true;
+    await route.fetch();
+    await route.abort();
+  });
+}
+
+const warning = (page: Page) => page.getByText(/a peut-être eu lieu/).waitFor();
+
+test('a picture is known again by its bytes, and not by a name that another has too', async () => {
+  const page = await corvia.openAt('/customer/1002');
+  const preview = page.getByRole('dialog', { name: 'Joindre un média' });
+  const stored = () => corvia.office.records.all('media').filter((one) => one['doc-description'] === 'Rayon vide');
+  const insert = async (photo: Awaited<ReturnType<typeof smallPhoto>>) => {
+    await page.locator('#media-gallery:enabled').setInputFiles(photo);
+    await filePhoto(page, 'Concurrence');
+    await preview.getByPlaceholder('Commentaire').fill('Rayon vide');
+    await button(preview, 'Insérer').click();
+  };
+  await loseAnswer(page, /media/);
+  await insert(await smallPhoto(page));
+  await preview.waitFor({ state: 'detached' });
+  expect(stored()).toHaveLength(1);
+
+  corvia.office.fail('POST /v1.1/media', { status: 200, body: '<!doctype html>Wi-Fi' });
+  await insert(await drawPhoto(page, { width: 300, height: 300 }));
+  await warning(page);
+});
+
+test('the second try of a claim finds the first, once the line is back', async () => {
+  const page = await corvia.openAt('/customer/1001');
+  await button(page, 'Créer une réclamation').click();
+  await page.getByRole('textbox', { name: 'Description' }).fill('Palette renversée');
+  await loseAnswer(page, /litigation/, true);
+  await button(page, 'Créer').click();
+  await warning(page);
+  await page.unrouteAll();
+  await button(page, 'Créer').click();
+  await page.getByRole('heading', { name: 'Détails' }).waitFor();
+  expect(claimsSaying(corvia, 'Palette renversée')).toHaveLength(1);
+});
+
+test('an order, which cannot be told from another, shows in the list behind the warning', async () => {
+  const page = await corvia.openAt('/customer/1003');
+  await button(page, 'Créer une commande').click();
+  await chooseOption(page, 'Modèle de commande', 'Commande directe');
+  await loseAnswer(page, /order\?/);
+  await button(page.getByRole('dialog'), 'Valider').click();
+  await warning(page);
+  await page.locator(`a[href="${corvia.office.records.all('order')[0]?.['@href']}"]`).waitFor();
+});
+
+test('a new store check opens', async () => {
+  const page = await corvia.openAt('/customer/1003');
+  await loseAnswer(page, /collection\?/);
+  await button(page, 'Ajouter un relevé').click();
+  await button(page.getByRole('dialog'), 'Créer').click();
+  await untilTableShows(page);
+});
+
+test('a sign-up goes on with the agreement that its first try left', async () => {
+  const page = await corvia.openAt('/customer/1001');
+  const before = corvia.office.records.all('mko-contract').length;
+  await button(page, 'Découvrir : Printemps gourmand').click();
+  await loseAnswer(page, /mko-contract/);
+  await button(page, "S'inscrire").click();
+  await warning(page);
+  await button(page, "S'inscrire").click();
+  await button(page, "Valider l'inscription").waitFor();
+  const made = corvia.office.records.all('mko-contract').slice(0, -before);
+  expect(made.map(({ items }) => toList(items).length)).toEqual([1]);
+});
+
+test('an ended token is not taken for the missing right to delete a store check', async () => {
+  const page = await corvia.openAt('/customer/1001');
+  await button(page, /^Plus d'actions.*Relevé 4P/)
+    .first()
+    .click();
+  await page.getByRole('menuitem', { name: /Supprimer/ }).click();
+  await page.waitForLoadState('networkidle');
+  corvia.office.endTokens();
+  await button(page.getByRole('dialog'), /Supprimer|Confirmer/).click();
+  await expect.poll(() => corvia.office.records.find('collection', '1,7001')).toBeUndefined();
+});
