@@ -210,8 +210,9 @@ test('an agreement whose action cannot be read never frees its promotion, and a 
   await button(page, "Plus d'actions : prise d'accord 4100").click();
   await page.getByRole('menuitem', { name: "Supprimer la prise d'accord" }).click();
   await button(page, 'Confirmer').click();
-  await card(page, 4100).waitFor({ state: 'detached' });
-  expect(stored(doomed['id-resource'])).toBeUndefined();
+  // Behind the closing dialog the card has no role, and would count as gone already.
+  await expect.poll(() => stored(doomed['id-resource'])).toBeUndefined();
+  await page.locator('a[href$="/1,4100"]').waitFor({ state: 'detached' });
 });
 
 test('an agreement comes back as it was left without a post, and is never another customer’s', async () => {
