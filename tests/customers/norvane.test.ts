@@ -17,6 +17,7 @@ import {
   section,
   showAll,
 } from '../support/steps/compactScreens';
+import { backButton, plus, SHORTBREAD, storedLines } from '../support/steps/orders';
 import { copyOfVisit, heldVisit, showVisit } from '../support/steps/visits';
 
 const corvia = useCorvia();
@@ -77,6 +78,18 @@ test('from a search: a note and a claim head their sections, and the orders come
 
   await page.goBack();
   expect(await search.inputValue()).toBe('Noël & Fils');
+});
+
+test('without a catalogue, an order takes its products from the groups of its model', async () => {
+  const page = await openSheet(1001);
+  await create(page, 'Commande');
+  await chooseOption(page, 'Modèle de commande', 'Commande directe');
+  await tap(page.getByRole('dialog'), 'Valider');
+  await plus(page, SHORTBREAD).tap();
+  const id = decodeURIComponent(page.url().split('/').at(-1) ?? '');
+  await backButton(page).tap();
+  await section(page, 'Commandes').waitFor();
+  expect(storedLines(corvia, id)).toMatchObject([[{ 'prdcs-code': 'BV10000C', 'ordered-qty': 6 }]]);
 });
 
 test('trainings are narrowed by a city and found so again; the 360 view keeps all, and leads to a location', async () => {

@@ -1,16 +1,36 @@
+import type { Fields, Records } from '../../records';
 import type { Resource } from '../resource';
+import { clientName } from '../variables';
+import { familyLine } from './productFamilies';
+
+const members = (cases: readonly Fields[]) =>
+  cases.map((productCase, index) => ({ 'prdcs-code': productCase['prdcs-code'], order: index + 1 }));
+
+/** The app reads no catalogue for Norvane, who orders from a model's groups alone: here one for each department. */
+function departmentGroups(records: Records): Fields[] {
+  const departmentOf = (productCase: Fields) =>
+    familyLine(records.find('product', productCase['prd-code'])?.['product-family'], records).at(-1);
+  return records
+    .all('product-family')
+    .filter((family) => family.level === 0)
+    .map(({ 'id-resource': id, 'prdfa-uid': uid, name, note }) => ({
+      id: uid,
+      name,
+      note,
+      'order-model-sku': members(records.all('prd-case').filter((productCase) => departmentOf(productCase) === id)),
+    }));
+}
 
 export const orderModels: Resource = {
   name: 'order-model',
   key: ['orfmd-uid'],
   ignored: ['slf-uid', 'customer-target', 'date-target'],
   sample: (records) => {
-    const codes = records.all('prd-case').map((productCase) => productCase['prdcs-code']);
     const group = (id: number, name: string, note: string, from: number, to: number) => ({
       id,
       name,
       note,
-      'order-model-sku': codes.slice(from, to).map((code, index) => ({ 'prdcs-code': code, order: index + 1 })),
+      'order-model-sku': members(records.all('prd-case').slice(from, to)),
     });
     return [
       { 'orfmd-uid': 1, code: 'STANDARD', name: 'Commande directe', direct: true },
@@ -29,6 +49,12 @@ export const orderModels: Resource = {
       { 'orfmd-uid': 4, code: 'WHOLESALE', name: 'Commande par grossiste', direct: false },
     ];
   },
-  relations: { 'sku-group': { member: true } },
+  relations: {
+    'sku-group': {
+      member: true,
+      read: (model, records) =>
+        model['sku-group'] ?? (clientName(records) === 'NORVANE' ? departmentGroups(records) : undefined),
+    },
+  },
   unknownStatus: 400,
 };
