@@ -89,7 +89,7 @@ test('from a sheet a claim is filed with an invoice and an order, commented, cha
 
   await runAction(page, 'Clôturer');
   await enclose(page, 'Avoir');
-  await page.getByRole('heading', { name: `Réclamation R${uid}`, level: 2 }).waitFor();
+  await page.getByRole('heading', { name: `Réclamation R1${uid}`, level: 2 }).waitFor();
   expect(await page.getByPlaceholder('Ajouter un commentaire').count()).toBe(0);
   expect(claimsSaying(corvia, 'Quatre colis percés')).toMatchObject([
     { 'lit-status': 4, 'lit-close-type': 2, 'lit-end-date': day(0) },
@@ -193,7 +193,7 @@ test('going back shows the claim that the address names, and deleting it touches
   const page = await corvia.openAt('/customer/1001');
   await page.getByRole('button', { name: 'Afficher tout: Réclamations' }).click();
   await page.locator(`a[href="${claimPath(6001)}"]:visible`).click();
-  await page.getByRole('heading', { name: 'Réclamation R6001', level: 2 }).waitFor();
+  await page.getByRole('heading', { name: 'Réclamation R16001', level: 2 }).waitFor();
   await tiles(page).first().click();
   await page.locator('a[href="/customer/1001"]').click();
   await button(page, 'Créer une réclamation').click();
@@ -201,7 +201,7 @@ test('going back shows the claim that the address names, and deleting it touches
   await button(page, 'Créer').click();
   await page.getByRole('heading', { name: 'Détails' }).waitFor();
   await page.evaluate(() => history.go(-3));
-  await page.getByRole('heading', { name: 'Réclamation R6001', level: 2 }).waitFor();
+  await page.getByRole('heading', { name: 'Réclamation R16001', level: 2 }).waitFor();
 
   const [kept, ...others] = picturesOf(corvia, 6001);
   const remove = async () => {
@@ -291,7 +291,7 @@ test('in the other edition a claim is changed on the form screen, and closed', a
   expect(await accessibilityFaults(page)).toEqual([]);
   await button(page, 'Clôturer').click();
   await enclose(page, 'Geste commercial');
-  await page.getByText('R6003', { exact: true }).waitFor();
+  await page.getByText('R16003', { exact: true }).waitFor();
   expect(await button(page, 'Modifier').isDisabled()).toBe(true);
   expect(claimsSaying(otherEdition, 'Cinq jours de retard')).toMatchObject([
     { 'lit-info-n2': 102, 'lit-close-type': 6 },

@@ -98,11 +98,12 @@ test('by touch: a news item is written, found on the home screen and in the feed
   const next = button(page, 'Actualité suivante');
   await next.tap();
   await next.tap();
-  await button(page, 'Voir plus').tap();
+  const unfold = button(page, 'Voir plus').and(page.locator(':not([inert] *)'));
+  await unfold.tap();
   await button(page, 'Voir moins').waitFor();
   await next.tap();
   await button(page, 'Actualité précédente').tap();
-  await button(page, 'Voir plus').waitFor();
+  await unfold.waitFor();
   expect(await accessibilityFaults(page)).toEqual([]);
   await page.getByRole('button', { name: /Afficher tout.*Actualités/ }).tap();
   await page.getByRole('article').last().getByText('Fermé le 2 mai').waitFor();

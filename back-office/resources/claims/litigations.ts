@@ -28,7 +28,8 @@ function shownClaim(claim: ServerRecord, { records, me, query }: ApiRequest): Fi
   const creator = userData(records, claim['usr-uid']);
   return {
     ...claim,
-    ...(asksFor(query, 'lit-code') && { 'lit-code': `R${claim['lit-uid']}` }),
+    // Lists do not ask for it and show these two numbers: the user must know the claim again.
+    ...(asksFor(query, 'lit-code') && { 'lit-code': `R${claim['dtb-id']}${claim['lit-uid']}` }),
     '@can-modify': mayModify(claim, me),
     '@can-delete': isCreator(claim, me),
     resource: creator && { '@rel': 'user-data', ...creator },

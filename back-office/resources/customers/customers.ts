@@ -4,9 +4,10 @@ import type { Fields, Records, ServerRecord } from '../../records';
 import { sampleCustomers } from '../../sample/customers/customers';
 import { CUSTOMER_WITH_MANY_CONTACTS, CUSTOMER_WITHOUT_DETAILS } from '../../sample/customers/remarkableCustomers';
 import { sampleScores } from '../../sample/customers/scores';
+import { drawPng } from '../../sample/files/drawPng';
 import { mainPictureOf } from '../media/media';
 import { fileAnswer } from '../media/mediaFiles';
-import { drawnPicture, pictureRoute } from '../pictures';
+import { pictureRoute } from '../pictures';
 import type { Resource, Route } from '../resource';
 import { clientName, scoreScale } from '../variables';
 import { infoInCustomer } from './customerInfo';
@@ -31,7 +32,9 @@ const hasNoPicture = ({ 'cmr-uid': cmrUid }: ServerRecord, records: Records) =>
   cmrUid === CUSTOMER_WITHOUT_DETAILS || (cmrUid === CUSTOMER_WITH_MANY_CONTACTS && clientName(records) === 'NORVANE');
 
 const drawnImageRoute = pictureRoute('customer', 'default-image', (customer, records) =>
-  hasNoPicture(customer, records) ? undefined : drawnPicture(String(customer.name)),
+  hasNoPicture(customer, records)
+    ? undefined
+    : drawPng(Number(customer['cmr-uid']), { width: 640, height: 480, scene: 'shopFront' }),
 );
 
 /** A photo may be named in place of the drawing at any time, so no browser may keep either. */

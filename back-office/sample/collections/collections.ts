@@ -13,6 +13,8 @@ export const CHECK_WITHOUT_TEMPLATE = '1,7010';
 /** The products that wait to be scanned. */
 const isForScans = (line: Fields) => String(line['prd-code']).startsWith('BV190');
 
+const MOST_FACINGS = 6;
+
 function onShelf(random: Random): Fields {
   if (random.percent(15)) return { value1: 0, value3: 0 };
   const isOut = random.percent(12);
@@ -20,7 +22,7 @@ function onShelf(random: Random): Fields {
     value1: 1,
     value5: Number(isOut),
     value10: isOut ? random.between(0, 3) : null,
-    value3: random.between(1, 6),
+    value3: random.between(1, MOST_FACINGS),
     value4: (random.between(20, 80) * 10 - 1) / 100,
     value6: random.percent(25) ? random.between(0, 2) : null,
     value7: random.pick([0, 10, 1, 2, 3]),
@@ -43,9 +45,20 @@ const ofFamily = (random: Random): Fields => ({
 });
 
 /** Lengths in metres for the first departments, on all three levels: each family has the sum of those below it. */
-function shelfLengths(uid: number, records: Records, departments: number): Fields[] {
+function shelfLengths(
+  { uid, lines }: { uid: number; lines: Fields[] },
+  records: Records,
+  departments: number,
+): Fields[] {
   const families = records.all('product-family');
+  const products = lines.map((line) => records.find('product', line['prd-code']));
   const random = randomFrom(uid);
+  // Room for the most facings of the checked products, and some for the competitors': no share passes 100 %.
+  const ownLength = (family: Fields) => {
+    const own = products.filter((product) => product?.['product-family'] === family['id-resource']);
+    const millimetres = own.reduce((total, product) => total + Number(product?.width) * MOST_FACINGS, 0);
+    return (Math.ceil(millimetres / 250) + random.between(2, 6)) / 4;
+  };
   const measured = (family: Fields): Fields[] => {
     const below = families.filter((child) => child['prdfa-up-uid'] === family['prdfa-uid']).map(measured);
     const sum = below.reduce((total, [child]) => total + Number(child?.length), 0);
@@ -57,7 +70,7 @@ function shelfLengths(uid: number, records: Records, departments: number): Field
       'prd-dtb-id': 1,
       'cln-dtb-id': 1,
       'cln-uid': uid,
-      length: sum || random.between(4, 12) / 4,
+      length: sum || ownLength(family),
     };
     return [own, ...below.flat()];
   };
@@ -94,13 +107,14 @@ export function sampleCollections(records: Records): Fields[] {
   };
   const byFamily = { 'clntp-uid': MODELS.families };
   const long = { 'cmr-uid': 1002, 'brd-uid': 4 };
+  const current = check(7001, 0, 0, {
+    note: 'Rayon réimplanté la semaine dernière.\nVoir le chef de rayon pour la tête de gondole.',
+  });
+  const previous = check(7002, 30, 2, {}, (all) => all.toSpliced(5, 1));
 
   return [
-    check(7001, 0, 0, {
-      note: 'Rayon réimplanté la semaine dernière.\nVoir le chef de rayon pour la tête de gondole.',
-      families: shelfLengths(7001, records, 2),
-    }),
-    check(7002, 30, 2, { families: shelfLengths(7002, records, 5) }, (all) => all.toSpliced(5, 1)),
+    { ...current, families: shelfLengths(current, records, 2) },
+    { ...previous, families: shelfLengths(previous, records, 5) },
     check(7003, 2, 0, byFamily, (all) => all.slice(0, 12)),
     check(7004, 32, 2, byFamily, (all) => all.slice(1, 12)),
     check(7005, 8, 1, { 'brd-uid': 2 }),

@@ -17,6 +17,17 @@ const SHOP_TYPES = [1, 2, 2, 3, 3, 3, 4, 4, 5, 6];
 /** Independent shops carry their owner's name. */
 const SIGNS = ['Épicerie', 'Primeurs', 'Boulangerie', 'Le Panier', 'Chez', "L'Atelier", 'Terroirs'];
 
+const TYPES_BY_WORD: [RegExp, number][] = [
+  [/Boulangerie|Pâtisserie/, 5],
+  [/Épicerie|Cave|Traiteur/, 4],
+  [/Primeurs|Bio/, 3],
+  [/^Super /, 2],
+  [/^Halles /, 1],
+];
+
+/** A name that tells the trade holds: no bakery is a hypermarket. */
+const typeByName = (name: string, drawn: number) => TYPES_BY_WORD.find(([word]) => word.test(name))?.[1] ?? drawn;
+
 function identity(random: Random, retailers: readonly ServerRecord[]): Fields {
   const [city, zip] = random.pick(TOWNS);
   const owner = somebody(random);
@@ -104,6 +115,7 @@ function shop(index: number, random: Random, retailers: readonly ServerRecord[],
     ...REMARKABLE_CUSTOMERS[index],
   };
   shop.name = ownName(String(shop.name), shop['cmrch-uid'] !== null);
+  shop['cmrtp-uid'] = REMARKABLE_CUSTOMERS[index]?.['cmrtp-uid'] ?? typeByName(String(shop.name), type);
   const site = `${plainLetters(String(shop.name))}.example`;
   shop['registered-name'] = `${String(shop.name).toUpperCase()} SARL`;
   shop.email ??= `contact@${site}`;

@@ -9,6 +9,8 @@ export const REMARKABLE_CUSTOMERS: readonly Fields[] = [
     city: 'Annecy',
     zip: '74000',
     'cmrch-uid': null,
+    // A supermarket: smaller shops have no strata.
+    'cmrtp-uid': 2,
     'shelf-length': 64,
     ...OPENING_HOURS.full,
   },

@@ -63,6 +63,14 @@ const launchText = () =>
     ),
   ].join('');
 
+const recallText = [
+  paragraphs(
+    'Vérifiez les lots <strong>L2411A</strong>, <strong>L2411B</strong> et <strong>L2412A</strong> à chaque visite : leur étiquette ne mentionne pas les noisettes.',
+  ),
+  '<ol><li>Faites-les retirer du rayon et de la réserve.</li><li>Comptez les paquets et photographiez le numéro de lot.</li><li>Saisissez un retour : le magasin reçoit son avoir sous huit jours.</li><li>Laissez l’affichette de rappel à l’accueil.</li></ol>',
+  paragraphs('Les autres lots restent en vente. Merci à tous !'),
+].join('');
+
 const RECEIVED = [
   ['Réunion régionale de jeudi', 'Nous commençons à 9 h. Apportez vos chiffres du mois.'],
   ['Rupture sur les galettes 150 g', 'Le réassort est attendu en début de semaine prochaine.'],
@@ -153,10 +161,8 @@ function news() {
     },
     { subject: 'Lancement de la gamme Pur Beurre', text: launchText() },
     {
-      ...short([
-        'Rappel des palets aux amandes',
-        'Vérifiez les lots <strong>L2411A</strong>, <strong>L2411B</strong> et <strong>L2412A</strong> à chaque visite, et faites-les retirer du rayon.',
-      ]),
+      subject: 'Rappel des palets aux amandes',
+      text: recallText,
       fields: { priority: 1 },
     },
   ];

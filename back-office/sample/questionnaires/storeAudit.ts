@@ -5,7 +5,7 @@ const store = {
     {
       type: 'html',
       name: 'consigne',
-      html: '<p>À remplir <b>avec le chef de rayon</b>, en plusieurs fois si nécessaire 🙂</p>',
+      html: '<p>À remplir <b>avec le chef de rayon</b>, en plusieurs fois si nécessaire.</p>',
     },
     { type: 'text', name: 'interlocuteur', title: 'Personne rencontrée', isRequired: true },
     { type: 'datepicker', name: 'renovation', title: 'Date de la dernière rénovation' },
