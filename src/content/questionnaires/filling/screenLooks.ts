@@ -7,18 +7,24 @@ export const bareScreen = {
   hideBottomMenu: true,
   noBreadcrumbs: true,
   greyBg: true,
+  hasStickyBar: true,
   disablePaddingLeftRight: true,
 };
 
+/** It holds the only way out, so it stays in sight over a long form. */
 export const VisitQuestionnaireHeader = styled('div')({
+  position: 'sticky',
+  top: 'var(--sticky-top)',
+  zIndex: 5,
   display: 'flex',
   flexWrap: 'wrap',
   alignItems: 'baseline',
   justifyContent: 'space-between',
   gap: '0.5rem',
-  padding: '0.9rem 1rem',
+  padding: '0.5rem 1rem',
+  background: 'var(--background-color)',
   '& button': { paddingInline: '1.25rem' },
-  '@media (min-width: 600px)': { padding: '0.9rem 2.5rem 0' },
+  '@media (min-width: 600px)': { paddingInline: '2.5rem' },
 });
 
 export const CustomerQuestionnaireHeader = styled(VisitQuestionnaireHeader)({ '&&': { paddingBottom: '1rem' } });

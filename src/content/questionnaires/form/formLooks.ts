@@ -23,7 +23,13 @@ export const formTheme: ITheme = {
 const tablet = '@media (min-width: 600px)';
 
 export const VisitQuestionnaireSurvey = styled('div')({
+  // The engine's own layers stay under the row of the close button.
+  isolation: 'isolate',
+  // White to the foot of a phone, under a short form too.
+  minHeight: 'calc(100dvh - var(--header-height) - 5rem)',
   background: 'var(--box-bg-color)',
+  // A question that is brought into view must not stop behind the bar and that row.
+  '& .sd-question, & .sd-page': { scrollMarginTop: 'calc(var(--header-height) + 4.5rem)' },
   [tablet]: { background: 'var(--background-color)', '&& .sd-container-modern__title': { paddingInline: '2.5rem' } },
   '& .sd-root-modern, & .sv-header, && .sd-container-modern__title': { background: 'none' },
   '& [role=group][tabindex="-1"]': { outline: 'none' },
