@@ -183,7 +183,7 @@ test('the client with the tree of families gets sums above each length, and an e
   await length('Sablés citron').fill('9');
   await length('Sablés citron').fill('');
   await length('Gaufrettes vanille').fill('2,2');
-  expect(await length('Biscuits').inputValue()).toBe('3.3');
+  expect(await length('Biscuits').inputValue()).toBe('3,3');
   await page
     .getByRole('row', { name: /Sablés pur beurre/ })
     .getByText(/\d%$/)

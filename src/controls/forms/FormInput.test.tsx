@@ -81,7 +81,7 @@ test.each([
   await userEvent.type(screen.getByRole('textbox'), typed);
   await userEvent.tab();
   expect(reported).toHaveBeenLastCalledWith(result);
-  expect(textOf()).toBe(result);
+  expect(textOf()).toBe(result.replace('.', ','));
 });
 
 function Discount() {
@@ -92,7 +92,7 @@ function Discount() {
 test('a half can be typed where no number and 0 are the same', async () => {
   render(<Discount />);
   await userEvent.type(screen.getByRole('textbox'), '0,5');
-  expect(textOf()).toBe('0.5');
+  expect(textOf()).toBe('0,5');
 });
 
 test.each([

@@ -3,7 +3,7 @@ import { DeleteEntry } from '../../controls/lists/MenuEntry';
 import { MoreActionsButton } from '../../controls/lists/MoreActionsButton';
 import { useEnumText } from '../../core/enums/enumHooks';
 import { rowText } from '../../core/rowText';
-import { formatCurrency } from '../../core/values/amounts';
+import { formatCurrency, formatDecimal } from '../../core/values/amounts';
 import type { CollectionProductRecord } from '../collections/collectionRecords';
 import type { ShownLine } from '../collections/lines/lineFilters';
 import { isInRupture, totalShelfWidth } from '../collections/lines/lineRules';
@@ -66,7 +66,11 @@ export const CollectionProductLine = memo(
 export const FamilyCollectionProductRow = memo(({ shown, isCurrent, open }: ListedProps) => {
   const line = useLineAt(shown.index) ?? shown.line;
   const cell = (text: string, value: number, unit = '') => (
-    <CollectionStatCell text={text} value={`${value}${unit}`} color={value > 0 ? 'var(--primary)' : undefined} />
+    <CollectionStatCell
+      text={text}
+      value={`${formatDecimal(value)}${unit}`}
+      color={value > 0 ? 'var(--primary)' : undefined}
+    />
   );
   const stats = (
     <>

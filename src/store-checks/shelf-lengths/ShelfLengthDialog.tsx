@@ -27,7 +27,8 @@ export function ShelfLengthDialog(props: ShelfLengthDialogProps) {
             <ShelfLengthRow
               name={t('total-shelf-length')}
               length={sumOfLengths(lengths, families)}
-              prevLength={sumOfLengths(previous, families)}
+              // Without earlier lengths, as on a phone, a total of 0 would pass for a measure.
+              prevLength={Object.keys(previous).length > 0 ? sumOfLengths(previous, families) : undefined}
               isTotal
             />
             {families.map(({ 'id-resource': id, name }) => (

@@ -6,7 +6,7 @@ import { FormInput } from '../../../controls/forms/FormInput';
 import { NativeNumberField } from '../../../controls/inputs/numbers/NativeNumberField';
 import { NumberStepper } from '../../../controls/inputs/numbers/NumberStepper';
 import { useCentEntry } from '../../../controls/inputs/numbers/useCentEntry';
-import { formatCurrency } from '../../../core/values/amounts';
+import { formatCurrency, formatDecimal } from '../../../core/values/amounts';
 import type { SelectOption } from '../../../core/values/options';
 import type { Measure } from '../collectionRecords';
 import { toMeasure } from './lineRules';
@@ -77,7 +77,7 @@ export function PriceField({ label, value, changed, disabled, readOnly }: Measur
 /** A decimal number with its unit. */
 export function LengthField(props: MeasureProps & { unit?: string; placeholder?: string }) {
   const { label, value, changed, unit = '', placeholder } = props;
-  if (props.readOnly) return typeof value === 'number' ? `${value} ${unit}` : null;
+  if (props.readOnly) return typeof value === 'number' ? `${formatDecimal(value)} ${unit}` : null;
   return (
     <FieldLabel style={{ width: unit ? '6.5rem' : '5em', maxWidth: '100%', minHeight: 44 }}>
       <Unseen>{label}</Unseen>

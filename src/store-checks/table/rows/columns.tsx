@@ -1,6 +1,7 @@
 import { styled } from '@mui/material/styles';
 import { type ReactNode, useState } from 'react';
 import { rowText } from '../../../core/rowText';
+import { formatDecimal } from '../../../core/values/amounts';
 import type { Measures } from '../../collections/collectionRecords';
 import { type LineProps, ReferencingChip } from '../../collections/lines/lineParts';
 import {
@@ -165,7 +166,7 @@ const WidthCell = (cell: CellProps) => (
 
 function TotalCell({ line }: CellProps) {
   const total = totalShelfWidth(line);
-  return total ? `${total} cm` : null;
+  return total ? `${formatDecimal(total)} cm` : null;
 }
 
 export const collection4PColumns: ColumnTemplate[] = [
