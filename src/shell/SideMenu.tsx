@@ -41,7 +41,8 @@ function SideMenu() {
               <Typography
                 variant="body2"
                 data-testid={testId}
-                sx={{ fontSize: '12px !important', letterSpacing: '-0.03em' }}
+                // A long word, as the German for messages, would touch both edges.
+                sx={{ fontSize: `${t(label).length > 10 ? 11 : 12}px !important`, letterSpacing: '-0.03em' }}
               >
                 {t(label)}
               </Typography>

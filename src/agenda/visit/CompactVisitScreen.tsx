@@ -10,7 +10,7 @@ import { CompactCreateMenu } from '../../customers/activities/compact/CompactCre
 import { CompactPage } from '../../customers/activities/compact/CompactPage';
 import { CompactSection, sectionsToShow } from '../../customers/activities/compact/CompactSection';
 import { Screen } from '../../shell/screen/Screen';
-import { titleBesideLogo } from '../../shell/top-bar/titleLooks';
+import { recordTitle } from '../../shell/top-bar/titleLooks';
 import { EventKindIcon } from '../events/EventKindIcon';
 import { StartReminder } from './StartReminder';
 import { type RunningVisit, useRunningVisit } from './useRunningVisit';
@@ -47,7 +47,7 @@ export function CompactVisitScreen() {
     <Screen
       {...running.history}
       {...compactScreen}
-      {...titleBesideLogo}
+      {...recordTitle}
       screenTitle={visit ? t('visit') : ''}
       subtitle={customer && [customer.name, customerCode(config, customer)].filter(Boolean).join(' - ')}
       logo={<EventKindIcon kind="visit" />}

@@ -44,7 +44,7 @@ const Heading = styled('div')({
   alignItems: 'center',
   columnGap: '0.5rem',
   '@container (min-width: 36rem)': {
-    gridTemplateColumns: 'minmax(0, 1fr) 14rem 5rem',
+    gridTemplateColumns: 'minmax(0, 1fr) 14rem 6.5rem',
     gridTemplateAreas: '"name dates kind"',
   },
 });

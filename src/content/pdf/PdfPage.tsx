@@ -17,7 +17,7 @@ const Desk = styled('div')({
   minHeight: 0,
   overflow: 'auto',
   // Else the scroll bar of a page that just fits would change its width, and so on for ever.
-  scrollbarGutter: 'stable',
+  scrollbarGutter: 'stable both-edges',
   // Centred by its margins, a page wider than the desk still scrolls to its left edge.
   '& > div': { flex: 'none', margin: 'auto', padding: MARGIN },
   '& canvas': { display: 'block', background: '#fff', boxShadow: '0 1px 4px #0003' },

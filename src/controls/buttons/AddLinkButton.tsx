@@ -26,7 +26,12 @@ const LinkLikeButton = styled(ButtonBase)({
 });
 
 /** The `style` of one that stands alone, under a section. */
-export const outlinedPill = { marginTop: '0.5rem', border: '1px solid var(--btn-border-color)', borderRadius: 22 };
+export const outlinedPill = {
+  marginTop: '0.5rem',
+  paddingInline: '0.75rem 1rem',
+  border: '1px solid var(--btn-border-color)',
+  borderRadius: 22,
+};
 
 /** Adds a record to the list that it stands at; it looks like a link. */
 export function AddLinkButton({ title, onClick, disabled, primaryButton, noMargin, style }: AddLinkButtonProps) {

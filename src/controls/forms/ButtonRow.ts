@@ -6,6 +6,8 @@ export const ButtonRow = styled('div')({
   flexWrap: 'wrap',
   justifyContent: 'space-between',
   gap: '0.5rem',
+  // Also where long words send the second to a line of its own.
+  '& > button:first-of-type + button:last-child': { marginLeft: 'auto' },
 });
 
 /** In a dialog: they stay in reach under a long text, and above a phone's keyboard. */

@@ -244,7 +244,7 @@ export const pl = {
   'customer-location': 'Lokalizacje klienta',
   'customer-mail': 'E-mail RODO klienta',
   'customer-notes': 'Notatki o kliencie',
-  'customer-ref': 'Numer referencyjny klienta',
+  'customer-ref': 'Nr ref. klienta',
   'customer-revue': 'Raport o kliencie',
   'customer-selected': 'wybrany klient',
   'customer-selection': 'Wybór klienta',

@@ -2,7 +2,7 @@ import { styled } from '@mui/material/styles';
 import { useMemo, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useParams } from 'react-router';
-import { AddLinkButton } from '../../controls/buttons/AddLinkButton';
+import { AddLinkButton, outlinedPill } from '../../controls/buttons/AddLinkButton';
 import { EmptyState } from '../../controls/lists/EmptyState';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
 import { notify } from '../../core/page/notify';
@@ -44,7 +44,7 @@ export function CustomerBagDetailScreen() {
               title={t('add-customer-to-list')}
               onClick={() => setIsAdding(true)}
               noMargin
-              style={{ border: '1px solid var(--btn-border-color)', borderRadius: 22, background: '#fff' }}
+              style={{ ...outlinedPill, marginTop: 0, background: '#fff' }}
             />
             {customers.length > 0 && `${customers.length} ${t('customers')}`}
           </ActionRow>

@@ -46,7 +46,7 @@ export function OrderConfirmDialog({ title, icon, text, children, back, confirm,
             {text}
           </p>
         )}
-        <ButtonRow style={{ justifyContent: 'flex-end', marginTop: '0.5rem' }}>
+        <ButtonRow style={{ marginTop: '0.5rem' }}>
           {back && button(back, 'outlined')}
           {button(confirm)}
         </ButtonRow>

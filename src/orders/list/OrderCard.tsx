@@ -52,7 +52,7 @@ export function OrderCard({
 
   return (
     <CardFrame $statusColor={color} {...frame}>
-      <div>
+      <div style={{ color: 'var(--text-primary)' }}>
         {customerName && <div style={{ ...oneLine, fontWeight: 600 }}>{customerName}</div>}
         <div style={{ containerType: 'inline-size' }}>
           <Columns>

@@ -44,7 +44,7 @@ export function LitigationSummaryCard(props: SummaryCardProps) {
   if (!litigation) return null;
   return (
     <CardFrame $statusColor={color} $divider={$divider} $paddingSides={paddingSides}>
-      <div>
+      <div style={{ color: 'var(--text-primary)' }}>
         {isHomePage && <div style={{ ...oneLine, fontWeight: 600 }}>{customer?.name ?? '\u00a0'}</div>}
         <div style={{ containerType: 'inline-size' }}>
           <LitigationSummaryCardRow>

@@ -3,10 +3,11 @@ import { useTranslation } from 'react-i18next';
 import { useParams } from 'react-router';
 import { LoadFailure } from '../../../controls/lists/LoadFailure';
 import { FallbackImage } from '../../../controls/pictures/FallbackImage';
-import { MediaIcon } from '../../../controls/pictures/RecordKindIcon';
+import { kindSquare, MediaIcon } from '../../../controls/pictures/RecordKindIcon';
 import { ZoomableImageFrame } from '../../../controls/pictures/ZoomableImageFrame';
 import { SurfaceBox } from '../../../controls/SurfaceBox';
 import { Screen } from '../../../shell/screen/Screen';
+import { recordTitle } from '../../../shell/top-bar/titleLooks';
 import { useMediaUrls } from '../useMediaUrls';
 import { MediaActionsMenu } from './MediaActionsMenu';
 import { MediaFacts } from './MediaFacts';
@@ -38,10 +39,8 @@ export function MediaDetailScreen() {
     <Screen
       title={t('media-detail')}
       subtitle={customer && [customer.name, customer.code].filter(Boolean).join(' - ')}
-      logo={<MediaIcon style={{ width: 32, height: 32, marginRight: 8, padding: 5, borderRadius: 8 }} />}
-      titleAlign="left"
-      subtitleAlign="left"
-      centerRegionMargin="0"
+      logo={<MediaIcon style={kindSquare} />}
+      {...recordTitle}
       // Without a menu something must keep the title in its place.
       customActionBtns={media ? <MediaActionsMenu media={media} remove={detail.remove} /> : <span />}
       greyBg

@@ -4,7 +4,7 @@ import { FullScreenOverlayPage } from '../../../shell/FullScreenOverlayPage';
 import type { ActionAreaProps } from '../../../shell/top-bar/ActionArea';
 import type { TitleAreaProps } from '../../../shell/top-bar/TitleArea';
 import type { TopBarProps } from '../../../shell/top-bar/TopBar';
-import { titleBesideLogo } from '../../../shell/top-bar/titleLooks';
+import { recordTitle } from '../../../shell/top-bar/titleLooks';
 import type { Activities } from '../useActivities';
 import { usePageScroll } from './usePageScroll';
 
@@ -29,7 +29,7 @@ export function PageFrame({ activities, topId, buttons, aside, style, children, 
   const area = usePageScroll(activities);
   return (
     <FullScreenOverlayPage
-      {...titleBesideLogo}
+      {...recordTitle}
       {...bar}
       $show
       setShow={() => open()}

@@ -6,6 +6,7 @@ import { useAppSelector } from '../../../core/store/appStore';
 import { useSelectedShelfUid } from '../../../core/store/selectedShelf';
 import { Screen } from '../../../shell/screen/Screen';
 import { useMoveOn } from '../../../shell/screen/useMoveOn';
+import { recordTitle } from '../../../shell/top-bar/titleLooks';
 import { contactsLogo } from '../detail/ContactDetailScreen';
 import { ContactCreationForm } from './ContactCreationForm';
 
@@ -20,9 +21,7 @@ export function ContactCreationPage() {
       subtitle={useOpeningCustomer()}
       logo={contactsLogo}
       areasSizes={['0', '100%', '0']}
-      centerRegionMargin="0"
-      titleAlign="left"
-      subtitleAlign="left"
+      {...recordTitle}
       hideBackButton
       hideBottomMenu
       hideSettings

@@ -20,7 +20,10 @@ const Line = styled('div')({
   boxSizing: 'border-box',
   background: '#fff',
   ...entryControls,
+  '--name-width': '15rem',
   '--actions-width': '3.5rem',
+  // Else a phone shows but a sliver of the next column.
+  '@media (max-width: 599px)': { '--name-width': '10rem' },
   // The button for a new visit stands beside the menu there.
   '@media (min-width: 1200px)': { '--actions-width': '6rem' },
 });
@@ -47,15 +50,14 @@ const Cell = styled('div')({ alignSelf: 'center', minWidth: 0, padding: '0.5rem'
 /** A narrow screen has no room for figures beside the name. */
 const FigureCell = styled(Cell)(({ theme }) => ({ [theme.breakpoints.down('md')]: { visibility: 'hidden' } }));
 
-const FIRST_WIDTH = 15;
 const FIGURE_WIDTH = 8;
 
 /** The same widths in head and rows, so that their cells line up. */
 function widths({ hasPotential, figures }: ScoreColumns) {
   const middle = figures.length + Number(hasPotential);
   return {
-    gridTemplateColumns: `${FIRST_WIDTH}rem repeat(${middle}, minmax(${FIGURE_WIDTH}rem, 1fr)) var(--actions-width)`,
-    minWidth: `calc(${FIRST_WIDTH + middle * FIGURE_WIDTH}rem + var(--actions-width))`,
+    gridTemplateColumns: `var(--name-width) repeat(${middle}, minmax(${FIGURE_WIDTH}rem, 1fr)) var(--actions-width)`,
+    minWidth: `calc(var(--name-width) + ${middle * FIGURE_WIDTH}rem + var(--actions-width))`,
   };
 }
 

@@ -5,7 +5,7 @@ import type { CustomerBagRecord } from '../../bags/customerBagRecord';
 import type { CustomerFilter, CustomerFilterKey } from './customerQuery';
 
 const labelKeys: Record<CustomerFilterKey, string> = {
-  name: 'last-name',
+  name: 'name',
   code: 'client-code',
   'cmrch-name': 'banner',
   zip: 'zip-code',

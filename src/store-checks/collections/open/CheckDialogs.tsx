@@ -31,7 +31,7 @@ export function EndCollectionDialog({ isOpen, close }: { isOpen: boolean; close:
       <div style={{ display: 'grid', gap: '0.75rem', padding: '1.25rem' }}>
         <Typography sx={{ fontWeight: 700 }}>{t('validation-is-irreversible')}</Typography>
         <Typography sx={{ marginBottom: '0.75rem' }}>{t('once-finished-the-collection-cannot-be-changed')}</Typography>
-        <ButtonRow style={{ justifyContent: 'flex-end' }}>
+        <ButtonRow>
           <CancelButton onClick={close} />
           <AppButton onClick={() => isOpen && validate()}>{t('validate')}</AppButton>
         </ButtonRow>
