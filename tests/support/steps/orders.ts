@@ -30,7 +30,8 @@ export async function startOrder(page: Page, model: string) {
   await page.getByRole('combobox', { name: 'Modèle de commande' }).click();
   await page.getByRole('option', { name: model }).click();
   await button(page.getByRole('dialog'), 'Valider').click();
-  await page.getByRole('article').first().waitFor();
+  // The sheet's invoices are articles too.
+  await page.getByRole('article').filter({ hasText: 'PCB' }).first().waitFor();
   await page.getByRole('progressbar').first().waitFor({ state: 'detached' });
   return decodeURIComponent(page.url().split('/').at(-1) ?? '');
 }
