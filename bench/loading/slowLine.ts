@@ -1,5 +1,6 @@
 import type { Browser, Page, Request } from 'playwright-core';
 import type { RunningServer } from '../../back-office/server';
+import { watchPage } from '../../tests/support/watchPage';
 import { type Aim, type Figure, inMilliseconds, median } from '../figures';
 import { signIn } from '../signIn';
 
@@ -126,6 +127,7 @@ export async function measureSlowLine(browser: Browser, { url }: RunningServer):
   }));
   for (let round = 0; round < ROUNDS; round++) {
     const page = await openInShop(browser);
+    const { untilSettled } = watchPage(page);
     const requests: Request[] = [];
     page.on('request', (request) => requests.push(request));
     for (const { take, needs, afterwards, times, bareTimes, counts } of steps) {
@@ -134,8 +136,9 @@ export async function measureSlowLine(browser: Browser, { url }: RunningServer):
       times.push(await inMilliseconds(() => take(page, url)));
       const needed = needs(requests);
       counts.push(await countFetchedScripts(page));
-      // Pictures that are still on their way would take the line from the bare requests.
+      // What is out of sight is asked for later, and would take the line from the bare requests.
       await page.waitForTimeout(2000);
+      await untilSettled();
       bareTimes.push(await bareWaves(page, needed));
       await afterwards?.(page);
     }
