@@ -67,6 +67,8 @@ export function CustomerListGrid(props: CustomerListGridProps) {
   const CustomerEntry = isPS ? CustomerScoreRow : CustomerListCard;
   // Those in sight take the placeholders' place first, and the others follow at once.
   const drawn = useDeferredValue(loading) ? cmrList.slice(0, FIRST_SCREEN) : cmrList;
+  // On a slow processor the answer is there before the placeholders, and need not wait for them.
+  const standIns = useDeferredValue(placeholders, []);
 
   return (
     <div id={customerListTopId} role={isPS ? 'table' : undefined}>
@@ -78,7 +80,7 @@ export function CustomerListGrid(props: CustomerListGridProps) {
         )}
       </Head>
       {loading
-        ? placeholders
+        ? standIns
         : drawn.map((customer, place) => (
             <div key={customer['cmr-uid']} style={{ background: '#fff' }}>
               <CustomerEntry
