@@ -48,6 +48,8 @@ export function NewsCarousel({ newsList }: { newsList: MessageRecord[] }) {
   const { t } = useTranslation();
   const [viewport, carousel] = useEmblaCarousel({ loop: true, watchDrag });
   const [active, setActive] = useState(0);
+  // In a loop the last slide lies beside the first.
+  const isNear = (index: number) => [0, 1, newsList.length - 1].includes(Math.abs(index - active));
 
   useEffect(() => {
     if (!carousel) return;
@@ -73,7 +75,7 @@ export function NewsCarousel({ newsList }: { newsList: MessageRecord[] }) {
         <Box ref={viewport} sx={{ flex: 1, minWidth: 0, overflow: 'hidden' }}>
           <Track>
             {newsList.map((news, index) => (
-              <NewsSlide key={news['id-resource']} news={news} isActive={index === active} />
+              <NewsSlide key={news['id-resource']} news={news} isActive={index === active} isNear={isNear(index)} />
             ))}
           </Track>
         </Box>

@@ -58,13 +58,22 @@ const NewsToggleButton = styled(ButtonBase)({
   '&[aria-expanded="false"]': { marginTop: -44 },
 });
 
+interface NewsSlideProps {
+  news: MessageRecord;
+  isActive: boolean;
+  /** It is in sight, or one swipe away. Until then its text leaves the line to the rest of the home screen. */
+  isNear: boolean;
+}
+
 /** A news body in the carousel; a long one is cut until the user asks for more. */
-export function NewsSlide({ news, isActive }: { news: MessageRecord; isActive: boolean }) {
+export function NewsSlide({ news, isActive, isNear }: NewsSlideProps) {
   const { t } = useTranslation();
   const [body, { height }] = useElementSize();
   const scroller = useRef<HTMLDivElement>(null);
   const [isExpanded, setIsExpanded] = useState(false);
   if (isExpanded && !isActive) setIsExpanded(false);
+  const [wasNear, setWasNear] = useState(isNear);
+  if (isNear && !wasNear) setWasNear(true);
 
   useEffect(() => {
     if (!isActive || !isExpanded) scroller.current?.scrollTo(0, 0);
@@ -83,7 +92,7 @@ export function NewsSlide({ news, isActive }: { news: MessageRecord; isActive: b
         >
           {isImportant(news) && <ImportantMark />}
           <div ref={body} style={{ paddingBottom: files > 0 ? '4.5rem' : 0 }}>
-            <NewsBody news={news} />
+            {wasNear && <NewsBody news={news} />}
           </div>
         </Scroller>
         {isCut && <Fade />}
