@@ -44,8 +44,8 @@ const placeholders = upTo(24).map((place) => (
   </PaperCard>
 ));
 
-/** As many customers as an upright tablet shows. */
-const FIRST_SCREEN = 12;
+/** A card and its margins take at least this many pixels. */
+const CARD_HEIGHT = 96;
 
 /** A list of customers, from which several can be chosen. */
 export function CustomerListGrid(props: CustomerListGridProps) {
@@ -66,7 +66,7 @@ export function CustomerListGrid(props: CustomerListGridProps) {
   );
   const CustomerEntry = isPS ? CustomerScoreRow : CustomerListCard;
   // Those in sight take the placeholders' place first, and the others follow at once.
-  const drawn = useDeferredValue(loading) ? cmrList.slice(0, FIRST_SCREEN) : cmrList;
+  const drawn = useDeferredValue(loading) ? cmrList.slice(0, Math.ceil(window.innerHeight / CARD_HEIGHT)) : cmrList;
   // On a slow processor the answer is there before the placeholders, and need not wait for them.
   const standIns = useDeferredValue(placeholders, []);
 
