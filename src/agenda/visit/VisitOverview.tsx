@@ -79,7 +79,7 @@ interface ColumnProps {
 /** Scrolls on its own, and is found again where it was. */
 function Column({ activities, scroll, width, minWidth, children }: PropsWithChildren<ColumnProps>) {
   const scroller = useRef<HTMLDivElement>(null);
-  useScrollPosition(scroller, activities.view[scroll], (position) => activities.changeView({ [scroll]: position }));
+  useScrollPosition(scroller, activities.view[scroll], (position) => activities.keepScroll({ [scroll]: position }));
   return (
     <div ref={scroller} data-testid={scroll} style={{ width, minWidth: minWidth ?? 0, overflow: 'hidden auto' }}>
       {/* One child, whose growth the position follows while the sections fill. */}

@@ -1,19 +1,28 @@
+interface Entry<Value> {
+  answer: Promise<Value | undefined>;
+  value?: Value;
+}
+
 /** Loads each key once, however many ask for it at the same time, until it is cleared. */
 export abstract class CachedLoader<Value> {
-  private cache = new Map<string, Promise<Value | undefined>>();
+  private cache = new Map<string, Entry<Value>>();
 
   protected abstract queryFn(key: string): Promise<Value>;
 
   /** Only who started a request that fails gets the failure; everybody else gets nothing until the next `clear`. */
   get(key: string): Promise<Value | undefined> {
     const known = this.cache.get(key);
-    if (known !== undefined) return known;
+    if (known !== undefined) return known.answer;
     const loading = this.queryFn(key);
-    this.cache.set(
-      key,
-      loading.catch(() => undefined),
-    );
+    const entry: Entry<Value> = { answer: loading.catch(() => undefined) };
+    void entry.answer.then((value) => Object.assign(entry, { value }));
+    this.cache.set(key, entry);
     return loading;
+  }
+
+  /** What has come already; it asks for nothing. */
+  arrived(key: string): Value | undefined {
+    return this.cache.get(key)?.value;
   }
 
   clear() {

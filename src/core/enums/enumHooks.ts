@@ -6,8 +6,11 @@ import { type EnumColors, enumColors } from './enumColors';
 import type { EnumList, EnumOption } from './enumList';
 import { enumService } from './enumService';
 
-/** The enumeration once it has arrived. */
-export const useEnum = (name: string): EnumList | undefined => useAnswer(name, (wanted) => enumService.get(wanted));
+/** The enumeration once it has arrived. One that is there shows at once: else each new card would be drawn twice. */
+export function useEnum(name: string): EnumList | undefined {
+  const arrived = useMemo(() => enumService.arrived(name), [name]);
+  return useAnswer(!arrived && name, (wanted) => enumService.get(wanted)) ?? arrived;
+}
 
 export function useEnumText(name: string, value: unknown): string | undefined {
   return useEnum(name)?.lookupText(value);

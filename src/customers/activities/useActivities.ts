@@ -10,6 +10,7 @@ import { type ActivityView, startView, withPage } from './activityView';
 import { customerRights } from './customerRights';
 import { useActivityKinds } from './useActivityKinds';
 import { useActivityLists } from './useActivityLists';
+import { useActivityView } from './useActivityView';
 
 export type Activities = ReturnType<typeof useActivities>;
 
@@ -27,7 +28,7 @@ export function useActivities(names: readonly ActivityName[], known: KnownToScre
   const host = useHost(known);
   const kinds = useActivityKinds(names, { isOnVisit: host.visit !== undefined, isCompact: host.isCompact });
   const lists = useActivityLists(kinds, host, onlyFirst);
-  const [view, setView] = useState(startView);
+  const { view, setView, keepScroll } = useActivityView();
   const [creating, setCreating] = useState<ActivityName>();
 
   const kindNamed = (name?: string) => kinds.find((kind) => kind.name === name);
@@ -37,7 +38,7 @@ export function useActivities(names: readonly ActivityName[], known: KnownToScre
     (old: ActivityView, page?: string) => withPage(old, page, kinds, host.isCompact),
     [kinds, host.isCompact],
   );
-  const open = useCallback((page?: string) => setView((old) => opened(old, page)), [opened]);
+  const open = useCallback((page?: string) => setView((old) => opened(old, page)), [opened, setView]);
 
   const propsOf = (kind: ActivityKind): ActivityProps<Identified> => ({
     host,
@@ -72,6 +73,8 @@ export function useActivities(names: readonly ActivityName[], known: KnownToScre
 
     view,
     changeView,
+    /** Notes where a list was scrolled to, for the return; it draws nothing. */
+    keepScroll,
     /** Shows the page of a kind or one of the screen's own, by its name; without any, the overview. */
     open,
     openKind: kindNamed(view.open),
@@ -108,7 +111,7 @@ export function useActivities(names: readonly ActivityName[], known: KnownToScre
     saved: useMemo(() => ({ ...lists.saved, view }), [lists.saved, view]),
     restore: (entry: HistoryEntry) => {
       const left = (entry.view as ActivityView | undefined) ?? startView();
-      setView(opened(left, left.open));
+      setView(() => opened(left, left.open));
       lists.restore(entry);
     },
   };

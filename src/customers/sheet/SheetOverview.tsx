@@ -19,8 +19,8 @@ import { type CustomerSheet, SECTIONS_IN_SIGHT } from './useCustomerSheet';
 /** The customer at a glance: who he is, and the newest of everything that happens there. */
 export function SheetOverview({ sheet }: { sheet: CustomerSheet }) {
   const { customer, activities, scores, openTab } = sheet;
-  const { view, changeView } = activities;
-  const scrolled = (overviewScroll: number) => changeView({ overviewScroll });
+  const { view, keepScroll } = activities;
+  const scrolled = (overviewScroll: number) => keepScroll({ overviewScroll });
   useScrollPosition(null, view.overviewScroll, scrolled, true, 'content-main-html-element');
   // What is in sight is drawn first, and the rest follows at once.
   const inSight = view.overviewScroll ? activities.kinds : activities.kinds.slice(0, SECTIONS_IN_SIGHT);

@@ -44,8 +44,8 @@ interface CompactOverviewProps {
 
 /** The column with the sections, which is found again where it was scrolled to. */
 export function CompactOverview({ activities, scroller, children }: PropsWithChildren<CompactOverviewProps>) {
-  const { view, changeView } = activities;
-  useScrollPosition(scroller, view.overviewScroll, (overviewScroll) => changeView({ overviewScroll }));
+  const { view, keepScroll } = activities;
+  useScrollPosition(scroller, view.overviewScroll, (overviewScroll) => keepScroll({ overviewScroll }));
   return (
     <CompactScroller ref={scroller} data-testid="compact-overview">
       <CompactColumn>{children}</CompactColumn>

@@ -4,11 +4,11 @@ import { useScrollPosition } from '../../../shell/screen/useScrollPosition';
 import type { Activities } from '../useActivities';
 
 /** Brings the open page back to where it was scrolled to. Gives its `scroller`, in the form that `LongList` takes. */
-export function usePageScroll({ view, changeView }: Activities) {
+export function usePageScroll({ view, keepScroll }: Activities) {
   const scroller = useRef<HTMLDivElement>(null);
   const list = useRef<VirtualizerHandle>(null);
   useScrollPosition(scroller, view.pageScroll, (pageScroll) =>
-    changeView({ pageScroll, cardHeights: list.current?.cache }),
+    keepScroll({ pageScroll, cardHeights: list.current?.cache }),
   );
   const [area] = useState({ scroller, list, heights: view.cardHeights });
   return area;
