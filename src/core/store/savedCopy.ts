@@ -19,7 +19,8 @@ export function savedCopy<T>(value: T, former?: unknown): T {
   const fresh = Array.isArray(value)
     ? value.map((member, index) => savedCopy(member, before?.[index]))
     : Object.fromEntries(Object.entries(value).map(([name, member]) => [name, savedCopy(member, before?.[name])]));
-  const copy = before && shallowEqual(fresh, before) ? before : fresh;
+  // Frozen here, the store need not go through its members again.
+  const copy = before && shallowEqual(fresh, before) ? before : Object.freeze(fresh);
   copies.set(value, copy).set(copy, copy);
   return copy as T;
 }
