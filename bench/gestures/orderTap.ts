@@ -1,8 +1,6 @@
 import type { Browser, Page } from 'playwright-core';
-import type { Records } from '../../back-office/records';
-import { pricedOrder } from '../../back-office/resources/orders/orderPricing';
-import { day } from '../../back-office/sample/days';
 import type { RunningServer } from '../../back-office/server';
+import { addLargeOrder } from '../../tests/support/steps/largeOrder';
 import { type Aim, type Figure, ONE_FRAME } from '../figures';
 import { meterMainThread, percentile, type ThreadCost } from '../meters/mainThread';
 import { signIn } from '../signIn';
@@ -11,24 +9,6 @@ const CASES = 200;
 const TAPS = 100;
 /** Long enough for the browser to draw what a tap changed. */
 const REST_MS = 40;
-
-function addLargeOrder(records: Records): string {
-  const lines = records
-    .all('prd-case')
-    .slice(0, CASES)
-    .map((productCase, index) => ({
-      'orfln-id': index + 1,
-      'prdcs-code': productCase['prdcs-code'],
-      'ordered-qty': 12,
-    }));
-  const subOrders = [1, 2, 3].map((id) => ({ 'orf-id': id, 'delivery-date': day(7 * id), resource: lines }));
-  const order = records.add('order', {
-    ...records.find('order', '1,5001'),
-    'orf-uid': undefined,
-    'sub-order': subOrders,
-  });
-  return Object.assign(order, pricedOrder(order, records))['@href'];
-}
 
 /** Taps the "+" of the first three lines in turn. */
 async function measureTaps(page: Page): Promise<ThreadCost[]> {
@@ -68,7 +48,7 @@ export async function measureOrderTap(browser: Browser, { url, office }: Running
   await page.goto(url);
   await signIn(page);
   const priced = page.waitForResponse(/compute-price/, { timeout: 120_000 });
-  await page.goto(url + addLargeOrder(office.records));
+  await page.goto(url + addLargeOrder(office.records, CASES));
   await priced;
   await page.getByRole('progressbar').first().waitFor({ state: 'detached' });
   const taps = await measureTaps(page);

@@ -5,6 +5,7 @@ import { accessibilityFaults } from '../support/accessibility';
 import { PHONE, useCorvia } from '../support/corvia';
 import { button } from '../support/gestures';
 import { becomeClient } from '../support/office';
+import { addLargeOrder } from '../support/steps/largeOrder';
 import {
   backButton,
   plus,
@@ -245,3 +246,28 @@ test('the options of the installation choose price, code, catalogue and deliveri
   await page.getByRole('menuitem', { name: 'Télécharger le PDF' }).click();
   expect((await download).suggestedFilename()).toBe(`Commande ${order?.['orf-number']}.pdf`);
 });
+
+test.each([
+  ['tablet', {}],
+  ['phone', { viewport: PHONE }],
+])(
+  'on a %s a long cart draws the lines near the view, and keeps what was typed in one that left',
+  async (_, device) => {
+    const page = await corvia.signIn('demo', device);
+    const priced = page.waitForResponse(/compute-price/);
+    await page.goto(corvia.url + addLargeOrder(corvia.office.records, 60));
+    await priced;
+    const cards = page.getByRole('article');
+    const name = (await cards.first().getAttribute('aria-label')) ?? '';
+    const wheel = async (pixels: number) => {
+      await page.mouse.wheel(0, pixels);
+      return quantityOf(page, name).count();
+    };
+
+    await typeQuantity(page, name, 240);
+    expect(await cards.count()).toBeLessThan(20);
+    await expect.poll(() => wheel(1500)).toBe(0);
+    await expect.poll(() => wheel(-1500)).toBe(1);
+    await says(quantityOf(page, name)).toBe('240');
+  },
+);

@@ -4,7 +4,7 @@ import { type CacheSnapshot, Virtualizer, type VirtualizerHandle } from 'virtua'
 export interface LongListArea {
   /** The element that scrolls. */
   scroller: RefObject<HTMLElement | null>;
-  list: RefObject<VirtualizerHandle | null>;
+  list?: RefObject<VirtualizerHandle | null>;
   /** The list's `cache` when it was left: with the same heights, the same position shows the same cards. */
   heights?: CacheSnapshot;
 }

@@ -1,4 +1,4 @@
-import { createSlice, current, type PayloadAction } from '@reduxjs/toolkit';
+import { createSlice, current, freeze, type PayloadAction } from '@reduxjs/toolkit';
 import { type RootState, rootReducer, useAppSelector } from '../../core/store/appStore';
 import { toDate } from '../../core/values/dates';
 import { omitKeys } from '../../core/values/objects';
@@ -62,7 +62,8 @@ function rebuildOrderLine(state: OrderState, { 'id-order': idOrder, 'id-order-li
 }
 
 function storeSubOrderLine(state: OrderState, line: SubOrderLineEntry) {
-  state.subOrderLines[line['id-sub-order-line']] = line;
+  // Replaced whole and frozen: as a draft, the hundreds of lines would be copied again for each sum.
+  state.subOrderLines = freeze({ ...current(state).subOrderLines, [line['id-sub-order-line']]: freeze(line, true) });
   rebuildOrderLine(state, line);
   recompute(state, line['id-order'], line['id-sub-order']);
 }

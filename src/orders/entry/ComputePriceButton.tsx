@@ -1,9 +1,10 @@
 import CheckIcon from '@mui/icons-material/Check';
 import CircularProgress from '@mui/material/CircularProgress';
 import { styled } from '@mui/material/styles';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { NeedComputeIcon } from './lines/NeedComputeIcon';
+import type { OrderEntry } from './state/OrderEntry';
 import { orderValuation } from './state/orderSaving';
 import { useEntry, useEntryState } from './state/useOrderEntry';
 
@@ -36,24 +37,36 @@ const Button = styled('button')({
 
 const flashTime = 500; // milliseconds
 
+/** True for a moment after each change of a line; further taps meanwhile draw nothing. */
+function useFlash(entry: OrderEntry): boolean {
+  const [isFlashing, setIsFlashing] = useState(false);
+  useEffect(() => {
+    let flashedFor = entry.state.triggerColorBG;
+    let timer: number | undefined;
+    const unsubscribe = entry.subscribe(() => {
+      if (flashedFor === entry.state.triggerColorBG) return;
+      flashedFor = entry.state.triggerColorBG;
+      setIsFlashing(true);
+      window.clearTimeout(timer);
+      timer = window.setTimeout(() => setIsFlashing(false), flashTime);
+    });
+    return () => {
+      unsubscribe();
+      window.clearTimeout(timer);
+    };
+  }, [entry]);
+  return isFlashing;
+}
+
 /** Tells whether the amounts are the server's, and has it price the order when they are not. */
 export function ComputePriceButton() {
   const { t } = useTranslation();
   const entry = useEntry();
-  const triggerColorBG = useEntryState((state) => state.triggerColorBG);
   const status = useEntryState(({ computePriceLoading, needComputePrice }) =>
     computePriceLoading ? 'loading' : needComputePrice ? 'need-compute' : 'compute-done',
   );
 
-  const [isFlashing, setIsFlashing] = useState(false);
-  const flashedFor = useRef(triggerColorBG);
-  useEffect(() => {
-    if (flashedFor.current === triggerColorBG) return;
-    flashedFor.current = triggerColorBG;
-    setIsFlashing(true);
-    const timer = setTimeout(() => setIsFlashing(false), flashTime);
-    return () => clearTimeout(timer);
-  }, [triggerColorBG]);
+  const isFlashing = useFlash(entry);
 
   const isDue = status === 'need-compute';
   return (

@@ -1,5 +1,5 @@
 import { styled } from '@mui/material/styles';
-import { useRef } from 'react';
+import { memo, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { LazyImage } from '../../controls/pictures/LazyImage';
 import { productPictureUrl } from '../../core/products/productPicture';
@@ -42,7 +42,13 @@ const Label = styled('span')({
 const greyed = { filter: 'opacity(30%) grayscale(100%) blur(2px)' };
 
 /** A product's picture, fetched when it comes near the screen. */
-export function ProductPicture({ pictureKey, size = 150, width = '100%', height, label }: ProductPictureProps) {
+export const ProductPicture = memo(function ProductPicture({
+  pictureKey,
+  size = 150,
+  width = '100%',
+  height,
+  label,
+}: ProductPictureProps) {
   const { t } = useTranslation();
   const place = useRef<HTMLDivElement>(null);
   return (
@@ -58,4 +64,4 @@ export function ProductPicture({ pictureKey, size = 150, width = '100%', height,
       {label && <Label>{t(label)}</Label>}
     </Place>
   );
-}
+});

@@ -1,10 +1,11 @@
 import AddIcon from '@mui/icons-material/Add';
 import { styled } from '@mui/material/styles';
 import Typography from '@mui/material/Typography';
-import { memo, useState } from 'react';
+import { memo, useMemo, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useIsTablet } from '../../../controls/breakpoints';
 import { AppButton } from '../../../controls/buttons/AppButton';
+import { LongList } from '../../../controls/cards/CardRows';
 import { TextTabs } from '../../../controls/sections/TextTabs';
 import { ComputePriceButton } from '../ComputePriceButton';
 import { Step } from '../state/entryState';
@@ -73,6 +74,8 @@ export const ShoppingCartStep = memo(function ShoppingCartStep({ dateMin }: { da
   const [tab, setTab] = useState<'recap' | 'delivery'>('recap');
   const [displayOrderTotal, setDisplayOrderTotal] = useState(false);
   const isRecap = displayOrderTotal || !canEdit;
+  const scroller = useRef<HTMLDivElement>(null);
+  const area = useMemo(() => ({ scroller }), []);
 
   const bottom = (
     <Bottom>
@@ -94,7 +97,7 @@ export const ShoppingCartStep = memo(function ShoppingCartStep({ dateMin }: { da
         </Page>
       ) : (
         <>
-          <Page key={String(isRecap)}>
+          <Page key={String(isRecap)} ref={isTablet ? undefined : scroller}>
             {!hasTabs && (
               <Row>
                 <Typography variant="subtitle1" component="h2" sx={{ fontWeight: 700 }}>
@@ -112,7 +115,9 @@ export const ShoppingCartStep = memo(function ShoppingCartStep({ dateMin }: { da
             <Columns>
               <Panel>
                 {!isRecap && <CartActions />}
-                <Scrolling>{isRecap ? <RecapSections /> : <CartLines />}</Scrolling>
+                <Scrolling ref={isTablet ? scroller : undefined}>
+                  <LongList value={area}>{isRecap ? <RecapSections /> : <CartLines key={String(isTablet)} />}</LongList>
+                </Scrolling>
               </Panel>
               <Panel>
                 <Scrolling>
