@@ -46,8 +46,16 @@ export async function measureStoreCheckTable(browser: Browser, { url }: RunningS
   const box = await page.getByRole('button', { name: 'Augmenter' }).first().boundingBox();
   if (!box) throw new Error('The store check has no line');
 
+  const facings = Number(await page.getByRole('group', { name: 'Facing' }).first().textContent());
   const at = { x: box.x + box.width / 2, y: box.y + box.height / 2 };
   const table = await measureGestures(page, at);
+  // Else the gestures have missed, and cost nothing.
+  await page.locator('[aria-rowindex="2"]').waitFor({ state: 'detached' });
+  await page.getByTestId('collection-table').evaluate((scroller) => scroller.scrollTo(0, 0));
+  await page
+    .locator('[aria-rowindex="2"]')
+    .getByText(String(facings + TAPS), { exact: true })
+    .waitFor();
   const bare = await measureGestures(await openBareTable(page), at);
   const figures = (name: string, gesture: 'taps' | 'steps'): Figure[] =>
     [0.5, 0.95].map((part) => ({

@@ -10,5 +10,16 @@ export async function measureKeys(page: Page): Promise<number> {
   const costOf = await meterMainThread(page, REST_MS);
   const costs: number[] = [];
   for (const key of TEXT) costs.push((await costOf(() => page.keyboard.press(key))).mainThread);
+  const isTyped = await page
+    .locator(':focus')
+    .evaluate(
+      (field, text) =>
+        (field instanceof HTMLTextAreaElement || field instanceof HTMLInputElement
+          ? field.value
+          : field.textContent
+        )?.includes(text),
+      TEXT,
+    );
+  if (!isTyped) throw new Error('The keys have not reached the field');
   return percentile(0.95, costs);
 }
