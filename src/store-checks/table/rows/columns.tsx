@@ -67,7 +67,9 @@ const Select = styled('select')({
   font: 'inherit',
   fontSize: '0.8125rem',
   textOverflow: 'ellipsis',
-  '&[data-empty="true"]': { color: 'var(--text-tertiary)' },
+  // Smaller, or the column would cut its words on every row.
+  '&[data-empty="true"]': { paddingInline: 0, color: 'var(--text-tertiary)', fontSize: '0.6875rem' },
+  '& option': { fontSize: '0.8125rem' },
   '&:disabled': { color: 'var(--text-disabled)' },
 });
 
