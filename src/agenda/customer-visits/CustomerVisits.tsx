@@ -31,7 +31,7 @@ function useChangedVisits({ host, changeList, changeListOf }: VisitsProps) {
 }
 
 /** A customer's visits. What their pop-ups change, the screen's visits and notes learn too. */
-export function CustomerVisits(props: VisitsProps) {
+function CustomerVisits(props: VisitsProps) {
   const { records, host, changeList, changeListOf } = props;
   const isTablet = useIsTablet();
   const changed = useChangedVisits(props);
@@ -50,6 +50,13 @@ export function CustomerVisits(props: VisitsProps) {
     />
   );
 }
+
+/** All of them, on a page. A compact one has its own margins. */
+export const VisitsPage = (props: VisitsProps) => (
+  <div style={{ padding: props.host.isCompact ? 0 : '0 0.5rem 0.25rem' }}>
+    <CustomerVisits {...props} />
+  </div>
+);
 
 /** On a customer's overview: when he is visited next. */
 export function NextVisitSummary({ none, ...props }: VisitsProps & { none?: ReactNode }) {

@@ -21,7 +21,7 @@ export const visitsActivity = activityKind<VisitRecord>({
   isInPeriod: (visit, period) => isDayInPeriod(period, visit['cll-date']),
   drawsEmpty: true,
   Cards: lazyComponent(async () => (await import('./CustomerVisits')).NextVisitSummary),
-  Page: lazyComponent(async () => (await import('./CustomerVisits')).CustomerVisits),
+  Page: lazyComponent(async () => (await import('./CustomerVisits')).VisitsPage),
   creation: {
     ...creation,
     Dialog: lazyComponent(async () => (await import('./CustomerVisitDialogs')).SheetVisitDialog),

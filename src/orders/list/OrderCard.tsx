@@ -28,7 +28,7 @@ const Columns = styled('div')({
   gridTemplate: '"code amount menu" "author status status" "dates dates dates" / minmax(0, 1fr) auto auto',
   '@container (min-width: 38rem)': {
     gridTemplate:
-      '"code author amount status menu" "code dates amount status menu" / minmax(0, 1fr) minmax(13rem, 1fr) auto 9rem auto',
+      '"code author amount status menu" "code dates amount status menu" / minmax(0, 1fr) minmax(13rem, 1fr) minmax(5.5rem, auto) 9rem auto',
     gap: '0 0.75rem',
   },
 });

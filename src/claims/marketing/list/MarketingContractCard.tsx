@@ -28,7 +28,7 @@ const Columns = styled('div')({
   gridTemplateAreas: '"name menu" "facts facts"',
   alignItems: 'center',
   gap: '0.25rem 0.5rem',
-  '@container (min-width: 42rem)': {
+  '@container (min-width: 50rem)': {
     gridTemplateColumns: 'minmax(0, 1fr) auto 44px',
     gridTemplateAreas: '"name facts menu"',
   },

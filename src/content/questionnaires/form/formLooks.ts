@@ -26,7 +26,7 @@ export const VisitQuestionnaireSurvey = styled('div')({
   // The engine's own layers stay under the row of the close button.
   isolation: 'isolate',
   // White to the foot of a phone, under a short form too.
-  minHeight: 'calc(100dvh - var(--header-height) - 5rem)',
+  minHeight: 'calc(100dvh - var(--header-height) - 4.25rem)',
   background: 'var(--box-bg-color)',
   // A question that is brought into view must not stop behind the bar and that row.
   '& .sd-question, & .sd-page': { scrollMarginTop: 'calc(var(--header-height) + 4.5rem)' },

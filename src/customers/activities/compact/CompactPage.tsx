@@ -6,10 +6,8 @@ import { PageFrame, type PageFrameProps } from '../pages/PageFrame';
 import type { Activities } from '../useActivities';
 import { CompactList } from './CompactList';
 
-/** A page's bar has only its way back, so a phone gives the title all the rest. */
-export const compactPageFrame: Pick<PageFrameProps, 'topId' | 'areasSizes' | 'style'> = {
+export const compactPageFrame: Pick<PageFrameProps, 'topId' | 'style'> = {
   topId: 'top-compact-page',
-  areasSizes: ['2.75rem', 'auto', '0'],
   style: { padding: 0 },
 };
 

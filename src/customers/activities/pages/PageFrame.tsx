@@ -30,6 +30,8 @@ export function PageFrame({ activities, topId, buttons, aside, style, children, 
   return (
     <FullScreenOverlayPage
       {...recordTitle}
+      // Beside only the way back, a phone gives the title all the rest.
+      areasSizes={buttons ? undefined : ['2.75rem', 'auto', '0']}
       {...bar}
       $show
       setShow={() => open()}
