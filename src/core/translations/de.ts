@@ -924,7 +924,7 @@ export const de = {
   sended: 'Gesendet',
   sender: 'Absender',
   sent: 'Übertragen',
-  'sent-host': 'An Host übertragen',
+  'sent-host': 'Beim Host',
   'server-url': 'Server-URL',
   'server-url-changed': 'Die neue URL wurde übernommen',
   'service-is-currently-unavailable': 'Der Dienst ist zurzeit nicht verfügbar.',
