@@ -66,6 +66,25 @@ test('an order, which cannot be told from another, shows in the list behind the 
   await page.locator(`a[href="${corvia.office.records.all('order')[0]?.['@href']}"]`).waitFor();
 });
 
+test('the model of a new order is still chosen after the service page, and not for the order after it', async () => {
+  const page = await corvia.openAt('/customer/1003');
+  const model = page.getByRole('combobox', { name: 'Modèle de commande' });
+  await button(page, 'Créer une commande').click();
+  await chooseOption(page, model, 'Implantation');
+  corvia.office.fail('POST /v1.1/order', { status: 503, times: 1 });
+  await button(page.getByRole('dialog'), 'Valider').click();
+  await page.getByText('Le service est actuellement indisponible.').waitFor();
+  await button(page, 'Réessayer').click();
+  await button(page, 'Créer une commande').click();
+  expect(await model.innerText()).toBe('Implantation');
+  await button(page.getByRole('dialog'), 'Valider').click();
+  await page.getByRole('article').first().waitFor();
+
+  await page.goBack();
+  await button(page, 'Créer une commande').click();
+  expect(await model.innerText()).toBe('Commande directe');
+});
+
 test('a new store check opens', async () => {
   const page = await corvia.openAt('/customer/1003');
   await loseAnswer(page, /collection\?/);

@@ -5,7 +5,7 @@ import { useNavigate } from 'react-router';
 import { date, gte, minLength, string } from 'zod/mini';
 import { CancelButton } from '../../controls/buttons/CancelButton';
 import { Modal } from '../../controls/dialogs/Modal';
-import type { FormElements } from '../../controls/forms/formValues';
+import type { FormElements, FormValues } from '../../controls/forms/formValues';
 import { GenericForm } from '../../controls/forms/GenericForm';
 import { ListSkeleton } from '../../controls/lists/ListSkeleton';
 import { LoadFailure } from '../../controls/lists/LoadFailure';
@@ -14,6 +14,7 @@ import { useIsShown } from '../../core/page/useIsShown';
 import { useRead } from '../../core/reading/useRead';
 import type { CustomerRecord } from '../../core/records/customer';
 import { useAppSelector } from '../../core/store/appStore';
+import { draftNamed } from '../../core/store/drafts';
 import { useSelectedShelfUid } from '../../core/store/selectedShelf';
 import { translator } from '../../core/translator';
 import { recordsToOptions } from '../../core/values/options';
@@ -54,6 +55,9 @@ function orderCreationSchema(earliest: Date) {
   };
 }
 
+/** Outlasts the service page and a sign-out, which close the dialog unasked. */
+const newOrderDraft = (cmrUid: unknown) => draftNamed<FormValues>(`new order at ${cmrUid}`);
+
 interface OrderCreationModalProps {
   /** With his shelf links, which say how soon he can be delivered. */
   customer: CustomerRecord;
@@ -68,9 +72,14 @@ function OrderCreationModal({ customer, closeModal, onCreateOrder }: OrderCreati
   const cmrUid = String(customer['cmr-uid']);
   const { answer: models, failure, retry } = useRead(`${slfUid} ${cmrUid}`, () => fetchOrderModels(slfUid, cmrUid));
   const earliest = useMemo(() => earliestDelivery(customer), [customer]);
+  const draft = newOrderDraft(cmrUid);
+  const giveUp = () => {
+    draft.forget();
+    closeModal();
+  };
 
   return (
-    <Modal $show modalClosed={closeModal} title={t('order-creation')} $maxHeight="70vh" $maxWidth="max(40vw, 24rem)">
+    <Modal $show modalClosed={giveUp} title={t('order-creation')} $maxHeight="70vh" $maxWidth="max(40vw, 24rem)">
       <div style={{ padding: '0.5rem 1.5rem' }}>
         {failure && <LoadFailure failure={failure} retry={retry} />}
         {!failure && !models && <ListSkeleton count={2} />}
@@ -78,9 +87,11 @@ function OrderCreationModal({ customer, closeModal, onCreateOrder }: OrderCreati
           <GenericForm
             elements={orderCreationFields(models, earliest)}
             validationObj={orderCreationSchema(earliest)}
+            draft={draft.read()}
+            onTyped={draft.write}
             onSubmitHandler={(values) => onCreateOrder({ ...values, 'cmr-uid': cmrUid } as NewOrder)}
             submitText={t('validate')}
-            cancelBtn={<CancelButton onClick={closeModal} />}
+            cancelBtn={<CancelButton onClick={giveUp} />}
           />
         )}
       </div>
@@ -95,8 +106,10 @@ export function OrderCreation({ host: { customer }, changeList, close }: Activit
   const isOpen = useIsShown();
 
   const create = async (values: NewOrder) => {
+    const draft = newOrderDraft(values['cmr-uid']);
     const order = await createOrder(values);
     if (!order) return;
+    draft.forget();
     // Drawn, and so saved in the screen's history entry, before the screen is left.
     flushSync(() => changeList((list) => withRecordFirst(list, order)));
     // Who gave up waiting is not taken away from what he does now.
