@@ -108,6 +108,14 @@ test('visits that cannot be read leave the notes alone, and come with a second t
   expect(await page.getByRole('button', { name: 'Réessayer' }).count()).toBe(0);
 });
 
+test('a customer who cannot be read does not hold up the lists that are out of sight', async () => {
+  corvia.office.fail(/GET \/v1.1\/customer\/1001\?/, { status: 404 });
+  const page = await corvia.signIn();
+  await follow(page, '/customer/1001');
+  await page.getByText("Impossible d'ouvrir la fiche client").first().waitFor();
+  await page.locator('a[href^="/invoice"]').first().waitFor();
+});
+
 test('where nothing is allowed, nothing can be added or changed', async () => {
   const page = await openSheet(1004, 'Comptoir des Écrins');
   for (const name of ['Ajouter une note', 'Ajouter un contact', 'Créer un planogramme']) {
