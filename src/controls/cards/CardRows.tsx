@@ -1,5 +1,6 @@
 import { createContext, type ReactElement, type RefObject, useContext, useEffect, useRef, useState } from 'react';
 import { type CacheSnapshot, Virtualizer, type VirtualizerHandle } from 'virtua';
+import { TouchableRows } from './TouchableRows';
 
 export interface LongListArea {
   /** The element that scrolls. */
@@ -48,6 +49,7 @@ function RowsNearView<T>({ area, records, children }: CardRowsProps<T> & { area:
   return (
     <div ref={top}>
       <Virtualizer
+        as={TouchableRows}
         ref={area.list}
         scrollRef={area.scroller}
         cache={area.heights}

@@ -9,6 +9,7 @@ import { useTranslation } from 'react-i18next';
 import { Virtualizer, type VirtualizerHandle } from 'virtua';
 import { useIsTablet } from '../../controls/breakpoints';
 import { AppButton } from '../../controls/buttons/AppButton';
+import { TouchableRows } from '../../controls/cards/TouchableRows';
 import { CollectionSummaryCard } from '../collections/cards/CollectionSummaryCard';
 import { withMatches } from '../collections/lines/lineCountText';
 import { hasActiveCollectionFilter, type LineFilter, type ShownLine } from '../collections/lines/lineFilters';
@@ -54,7 +55,7 @@ export function GuidedList({ guide, filter, children }: GuidedListProps) {
   return (
     <>
       <Scrolling data-testid="collection-lines" style={{ paddingBottom: '4.5rem' }}>
-        <Virtualizer ref={list} data={rows} keepMounted={head}>
+        <Virtualizer as={TouchableRows} ref={list} data={rows} keepMounted={head}>
           {(row) =>
             row[0] ? (
               <Halves key={row[0].line['prd-code']}>{row.map((line) => children(line, line.index === current))}</Halves>

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import type { Records } from '../../../back-office/records';
 import { day } from '../../../back-office/sample/days';
-import { tap } from '../gestures';
+import { button, tap } from '../gestures';
 
 export const BY_THUMB = { viewport: { width: 390, height: 844 }, hasTouch: true };
 
@@ -29,8 +29,16 @@ export const showAll = (page: Page, name: string) => tap(page, `Afficher tout: $
 
 export async function chooseOnChip(page: Page, chip: string, choice: string): Promise<void> {
   await tap(page, chip);
-  await page.getByRole('menuitemradio', { name: choice }).tap();
-  await page.getByRole('menuitemradio', { name: choice }).waitFor({ state: 'hidden' });
+  const entry = page.getByRole('menuitemradio', { name: choice });
+  await entry.waitFor();
+  // A sheet that is about to grow seems to stand still, and the tap would end on another entry.
+  await page
+    .getByRole('dialog')
+    .filter({ has: entry })
+    .evaluate((sheet) => Promise.allSettled(sheet.getAnimations().map(({ finished }) => finished)));
+  await entry.tap();
+  await entry.waitFor({ state: 'hidden' });
+  await button(page, new RegExp(choice)).waitFor();
 }
 
 export async function scrollDown(page: Page, pixels: number): Promise<void> {

@@ -1,11 +1,13 @@
 // biome-ignore-all lint/a11y/useSemanticElements: the rows of a real table cannot be placed one by one
 // biome-ignore-all lint/a11y/useFocusableInteractive: the keyboard goes to the buttons within the cells
+
 import ArrowIcon from '@mui/icons-material/ArrowUpward';
 import { styled } from '@mui/material/styles';
 import { type ReactElement, type ReactNode, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Virtualizer } from 'virtua';
 import { useIsLargeUp } from '../../../controls/breakpoints';
+import { TouchableRows } from '../../../controls/cards/TouchableRows';
 import { oneLine } from '../../../controls/oneLine';
 import type { SortableColumn } from './rowSort';
 import type { SortedRows } from './useRowSort';
@@ -155,6 +157,7 @@ export function AnalysisTable<Row>(props: AnalysisTableProps<Row>) {
           </div>
         </Header>
         <Virtualizer
+          as={TouchableRows}
           scrollRef={frame}
           data={rows.shown}
           itemSize={ROW_HEIGHT}
