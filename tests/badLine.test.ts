@@ -96,7 +96,9 @@ test('a new planogram opens though the list cannot be read again', async () => {
 
 test('Brisel says when its panels did not come, and gets them at the next try', async () => {
   const page = await corvia.open('/settings');
-  await page.route('**/EditPanels-*.js', (route) => route.abort(), { times: 1 });
+  // The route stays: its end would switch interception off under the planogram's requests, which leave with this one.
+  let tries = 0;
+  await page.route('**/EditPanels-*.js', (route) => (tries++ === 0 ? route.abort() : route.continue()));
   await page.goto(corvia.url + (await editorPath(corvia.url, 5001)));
   const openPanel = async () => {
     // Told at every opening: one family has left the catalogue.

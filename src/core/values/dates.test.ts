@@ -60,8 +60,13 @@ test.each([
 });
 
 describe('a period', () => {
-  const noon = new Date(2024, 2, 5, 12);
-  const midnight = new Date(2024, 2, 5);
+  let noon: Date;
+  let midnight: Date;
+  // Once the time zone is set.
+  beforeEach(() => {
+    noon = new Date(2024, 2, 5, 12);
+    midnight = new Date(2024, 2, 5);
+  });
 
   test('includes its bounds for what is valid, and leaves them out for what is sold out', () => {
     expect(isWithinDates(midnight, '2024-03-01', '2024-03-05')).toBe(true);
