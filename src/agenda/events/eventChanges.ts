@@ -8,6 +8,7 @@ import { logError } from '../../core/server/envelope';
 import { isRefusal, isUnanswered, withFailureText } from '../../core/server/failureKinds';
 import { inTurn } from '../../core/server/inTurn';
 import { forgetDrafts } from '../../core/store/drafts';
+import { Listeners } from '../../core/store/Listeners';
 import { translator } from '../../core/translator';
 import { type AgendaEvent, eventKey, isTask, visitTimeFields } from './agendaEvent';
 import { removeVisitFromBreadcrumbs, replaceVisitInBreadcrumbs } from './eventHistory';
@@ -15,7 +16,7 @@ import { deleteEvent, fetchTask, updateEvent } from './eventRequests';
 
 /** Events whose changes are under way: what the server last held, and how many changes have not ended. */
 const changing = new Map<string, { held: AgendaEvent; count: number }>();
-const followers = new Set<(visit: VisitRecord) => void>();
+const followers = new Listeners<VisitRecord>();
 
 export const isBeingSaved = (key: string) => changing.has(key);
 
@@ -62,18 +63,14 @@ export async function changeEvent<Event extends AgendaEvent>(event: Event, chang
     if (changes.count === 0) changing.delete(key);
     const { held } = changes;
     replaceVisitInBreadcrumbs(held);
-    if (!isTask(held)) for (const tell of followers) tell(held);
+    if (!isTask(held)) followers.tell(held);
   }
 }
 
 /** Hands a screen each visit as the server holds it after a change, also one that was sent before the screen came up. */
 export function useVisitChanges(show: (visit: VisitRecord) => void): void {
   const showLatest = useEffectEvent(show);
-  useEffect(() => {
-    const tell = (visit: VisitRecord) => showLatest(visit);
-    followers.add(tell);
-    return () => void followers.delete(tell);
-  }, []);
+  useEffect(() => followers.subscribe((visit) => showLatest(visit)), []);
 }
 
 /**

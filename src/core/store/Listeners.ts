@@ -1,8 +1,8 @@
 /** Those who draw from something that lives outside React and the store: `useSyncExternalStore` takes `subscribe`. */
-export class Listeners {
-  readonly #all = new Set<() => void>();
+export class Listeners<News = void> {
+  readonly #all = new Set<(news: News) => void>();
 
-  readonly subscribe = (tell: () => void) => {
+  readonly subscribe = (tell: (news: News) => void) => {
     this.#all.add(tell);
     return () => void this.#all.delete(tell);
   };
@@ -12,7 +12,7 @@ export class Listeners {
   }
 
   /** After each change. */
-  tell(): void {
-    for (const tell of this.#all) tell();
+  tell(news: News): void {
+    for (const tell of this.#all) tell(news);
   }
 }
