@@ -9,7 +9,6 @@ import { hasDraft } from '../core/store/drafts';
 import { MainListScreen } from '../shell/screen/MainListScreen';
 import { ToolbarButton } from './calendar/StepControls';
 import { UserAvatarGroup } from './colleagues/UserAvatarGroup';
-import type { AgendaEvent } from './events/agendaEvent';
 import { eventKindStyles } from './events/eventKindStyles';
 import { AgendaWeekList } from './list/AgendaWeekList';
 import { NEW_TASK_DRAFT, NewTaskModal } from './task-form/NewTaskModal';
@@ -63,8 +62,6 @@ export function AgendaScreen() {
     hasDraft(NEW_TASK_DRAFT) ? { kind: 'task' } : undefined,
   );
   const endCreation = () => setCreation(undefined);
-  /** What is created is the user's own, whoever's week shows. */
-  const add = (event: AgendaEvent) => isOwn && week.show(event);
 
   const actions = (['visit', 'task'] as const).map((kind) => {
     const { Icon, color } = eventKindStyles[kind];
@@ -96,8 +93,6 @@ export function AgendaScreen() {
               date={date}
               setDate={setDate}
               isLoading={week.isLoading}
-              onEventChange={week.show}
-              onEventDelete={week.remove}
               onCreateVisit={(slot) => setCreation({ kind: 'visit', slot })}
             />
           )}
@@ -120,13 +115,10 @@ export function AgendaScreen() {
         <VisitCreationModal
           {...creation.slot}
           closeModal={endCreation}
-          visitCreationCallback={(visit) => {
-            add(visit);
-            notify('success', t('visit-create-success'));
-          }}
+          visitCreationCallback={() => notify('success', t('visit-create-success'))}
         />
       )}
-      {creation?.kind === 'task' && <NewTaskModal closeModal={endCreation} taskCreationCallback={add} />}
+      {creation?.kind === 'task' && <NewTaskModal closeModal={endCreation} />}
     </MainListScreen>
   );
 }

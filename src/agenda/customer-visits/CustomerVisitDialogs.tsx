@@ -1,28 +1,19 @@
 import { useTranslation } from 'react-i18next';
-import { withRecordFirst } from '../../core/lists/recordLists';
 import { notify } from '../../core/page/notify';
 import type { VisitRecord } from '../../core/records/visit';
 import type { ActivityCreationProps } from '../../customers/activities/activityKind';
 import type { AddVisitDialogProps } from '../../customers/directory/AddVisit';
-import { newestFirst } from '../events/agendaEvent';
 import { VisitCreationModal } from '../visit-form/VisitCreationModal';
 
 /** A new visit from a customer's sheet. */
-export function SheetVisitDialog({ host, changeList, close }: ActivityCreationProps<VisitRecord>) {
+export function SheetVisitDialog({ host, close }: ActivityCreationProps<VisitRecord>) {
   const { t } = useTranslation();
-  const add = (visit: VisitRecord) => {
-    changeList((list) => {
-      const longer = withRecordFirst(list, visit);
-      return { ...longer, resource: longer.resource.sort(newestFirst) };
-    });
-    notify('success', t('visit-create-success'));
-  };
   return (
     <VisitCreationModal
       cmr_uid={host.cmrUid}
       customer={host.customer}
       readOnlyCustomer
-      visitCreationCallback={add}
+      visitCreationCallback={() => notify('success', t('visit-create-success'))}
       closeModal={close}
     />
   );

@@ -4,49 +4,22 @@ import { useTranslation } from 'react-i18next';
 import { useIsTablet } from '../../controls/breakpoints';
 import { EmptyState } from '../../controls/lists/EmptyState';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
-import { withoutRecord, withRecordReplaced } from '../../core/lists/recordLists';
 import type { VisitRecord } from '../../core/records/visit';
 import type { ActivityCardsProps } from '../../customers/activities/activityKind';
 import { NoneText } from '../../customers/activities/compact/CompactSection';
-import type { NoteRecord } from '../../customers/notes/noteRequests';
-import { withoutReportOf, withReportOf } from '../../customers/notes/visitNotes';
-import { eventKey, isTask } from '../events/agendaEvent';
-import { isBeingSaved, useVisitChanges } from '../events/eventChanges';
-import { orderAfterChange } from '../events/eventHistory';
 import { EventList } from '../list/EventList';
 import { nextPlannedVisit } from './nextPlannedVisit';
 
 type VisitsProps = ActivityCardsProps<VisitRecord>;
 
-/** Gives what shows a changed visit in the screen's visits and notes. A report that was still on its way gets there too. */
-function useChangedVisits({ host, changeList, changeListOf }: VisitsProps) {
-  const changed = (visit: VisitRecord) => {
-    changeList((list) => withRecordReplaced(list, visit, orderAfterChange));
-    changeListOf<NoteRecord>('notes', (notes) => withReportOf(notes, visit));
-  };
-  useVisitChanges(
-    (visit) => String(visit['cmr-uid']) === host.cmrUid && !isBeingSaved(eventKey(visit)) && changed(visit),
-  );
-  return changed;
-}
-
-/** A customer's visits. What their pop-ups change, the screen's visits and notes learn too. */
-function CustomerVisits(props: VisitsProps) {
-  const { records, host, changeList, changeListOf } = props;
+function CustomerVisits({ records, host }: VisitsProps) {
   const isTablet = useIsTablet();
-  const changed = useChangedVisits(props);
-  const deleted = (visit: VisitRecord) => {
-    changeList((list) => withoutRecord(list, visit));
-    changeListOf<NoteRecord>('notes', (notes) => withoutReportOf(notes, visit));
-  };
   return (
     <EventList
       visitList={records}
       displayYear
       displayMode={isTablet && !host.isCompact ? 'row' : 'column'}
       testIdPrefix="customer-event-list-"
-      onEventChange={(event) => isTask(event) || changed(event)}
-      onEventDelete={(event) => isTask(event) || deleted(event)}
     />
   );
 }
@@ -61,7 +34,6 @@ export const VisitsPage = (props: VisitsProps) => (
 /** On a customer's overview: when he is visited next. */
 export function NextVisitSummary({ none, ...props }: VisitsProps & { none?: ReactNode }) {
   const { t } = useTranslation();
-  useChangedVisits(props);
   const next = nextPlannedVisit(props.records);
   const records = useMemo(() => (next ? [next] : []), [next]);
   return (

@@ -42,6 +42,13 @@ export interface TaskRecord {
   '@can-delete'?: boolean;
 }
 
+/** What the user chooses and types about a task. */
+export interface TaskValues extends TimeRange {
+  type: string;
+  /** Missing on a new task until something is typed. */
+  note?: string;
+}
+
 export type AgendaEvent = VisitRecord | TaskRecord;
 
 export const isTask = (event: AgendaEvent): event is TaskRecord => event['@rel'] === 'task';
@@ -79,6 +86,16 @@ export const visitTimeFields = (visit: VisitRecord) => ({
   'cll-start-time': visit['cll-start-time'],
   'cll-end-time': visit['cll-end-time'],
 });
+
+export const eventTimeFields = (event: AgendaEvent): Partial<AgendaEvent> =>
+  isTask(event)
+    ? {
+        date: event.date,
+        'start-time': event['start-time'],
+        'end-date': event['end-date'],
+        'end-time': event['end-time'],
+      }
+    : visitTimeFields(event);
 
 /** A visit that only a calendar knows: the placeholder of the form, or one that is being planned. It is never sent. */
 export function unsavedVisit(
@@ -123,6 +140,23 @@ export function withTaskType(task: TaskRecord, value: string, label = ''): TaskR
   const creator = findByRel<UserDataRecord>(task, 'user-data');
   const type: TaskTypeRecord = { ...taskType(task), '@rel': 'app-type', 'apptp-uid': value, 'apptp-name': label };
   return { ...task, 'apptp-uid': value, resource: creator ? [creator, type] : [type] };
+}
+
+export const taskValues = (task: TaskRecord): TaskValues => ({
+  ...eventTimeRange(task),
+  type: String(task['apptp-uid'] ?? ''),
+  note: task.note ?? '',
+});
+
+/** The task with what the user chose and typed. `labelOf` names a type. */
+export function changedTask(
+  task: TaskRecord,
+  { type, note, ...times }: Partial<TaskValues>,
+  labelOf: (type: string) => string | undefined,
+): TaskRecord {
+  const typed = type === undefined ? task : withTaskType(task, type, labelOf(type));
+  const moved = times.start || times.end ? withEventTimes(typed, { ...eventTimeRange(task), ...times }) : typed;
+  return note === undefined ? moved : { ...moved, note };
 }
 
 export const canDeleteTask = (task: TaskRecord) => task['@can-modify'] !== false && task['@can-delete'] !== false;

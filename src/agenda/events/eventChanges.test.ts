@@ -1,5 +1,5 @@
 import { AxiosError } from 'axios';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { answerRequests, record, refusal } from '../../../tests/support/unit/answerRequests';
 import type { ListResult } from '../../core/lists/recordLists';
 import { toastSource } from '../../core/page/notify';
@@ -9,7 +9,7 @@ import { appStore } from '../../core/store/appStore';
 import { addBreadcrumbs, resetBreadcrumbs } from '../../core/store/historySlice';
 import { type AgendaEvent, eventKey, eventStartTime, type TaskRecord } from './agendaEvent';
 import { deleteAgendaEvent, saveEventChange } from './eventChanges';
-import { addVisitToBreadcrumbs, replaceVisitInBreadcrumbs } from './eventHistory';
+import { addEventToBreadcrumbs, replaceVisitInBreadcrumbs } from './eventHistory';
 
 const visit = (uid: number, day: string, start = '09:00:00') =>
   ({
@@ -30,6 +30,19 @@ const savedLists = () =>
       (visitList as ListResult<AgendaEvent>).resource.map((event) => event['id-resource']).join(' '),
     );
 
+/** The starts at which a sheet shows its only visit, one after the other. */
+function startsShown(): string[] {
+  leave('/customer/7', visit(1, '03'));
+  const starts: string[] = [];
+  onTestFinished(
+    appStore.subscribe(() => {
+      const list = appStore.getState().breadcrumbs[0]?.visitList as ListResult<AgendaEvent>;
+      for (const start of list.resource.map(eventStartTime)) if (start !== starts.at(-1)) starts.push(start);
+    }),
+  );
+  return starts;
+}
+
 beforeEach(() => void appStore.dispatch(resetBreadcrumbs()));
 
 test.each([
@@ -40,11 +53,10 @@ test.each([
   const [nine, ten, eleven] = [visit(1, '03'), visit(1, '03', '10:00:00'), visit(1, '03', '11:00:00')];
   const answers = [ten, eleven].map((sent, index) => (outcomes[index] ? record(sent) : refusal(409)));
   answerRequests({ 'customer-interaction/1,1?': () => answers.shift() ?? refusal(500) });
-  const shown: string[] = [];
-  const show = (event: AgendaEvent) => shown.push(eventStartTime(event));
+  const shown = startsShown();
 
-  expect(await Promise.all([saveEventChange(nine, ten, show), saveEventChange(ten, eleven, show)])).toEqual(outcomes);
-  expect(shown).toEqual(['10:00:00', '11:00:00', held]);
+  expect(await Promise.all([saveEventChange(nine, ten), saveEventChange(ten, eleven)])).toEqual(outcomes);
+  expect([...shown.slice(0, 2), shown.at(-1)]).toEqual(['10:00:00', '11:00:00', held]);
   expect(toastSource.read()?.message).toContain('409');
 });
 
@@ -53,11 +65,10 @@ test.each([
   ['that it does not hold goes back', record(visit(1, '03')), '09:00:00', true],
   ['that cannot be looked up goes back', refusal(500), '09:00:00', true],
 ])('without an answer a move %s', async (_case, stored, held, isReadAgain) => {
-  leave('/customer/7', visit(1, '03'));
+  const shown = startsShown();
   answerRequests({ 'customer-interaction/1,1?': stored });
   vi.mocked(apiClient.apiPost).mockRejectedValue(new AxiosError('No answer', AxiosError.ERR_NETWORK));
-  const shown: string[] = [];
-  await saveEventChange(visit(1, '03'), visit(1, '03', '10:00:00'), (event) => shown.push(eventStartTime(event)));
+  await saveEventChange(visit(1, '03'), visit(1, '03', '10:00:00'));
   const saved = appStore.getState().breadcrumbs[0]?.visitList as ListResult<AgendaEvent>;
   expect([shown.at(-1), saved.forceReload]).toEqual([held, isReadAgain]);
 });
@@ -79,7 +90,7 @@ test('a new visit joins only its own customer’s sheet; a changed one keeps its
   leave('/customer/7', visit(1, '09'), visit(2, '02'));
   leave('/customer/70', visit(3, '02'));
   leave('/customer-interaction/1,1', visit(1, '09'));
-  addVisitToBreadcrumbs(visit(4, '02', '15:00:00'));
+  addEventToBreadcrumbs(visit(4, '02', '15:00:00'));
   expect(savedLists()).toEqual(['1,1 1,4 1,2', '1,3', '1,1']);
 
   replaceVisitInBreadcrumbs({ ...visit(2, '02'), 'cll-note': 'Vu' });

@@ -1,30 +1,23 @@
-import { useEffect, useEffectEvent } from 'react';
 import { fetchVisit } from '../../core/customers/customerActivities';
-import { doubtLists } from '../../core/lists/doubtedLists';
+import { doubtLists } from '../../core/lists/historyLists';
 import { notify } from '../../core/page/notify';
-import type { VisitRecord } from '../../core/records/visit';
+import { changeInTurn } from '../../core/server/changeInTurn';
 import { hasMembers } from '../../core/server/createOnce';
 import { logError } from '../../core/server/envelope';
 import { isRefusal, isUnanswered, withFailureText } from '../../core/server/failureKinds';
 import { inTurn } from '../../core/server/inTurn';
 import { forgetDrafts } from '../../core/store/drafts';
-import { Listeners } from '../../core/store/Listeners';
 import { translator } from '../../core/translator';
-import { type AgendaEvent, eventKey, isTask, visitTimeFields } from './agendaEvent';
+import { changedMembers } from '../../core/values/objects';
+import { isSameEventTime } from '../time/dayTimes';
+import { type AgendaEvent, eventKey, eventTimeFields, eventTimeRange, isTask } from './agendaEvent';
 import { removeVisitFromBreadcrumbs, replaceVisitInBreadcrumbs } from './eventHistory';
 import { deleteEvent, fetchTask, updateEvent } from './eventRequests';
 
-/** Events whose changes are under way: what the server last held, and how many changes have not ended. */
-const changing = new Map<string, { held: AgendaEvent; count: number }>();
-const followers = new Listeners<VisitRecord>();
+/** Visits and tasks that show as they are to be, until their changes have ended. */
+const moved = new Map<string, AgendaEvent>();
 
-export const isBeingSaved = (key: string) => changing.has(key);
-
-function changesOf(event: AgendaEvent) {
-  const changes = changing.get(eventKey(event)) ?? { held: event, count: 0 };
-  changing.set(eventKey(event), changes);
-  return changes;
-}
+export const eventsBeingMoved = () => [...moved.values()];
 
 const readAgain = (event: AgendaEvent) => (isTask(event) ? fetchTask : fetchVisit)(event['id-resource']);
 
@@ -46,53 +39,42 @@ async function save(event: AgendaEvent, change: object): Promise<AgendaEvent> {
 }
 
 /**
- * Saves some members of a visit or task, and shows what the server then holds on every screen. An event is posted whole,
- * so each change waits for the one before and is laid over its answer: neither a start nor a drag in the agenda may
- * write the former report back. Rejects when not taken.
+ * Saves some members of a visit or task. It is posted whole, so each change is laid over what the one before left:
+ * neither a start nor a drag in the agenda may write the former report back. Every screen then shows what the server
+ * holds. Rejects when not taken.
  */
 export async function changeEvent<Event extends AgendaEvent>(event: Event, change: Partial<Event>): Promise<void> {
   const key = eventKey(event);
-  const changes = changesOf(event);
-  changes.count += 1;
-  try {
-    await inTurn(key, async () => {
-      changes.held = await save(changes.held, change);
-    });
-  } finally {
-    changes.count -= 1;
-    if (changes.count === 0) changing.delete(key);
-    const { held } = changes;
-    replaceVisitInBreadcrumbs(held);
-    if (!isTask(held)) followers.tell(held);
-  }
+  await changeInTurn<AgendaEvent>(
+    key,
+    event,
+    (newest) => save(newest, change),
+    (held) => {
+      moved.delete(key);
+      replaceVisitInBreadcrumbs(held);
+    },
+  );
 }
 
-/** Hands a screen each visit as the server holds it after a change, also one that was sent before the screen came up. */
-export function useVisitChanges(show: (visit: VisitRecord) => void): void {
-  const showLatest = useEffectEvent(show);
-  useEffect(() => followers.subscribe((visit) => showLatest(visit)), []);
-}
+/** What differs, and day and times only together: the change before this one may be refused. */
+export const changeOf = (before: AgendaEvent, after: AgendaEvent) =>
+  ({
+    ...changedMembers(before, after),
+    ...(!isSameEventTime(eventTimeRange(before), eventTimeRange(after)) && eventTimeFields(after)),
+  }) as Partial<AgendaEvent>;
 
-/**
- * Shows a moved visit or a changed task at once and saves it. When the last of its saves has ended, what the server
- * holds is shown; a failure is told. Gives whether this change was taken.
- */
-export async function saveEventChange(
-  before: AgendaEvent,
-  after: AgendaEvent,
-  show: (event: AgendaEvent) => void,
-): Promise<boolean> {
-  const changes = changesOf(before);
-  show(after);
+/** Shows a moved visit or a changed task at once and saves it. A failure is told. Gives whether this change was taken. */
+export async function saveEventChange(before: AgendaEvent, after: AgendaEvent): Promise<boolean> {
+  moved.set(eventKey(before), after);
+  const saving = changeEvent(before, changeOf(before, after));
+  replaceVisitInBreadcrumbs(after);
   try {
-    await changeEvent(before, isTask(after) ? after : visitTimeFields(after));
+    await saving;
     return true;
   } catch (failure) {
     logError(failure);
     notify('error', failure);
     return false;
-  } finally {
-    if (changes.count === 0) show(changes.held);
   }
 }
 

@@ -1,16 +1,43 @@
-import { addFirstToHistory, removeFromHistory, replaceInHistory } from '../../core/lists/historyLists';
-import type { VisitRecord } from '../../core/records/visit';
+import { changeInHistory, removeFromHistory } from '../../core/lists/historyLists';
+import { asList, type ListResult, withRecordFirst, withRecordReplaced } from '../../core/lists/recordLists';
 import type { HistoryEntry } from '../../core/store/historySlice';
 import { removeReportFromBreadcrumbs, showReportInBreadcrumbs } from '../../customers/notes/noteHistory';
-import { type AgendaEvent, earliestFirst, eventDate, eventStartTime, isTask, newestFirst } from './agendaEvent';
+import {
+  type AgendaEvent,
+  earliestFirst,
+  eventAuthor,
+  eventDate,
+  eventStartTime,
+  isSameEvent,
+  isTask,
+  newestFirst,
+} from './agendaEvent';
+
+type Events = ListResult<AgendaEvent>;
 
 /** A visit's own screen also knows its customer, but its `visitList` is that one visit. */
 const isSheetOf = (cmrUid: number, { path }: HistoryEntry) =>
   path === `/customer/${cmrUid}` || path === `/customer-delivered/${cmrUid}`;
 
-/** A new visit joins the sheets of its customer. The agenda reads its week again by itself. */
-export function addVisitToBreadcrumbs(visit: VisitRecord): void {
-  addFirstToHistory('visitList', visit, { sort: newestFirst, where: (entry) => isSheetOf(visit['cmr-uid'], entry) });
+/**
+ * An agenda on display takes every visit and task of its user, also one that comes from another week. It sorts them,
+ * and shows those of its days.
+ */
+export function inAgendaOf(usrUid: unknown, { resource }: Events, event: AgendaEvent): Events {
+  const others = resource.filter((other) => !isSameEvent(other, event));
+  const author = eventAuthor(event).usrUid ?? usrUid;
+  const belongs = others.length < resource.length || String(author) === String(usrUid);
+  return asList(belongs ? [...others, event] : resource);
+}
+
+/** A new visit joins the sheets of its customer; like a new task it joins the agenda on display. */
+export function addEventToBreadcrumbs(event: AgendaEvent): void {
+  changeInHistory<AgendaEvent>('visitList', (list, entry) => {
+    if ('agendaOf' in entry) return inAgendaOf(entry.agendaOf, list, event);
+    if (isTask(event) || !isSheetOf(event['cmr-uid'], entry)) return list;
+    const longer = withRecordFirst(list, event);
+    return { ...longer, resource: longer.resource.toSorted(newestFirst) };
+  });
 }
 
 const newestDayThenByStart = (one: AgendaEvent, other: AgendaEvent) =>
@@ -20,12 +47,14 @@ const hasMoved = (old: AgendaEvent, event: AgendaEvent) =>
   eventDate(old) !== eventDate(event) || eventStartTime(old) !== eventStartTime(event);
 
 /** A visit or task keeps its place in a list, unless its day or its start changed. */
-export const orderAfterChange = (old: AgendaEvent, event: AgendaEvent) =>
+const orderAfterChange = (old: AgendaEvent, event: AgendaEvent) =>
   hasMoved(old, event) ? newestDayThenByStart : undefined;
 
-/** How a changed visit or task reaches earlier screens, whatever changed it. A visit's report goes with it. */
+/** How a changed visit or task reaches every screen, whatever changed it. A visit's report goes with it. */
 export function replaceVisitInBreadcrumbs(event: AgendaEvent): void {
-  replaceInHistory('visitList', event, orderAfterChange);
+  changeInHistory<AgendaEvent>('visitList', (list, entry) =>
+    'agendaOf' in entry ? inAgendaOf(entry.agendaOf, list, event) : withRecordReplaced(list, event, orderAfterChange),
+  );
   if (!isTask(event)) showReportInBreadcrumbs(event);
 }
 

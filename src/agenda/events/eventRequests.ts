@@ -1,4 +1,4 @@
-import { addingTo } from '../../core/lists/doubtedLists';
+import { addingTo } from '../../core/lists/historyLists';
 import type { VisitRecord } from '../../core/records/visit';
 import { apiClient } from '../../core/server/apiClient';
 import { createOnce, hasMembers } from '../../core/server/createOnce';

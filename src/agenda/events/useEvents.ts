@@ -1,10 +1,12 @@
-import { useMemo, useRef, useState } from 'react';
-import { useListDoubts } from '../../core/lists/doubtedLists';
+import { useMemo, useState } from 'react';
+import { readWithNews, useListNews, withNews } from '../../core/lists/listNews';
+import { asList } from '../../core/lists/recordLists';
 import { useOnChange } from '../../core/page/useOnChange';
 import { logError } from '../../core/server/envelope';
 import { useAppSelector } from '../../core/store/appStore';
-import { type AgendaEvent, earliestFirst, eventDate, eventKey, eventLastDate, isTask } from './agendaEvent';
-import { isBeingSaved, useVisitChanges } from './eventChanges';
+import { type AgendaEvent, earliestFirst, eventDate, eventLastDate, isSameEvent, isTask } from './agendaEvent';
+import { eventsBeingMoved } from './eventChanges';
+import { inAgendaOf } from './eventHistory';
 import { fetchTasks, fetchVisits } from './eventRequests';
 
 interface EventQuestion {
@@ -15,58 +17,67 @@ interface EventQuestion {
   usrUid?: string;
 }
 
-/** What the user did to events, by their key; null for one that he deleted. */
-type Changes = Map<string, AgendaEvent | null>;
-
 const keyOf = ({ from, to, usrUid = '' }: EventQuestion) => `${from} ${to} ${usrUid}`;
 
-const withChanges = (events: AgendaEvent[], changes: Changes): AgendaEvent[] => [
-  ...events.filter((event) => !changes.has(eventKey(event))),
-  ...[...changes.values()].filter((event) => event !== null),
-];
+/** When one kind cannot be read, the other comes beside the failure. */
+async function readEvents({ from, to, usrUid }: EventQuestion) {
+  const users = usrUid === undefined ? undefined : [usrUid];
+  const [visits, tasks] = await Promise.allSettled([
+    fetchVisits(from, to, undefined, users),
+    fetchTasks(from, to, users),
+  ]);
+  const failure = [visits, tasks].find((read) => read.status === 'rejected')?.reason;
+  if (failure) logError(failure);
+  return {
+    ...asList<AgendaEvent>([
+      ...(visits.status === 'fulfilled' ? visits.value : []),
+      ...(tasks.status === 'fulfilled' ? tasks.value : []),
+    ]),
+    failure,
+    isUnread: (event: AgendaEvent) => (isTask(event) ? tasks : visits).status === 'rejected',
+  };
+}
 
 const visitsFirst = (one: AgendaEvent, other: AgendaEvent) => Number(isTask(one)) - Number(isTask(other));
 
 /**
- * Visits and tasks of some days, earliest first. Only the latest load counts, and its answer takes back nothing that
- * the user did meanwhile. When one kind cannot be read the other shows, beside `failure`.
+ * Visits and tasks of some days, earliest first, as the latest load and what was saved since then leave them. When one
+ * kind cannot be read, the other shows beside `failure`.
  */
 export function useEvents(question: EventQuestion, isWanted = true) {
   const { from, to, usrUid } = question;
   const key = keyOf(question);
   const [held, setHeld] = useState<{ key?: string; events: AgendaEvent[]; failure?: Error }>({ events: [] });
   const [tries, setTries] = useState(0);
-  const changes = useRef<Changes>(new Map());
-  const shownUser = useRef(usrUid);
+  const ownUid = useAppSelector((state) => state.user.usrUid);
+  const entry = { title: '', agendaOf: usrUid ?? ownUid };
+  const refresh = () => setTries((count) => count + 1);
 
   // The key stands for the question; a try asks it again.
   useOnChange([key, tries, isWanted], () => {
     if (!isWanted) return;
     let isLatest = true;
-    if (shownUser.current !== usrUid) changes.current.clear();
-    shownUser.current = usrUid;
-    // What is still being saved may be missing from the answer too.
-    const sinceLoad = new Map([...changes.current].filter(([changed]) => isBeingSaved(changed)));
-    changes.current = sinceLoad;
-    const users = usrUid === undefined ? undefined : [usrUid];
-    void Promise.allSettled([fetchVisits(from, to, undefined, users), fetchTasks(from, to, users)]).then(
-      ([visits, tasks]) => {
-        const failure = [visits, tasks].find((read) => read.status === 'rejected')?.reason;
-        if (failure) logError(failure);
-        if (!isLatest) return;
-        setHeld((old) => {
-          const former = old.key === key ? old.events : [];
-          const read = [
-            ...(visits.status === 'fulfilled' ? visits.value : former.filter((event) => !isTask(event))),
-            ...(tasks.status === 'fulfilled' ? tasks.value : former.filter(isTask)),
-          ];
-          return { key, events: withChanges(read, sinceLoad), failure };
-        });
-      },
-    );
+    void readWithNews('visitList', () => readEvents(question), entry).then((read) => {
+      if (!isLatest) return;
+      // The server may not yet have what shows at its new time.
+      const { resource } = eventsBeingMoved().reduce(
+        (list, event) => inAgendaOf(entry.agendaOf, list, event),
+        asList(read.resource),
+      );
+      setHeld((old) => {
+        const former = old.key === key ? old.events.filter(read.isUnread) : [];
+        const others = former.filter((event) => !resource.some((other) => isSameEvent(event, other)));
+        return { key, events: [...others, ...resource], failure: read.failure };
+      });
+    });
     return () => {
       isLatest = false;
     };
+  });
+  useListNews((news) => {
+    if (news.listName !== 'visitList') return;
+    setHeld((old) => ({ ...old, events: withNews(asList(old.events), news.change, entry).resource }));
+    if (withNews(asList(held.events), news.change, entry).forceReload) refresh();
   });
 
   const isLoading = held.key !== key;
@@ -77,20 +88,6 @@ export function useEvents(question: EventQuestion, isWanted = true) {
         .sort((one, other) => earliestFirst(one, other) || visitsFirst(one, other)),
     [isLoading, held.events, from, to],
   );
-
-  const change = (event: AgendaEvent, becomes: AgendaEvent | null) => {
-    // The answer to a save may come when another user's agenda shows.
-    if (shownUser.current !== usrUid) return;
-    changes.current.set(eventKey(event), becomes);
-    setHeld((old) => ({ ...old, events: withChanges(old.events, new Map([[eventKey(event), becomes]])) }));
-  };
-  // A report that was on its way when its screen was left: the next drag posts this record whole.
-  const ownUid = useAppSelector((state) => state.user.usrUid);
-  useVisitChanges((visit) => {
-    if (String(visit['usr-uid']) === String(usrUid ?? ownUid) && !isBeingSaved(eventKey(visit))) change(visit, visit);
-  });
-  const refresh = () => setTries((count) => count + 1);
-  useListDoubts((listName) => listName === 'visitList' && refresh());
 
   return {
     events,
@@ -103,9 +100,6 @@ export function useEvents(question: EventQuestion, isWanted = true) {
       setHeld({ events: [] });
       refresh();
     },
-    /** A new or changed event. */
-    show: (event: AgendaEvent) => change(event, event),
-    remove: (event: AgendaEvent) => change(event, null),
     /** Shows saved events until their question is answered. */
     restore: (saved: EventQuestion, events: AgendaEvent[]) => setHeld({ key: keyOf(saved), events }),
   };

@@ -67,13 +67,12 @@ test('changes that overlap are each laid over the last answer, and a failed one 
 
 test('a visit that is dragged while its report is on its way keeps that report', async () => {
   const requests = answerRequests({ 'customer-interaction/1,7': record({}) });
-  const shown: object[] = [];
   await Promise.all([
     changeEvent(visit, { 'cll-note': 'Réassort' }),
-    saveEventChange(visit, { ...visit, 'cll-date': '2026-04-01' }, (event) => shown.push(event)),
+    saveEventChange(visit, { ...visit, 'cll-date': '2026-04-01' }),
   ]);
   expect(requests.at(-1)).toContain('"cll-date":"2026-04-01","cll-note":"Réassort"');
-  expect(shown.at(-1)).toMatchObject({ 'cll-date': '2026-04-01', 'cll-note': 'Réassort' });
+  expect(saved('visitList')[0]?.resource[0]).toMatchObject({ 'cll-date': '2026-04-01', 'cll-note': 'Réassort' });
 });
 
 test.each([

@@ -79,8 +79,6 @@ export function AgendaWeekList({ date, setDate, week }: AgendaWeekListProps) {
             refDay={date}
             scrollToDate={date}
             addMinHeight
-            onEventChange={week.show}
-            onEventDelete={week.remove}
           />
         )}
       </div>

@@ -1,12 +1,13 @@
-import { screen, waitFor, within } from '@testing-library/react';
+import { screen, within } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
-import { beforeEach, expect, test, vi } from 'vitest';
-import { answerRequests, record } from '../../../tests/support/unit/answerRequests';
+import { beforeEach, expect, test } from 'vitest';
+import { answerRequests, list, record } from '../../../tests/support/unit/answerRequests';
 import { renderInApp } from '../../../tests/support/unit/renderInApp';
 import type { VisitRecord } from '../../core/records/visit';
 import { appStore } from '../../core/store/appStore';
 import { setSelectedShelf } from '../../core/store/userSlice';
 import type { TaskRecord } from '../events/agendaEvent';
+import { useEvents } from '../events/useEvents';
 import { EventList } from './EventList';
 
 const visit = (name: string, more: Partial<VisitRecord> = {}) =>
@@ -33,9 +34,15 @@ const leave: TaskRecord = {
   resource: { '@rel': 'app-type', 'apptp-name': 'Congé' },
 };
 
+const Day = () => <EventList visitList={useEvents({ from: '2019-12-31', to: '2019-12-31' }).events} />;
+
 beforeEach(() => {
   appStore.dispatch(setSelectedShelf({ '@rel': 'shelf', 'slf-uid': 1 }));
-  answerRequests({ 'customer-interaction/1,Halles/delete': record({}) });
+  answerRequests({
+    'customer-interaction/1,Halles/delete': record({}),
+    'customer-interaction?': list(visit('Halles')),
+    'task?': list(),
+  });
 });
 
 test('a task shows on each of its days and opens whole; a visit of another shelf does not open', async () => {
@@ -62,13 +69,10 @@ test.each([{ 'cll-status': 3 }, { '@can-delete': false }, { '@can-modify': undef
   },
 );
 
-test('a deleted visit leaves the list, and the caller is told', async () => {
-  const onEventDelete = vi.fn();
-  const halles = visit('Halles');
-  renderInApp(<EventList visitList={[halles]} onEventDelete={onEventDelete} />);
-  await userEvent.click(screen.getByText('Halles'));
+test('a deleted visit leaves the day that shows it', async () => {
+  renderInApp(<Day />);
+  await userEvent.click(await screen.findByText('Halles'));
   await userEvent.click(screen.getByRole('button', { name: 'Supprimer' }));
   await userEvent.click(within(screen.getByRole('dialog', { name: /Supprimer/ })).getByText('Confirmer'));
-  await waitFor(() => expect(onEventDelete).toHaveBeenCalledWith(halles));
   await screen.findByText('Aucune visite');
 });

@@ -5,7 +5,7 @@ import { CardRows } from '../../controls/cards/CardRows';
 import { EmptyState } from '../../controls/lists/EmptyState';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
 import { parseIsoDate } from '../../core/values/dates';
-import { type AgendaEvent, eventKey, isSameEvent, isTask } from '../events/agendaEvent';
+import { type AgendaEvent, eventKey, isTask } from '../events/agendaEvent';
 import { saveEventChange } from '../events/eventChanges';
 import { useEventLabels } from '../events/useEventLabels';
 import { EventPopover } from '../popovers/EventPopover';
@@ -31,38 +31,15 @@ interface EventListProps {
   noClick?: boolean;
   /** A card's test id is this and its `id-resource`. */
   testIdPrefix?: string;
-  /** An event as it shows now: at once when it is changed, and again as the server holds it. */
-  onEventChange?: (event: AgendaEvent) => void;
-  onEventDelete?: (event: AgendaEvent) => void;
 }
 
 const SCROLL_AFTER_MS = 200;
 
-/** The caller's events with what the pop-ups did to them, until he hands in others. */
-function useWorkingCopy({ visitList, onEventChange, onEventDelete }: EventListProps) {
-  const [copy, setCopy] = useState({ of: visitList, events: visitList });
-  if (copy.of !== visitList) setCopy({ of: visitList, events: visitList });
-  const change = (next: (events: readonly AgendaEvent[]) => AgendaEvent[]) =>
-    setCopy((old) => ({ ...old, events: next(old.events) }));
-  return {
-    events: copy.events,
-    show: (changed: AgendaEvent) => {
-      change((events) => events.map((event) => (isSameEvent(event, changed) ? changed : event)));
-      onEventChange?.(changed);
-    },
-    remove: (deleted: AgendaEvent) => {
-      change((events) => events.filter((event) => !isSameEvent(event, deleted)));
-      onEventDelete?.(deleted);
-    },
-  };
-}
-
 /** Visits and tasks by day. A card opens the pop-up in which its event is changed or deleted. */
 export function EventList(props: EventListProps) {
-  const { displayMode, displayYear, refDay, scrollToDate, testIdPrefix } = props;
+  const { visitList: events, displayMode, displayYear, refDay, scrollToDate, testIdPrefix } = props;
   const { t } = useTranslation();
   const labelsOf = useEventLabels();
-  const { events, show, remove } = useWorkingCopy(props);
   const [opened, setOpened] = useState<{ key: string; anchor: PopoverAnchor }>();
   // Of a task over several days the whole, whichever day was clicked.
   const openEvent = opened && events.find((event) => eventKey(event) === opened.key);
@@ -131,8 +108,7 @@ export function EventList(props: EventListProps) {
           event={openEvent}
           anchor={opened.anchor}
           onClose={() => setOpened(undefined)}
-          onChange={(changed) => saveEventChange(openEvent, changed, show)}
-          onDelete={remove}
+          onChange={(changed) => saveEventChange(openEvent, changed)}
         />
       )}
     </>

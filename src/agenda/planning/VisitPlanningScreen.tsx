@@ -13,7 +13,6 @@ import { setBottomMenuValue } from '../../core/store/uiSlice';
 import { BackButton } from '../../shell/screen/BackButton';
 import { Screen } from '../../shell/screen/Screen';
 import { TopBar } from '../../shell/top-bar/TopBar';
-import { isTask, isUnsaved } from '../events/agendaEvent';
 import { ReadFailureBand } from '../events/ReadFailureBand';
 import { useEvents } from '../events/useEvents';
 import { atMinute } from '../time/dayTimes';
@@ -65,13 +64,16 @@ function PlanningBoard({ planning, date, setDate, week }: PlanningBoardProps) {
       />
       <WeekView
         stageRef={stage}
-        planning={{ column: () => column.current, setIsDropReturnTarget }}
+        planning={{
+          column: () => column.current,
+          setIsDropReturnTarget,
+          replace: planning.replace,
+          putBack: planning.putBack,
+        }}
         visitList={events}
         date={date}
         setDate={setDate}
         isLoading={week.isLoading}
-        onEventChange={(event) => (isUnsaved(event) && !isTask(event) ? planning.replace(event) : week.show(event))}
-        onEventDelete={(event) => (isUnsaved(event) ? planning.putBack(event) : week.remove(event))}
       />
       {drag.preview}
     </div>

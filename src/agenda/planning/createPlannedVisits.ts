@@ -6,7 +6,7 @@ import { appStore } from '../../core/store/appStore';
 import { translator } from '../../core/translator';
 import { canScheduleCustomer } from '../../customers/activities/customerRights';
 import { visitTimeFields } from '../events/agendaEvent';
-import { addVisitToBreadcrumbs } from '../events/eventHistory';
+import { addEventToBreadcrumbs } from '../events/eventHistory';
 import { createVisit } from '../events/eventRequests';
 
 function report(count: number, failures: unknown[]) {
@@ -35,7 +35,7 @@ export async function createPlannedVisits(
       if (type === undefined) throw new Error('There is no type for a new visit');
       if (!canScheduleCustomer(visit.resource, visit['slf-uid'])) throw new Error('The customer may not be visited');
       const fields = { 'cll-type': type, 'cmr-uid': String(visit['cmr-uid']), ...visitTimeFields(visit) };
-      addVisitToBreadcrumbs(await createVisit(fields, visit['slf-uid'], usrUid));
+      addEventToBreadcrumbs(await createVisit(fields, visit['slf-uid'], usrUid));
       onCreated(visit);
     } catch (failure) {
       logError(failure);

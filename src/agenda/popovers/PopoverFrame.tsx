@@ -27,8 +27,8 @@ export interface EventPopoverProps<Event> extends PopoverPlace {
   event: Event;
   /** The caller shows the change and saves it; he answers whether the server took it. */
   onChange: (changed: Event) => Promise<boolean>;
-  /** Once the server has deleted it. */
-  onDelete: (event: Event) => void;
+  /** Once it is deleted; lists learn it by themselves. */
+  onDelete?: (event: Event) => void;
 }
 
 const modifiers: PopperProps['modifiers'] = [

@@ -5,13 +5,13 @@ import { formatDayMonthYear, trimSeconds } from '../../core/values/dates';
 import { useAgendaEnum } from '../../customers/activities/visits/visitLabels';
 import {
   canDeleteTask,
+  changedTask,
   eventKey,
   eventLastDate,
-  eventTimeRange,
   type TaskRecord,
+  type TaskValues,
   taskType,
-  withEventTimes,
-  withTaskType,
+  taskValues,
 } from '../events/agendaEvent';
 import { DayField, FieldPair, FormError, TimeField } from '../events/eventFields';
 import { eventTimeText } from '../events/useEventLabels';
@@ -61,7 +61,7 @@ export function TaskPopover({ event: task, onChange, onDelete, anchor, onClose }
             canEdit={canEdit}
             canDelete={canDeleteTask(task)}
             onEdit={() => setIsEditing(true)}
-            onDeleted={() => onDelete(task)}
+            onDeleted={() => onDelete?.(task)}
           />
         </>
       )}
@@ -98,21 +98,22 @@ function TaskFacts({ task }: { task: TaskRecord }) {
 function TaskEditing({ event: task, onSave, onCancel }: EditingProps<TaskRecord>) {
   const { t } = useTranslation();
   const { labelOf } = useAgendaEnum('ApptpName');
-  const [type, setType] = useState(String(task['apptp-uid'] ?? ''));
-  const [times, setTimes] = useState(() => eventTimeRange(task));
-  const note = useDraft(noteDraftName(task), task.note ?? '');
-  const { start, end } = times;
-  const errorKey = taskTimeError(times);
+  // What the user has not changed stays the task's own, also when that changes under the pop-up.
+  const [chosen, choose] = useState<Partial<TaskValues>>({});
+  const saved = taskValues(task);
+  const note = useDraft(noteDraftName(task), saved.note ?? '');
+  const { type, start, end } = { ...saved, ...chosen };
+  const errorKey = taskTimeError({ start, end });
 
   // The end follows the start.
   const setStart = (moved: Date) =>
-    setTimes({ start: moved, end: addMinutes(moved, Math.max(0, minutesBetween(start, end))) });
-  const setEnd = (moved: Date) => setTimes({ start, end: moved });
-  const save = () => onSave({ ...withEventTimes(withTaskType(task, type, labelOf(type)), times), note: note.draft });
+    choose({ ...chosen, start: moved, end: addMinutes(moved, Math.max(0, minutesBetween(start, end))) });
+  const setEnd = (moved: Date) => choose({ ...chosen, start, end: moved });
+  const save = () => onSave(changedTask(task, { ...chosen, note: note.draft }, labelOf));
 
   return (
     <>
-      <TaskTypeField type={type} changed={setType} />
+      <TaskTypeField type={type} changed={(changed) => choose({ ...chosen, type: changed })} />
       <FieldPair style={{ gridTemplateColumns: 'minmax(0, 2fr) minmax(0, 1fr)' }}>
         <DayField label={t('date')} value={start} changed={setStart} />
         <TimeField label={t('beginning')} value={start} changed={setStart} />

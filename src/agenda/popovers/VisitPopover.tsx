@@ -13,7 +13,7 @@ import { marksOf } from '../events/EventMarks';
 import { DayField, FormError } from '../events/eventFields';
 import { eventTimeText } from '../events/useEventLabels';
 import { minutesBetween } from '../time/dayTimes';
-import { useVisitTimes } from '../time/useVisitTimes';
+import { useTimesOf } from '../time/useVisitTimes';
 import { VisitTimeFields } from '../visit-form/VisitTimeFields';
 import {
   AuthorSection,
@@ -74,7 +74,7 @@ export function VisitPopover(props: EventPopoverProps<VisitRecord> & VisitPopove
               canEdit && visit['@can-delete'] !== false && Number(visit['cll-status']) !== VisitStatus.Transmitted
             }
             onEdit={() => setIsEditing(true)}
-            onDeleted={() => onDelete(visit)}
+            onDeleted={() => onDelete?.(visit)}
           />
         </>
       )}
@@ -117,13 +117,17 @@ function VisitFacts({ visit, isDetailed }: { visit: VisitRecord; isDetailed?: bo
 
 function VisitEditing({ event: visit, onSave, onCancel }: EditingProps<VisitRecord>) {
   const { t } = useTranslation();
-  const times = useVisitTimes(() => eventTimeRange(visit));
+  const times = useTimesOf(visit);
   return (
     <>
       <DayField label={t('date')} value={times.start} changed={times.setDay} />
       <VisitTimeFields times={times} />
       <FormError text={times.error} />
-      <EditingButtons canSave={!times.error} onCancel={onCancel} onSave={() => onSave(withEventTimes(visit, times))} />
+      <EditingButtons
+        canSave={!times.error}
+        onCancel={onCancel}
+        onSave={() => onSave(times.chosen ? withEventTimes(visit, times.chosen) : visit)}
+      />
     </>
   );
 }

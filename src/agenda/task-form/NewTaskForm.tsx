@@ -5,16 +5,16 @@ import { useAppSelector } from '../../core/store/appStore';
 import { useDraft } from '../../core/store/drafts';
 import { formatIsoDay } from '../../core/values/dates';
 import { useAgendaEnum } from '../../customers/activities/visits/visitLabels';
-import { type TaskRecord, withEventTimes, withTaskType } from '../events/agendaEvent';
+import { type TaskRecord, type TaskValues, withEventTimes, withTaskType } from '../events/agendaEvent';
+import { addEventToBreadcrumbs } from '../events/eventHistory';
 import { createTask } from '../events/eventRequests';
 import { creationTime, hourFromNow } from '../time/dayTimes';
 import { TaskForm } from './TaskForm';
-import type { TaskValues } from './TaskFormFields';
 
 interface NewTaskFormProps {
   day: Date;
   draftName: string;
-  onCreated?: (task: TaskRecord) => void;
+  onCreated?: () => void;
   /** What was typed is given up by then. */
   onCancel: () => void;
 }
@@ -50,11 +50,11 @@ export function NewTaskForm({ day, draftName, onCreated, onCancel }: NewTaskForm
         'end-time': creationTime(end),
         note,
       };
-      const task = await createTask(fields, usrUid ?? '');
+      addEventToBreadcrumbs(await createTask(fields, usrUid ?? ''));
       setBlank(values);
       setCreations(creations + 1);
       forget();
-      onCreated?.(task);
+      onCreated?.();
     }, true);
 
   return (

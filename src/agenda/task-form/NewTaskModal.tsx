@@ -1,18 +1,12 @@
 import { useTranslation } from 'react-i18next';
 import { forgetDrafts } from '../../core/store/drafts';
 import { EventFormModal } from '../calendar/EventFormLayout';
-import type { TaskRecord } from '../events/agendaEvent';
 import { NewTaskForm } from './NewTaskForm';
 
 export const NEW_TASK_DRAFT = 'new task';
 
-interface NewTaskModalProps {
-  closeModal: () => void;
-  taskCreationCallback: (task: TaskRecord) => void;
-}
-
 /** The dialog of a new task, starting today. Closing it gives up what was typed. */
-export function NewTaskModal({ closeModal, taskCreationCallback }: NewTaskModalProps) {
+export function NewTaskModal({ closeModal }: { closeModal: () => void }) {
   const { t } = useTranslation();
   const close = () => {
     forgetDrafts(NEW_TASK_DRAFT);
@@ -20,15 +14,7 @@ export function NewTaskModal({ closeModal, taskCreationCallback }: NewTaskModalP
   };
   return (
     <EventFormModal title={t('Task-creation')} close={close}>
-      <NewTaskForm
-        day={new Date()}
-        draftName={NEW_TASK_DRAFT}
-        onCancel={closeModal}
-        onCreated={(task) => {
-          taskCreationCallback(task);
-          closeModal();
-        }}
-      />
+      <NewTaskForm day={new Date()} draftName={NEW_TASK_DRAFT} onCancel={closeModal} onCreated={closeModal} />
     </EventFormModal>
   );
 }

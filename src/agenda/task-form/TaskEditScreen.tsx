@@ -13,24 +13,23 @@ import { useMoveOn } from '../../shell/screen/useMoveOn';
 import { EventFormScreen } from '../calendar/EventFormLayout';
 import {
   canDeleteTask,
+  changedTask,
   eventKey,
-  eventTimeRange,
   type TaskRecord,
-  withEventTimes,
-  withTaskType,
+  type TaskValues,
+  taskValues,
 } from '../events/agendaEvent';
 import { DeleteEventDialog } from '../events/DeleteEventDialog';
-import { changeEvent } from '../events/eventChanges';
+import { changeEvent, changeOf } from '../events/eventChanges';
 import { fetchTask } from '../events/eventRequests';
 import { useEventDeletion } from '../events/useEventDeletion';
 import { TaskForm } from './TaskForm';
-import type { TaskValues } from './TaskFormFields';
 
 /** One task, to be changed or deleted. */
 export function TaskEditScreen() {
   const { t } = useTranslation();
   const { idResource } = useParams();
-  const { answer: task, failure, isLoading, retry } = useRead(idResource, fetchTask);
+  const { answer: task, failure, isLoading, retry } = useRead(idResource, fetchTask, 'visitList');
   const deletion = useEventDeletion(task);
 
   const menu = (
@@ -49,16 +48,15 @@ export function TaskEditScreen() {
   );
 }
 
+const unchanged: Partial<TaskValues> = {};
+
 function SavedTaskForm({ task }: { task: TaskRecord }) {
   const { t } = useTranslation();
   const moveOn = useMoveOn();
   const { labelOf } = useAgendaEnum('ApptpName');
-  const saved = useMemo(
-    (): TaskValues => ({ ...eventTimeRange(task), type: String(task['apptp-uid'] ?? ''), note: task.note ?? '' }),
-    [task],
-  );
-  const { draft, change, forget } = useDraft(`${eventKey(task)}/form`, saved);
-  const changed = { ...withEventTimes(withTaskType(task, draft.type, labelOf(draft.type)), draft), note: draft.note };
+  // What the user has not changed stays the task's own, also when that changes under the form.
+  const { draft, change, forget } = useDraft(`${eventKey(task)}/form`, unchanged);
+  const changed = useMemo(() => changedTask(task, draft, labelOf), [task, draft, labelOf]);
   const end = () => {
     forget();
     moveOn();
@@ -66,14 +64,14 @@ function SavedTaskForm({ task }: { task: TaskRecord }) {
 
   return (
     <TaskForm
-      values={draft}
+      values={{ ...taskValues(task), ...draft }}
       change={(values) => change((old) => ({ ...old, ...values }))}
       preview={changed}
       canModify={task['@can-modify'] !== false}
       submitText={t('save-2')}
       onSubmit={() =>
         runWithOverlay(async () => {
-          await changeEvent(task, changed);
+          await changeEvent(task, changeOf(task, changed));
           end();
         }, true)
       }

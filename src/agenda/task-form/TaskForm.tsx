@@ -2,9 +2,9 @@ import { AppButton } from '../../controls/buttons/AppButton';
 import { CancelButton } from '../../controls/buttons/CancelButton';
 import { EventFormLayout } from '../calendar/EventFormLayout';
 import { VisitDayCalendar } from '../calendar/VisitDayCalendar';
-import type { TaskRecord } from '../events/agendaEvent';
+import type { TaskRecord, TaskValues } from '../events/agendaEvent';
 import { taskTimeError } from '../time/timeRules';
-import { TaskFormFields, type TaskValues } from './TaskFormFields';
+import { TaskFormFields } from './TaskFormFields';
 
 interface TaskFormProps {
   values: TaskValues;

@@ -1,15 +1,9 @@
 import { useTranslation } from 'react-i18next';
 import { FormInput } from '../../controls/forms/FormInput';
 import { useAgendaEnum } from '../../customers/activities/visits/visitLabels';
+import type { TaskValues } from '../events/agendaEvent';
 import { DayField, FIELD_MARGIN, FieldPair, FormError, TimeField } from '../events/eventFields';
-import type { TimeRange } from '../time/dayTimes';
 import { TASK_DATE_ERROR, taskTimeError } from '../time/timeRules';
-
-export interface TaskValues extends TimeRange {
-  type: string;
-  /** Missing on a new task until something is typed. */
-  note?: string;
-}
 
 interface TextFieldProps {
   changed: (text: string) => void;

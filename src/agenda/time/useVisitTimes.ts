@@ -1,5 +1,8 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
+import { useOnChange } from '../../core/page/useOnChange';
+import type { VisitRecord } from '../../core/records/visit';
+import { eventTimeRange } from '../events/agendaEvent';
 import { addMinutes, minutesBetween, type TimeRange } from './dayTimes';
 import { normalizeVisitEnd, visitOnDay, visitTimeError } from './timeRules';
 
@@ -9,23 +12,26 @@ export type VisitTimes = ReturnType<typeof useVisitTimes>;
  * Day, start, end and length of a visit while the user chooses them. Wrong times are told and the former ones stay,
  * unless `takesWrongTimes`.
  */
-export function useVisitTimes(initial: () => TimeRange, { takesWrongTimes = false } = {}) {
+export function useVisitTimes(initial: () => TimeRange, { takesWrongTimes = false, isChosen = false } = {}) {
   const { t } = useTranslation();
   const [state, setState] = useState(() => {
     const range = initial();
-    return { range, errorKey: visitTimeError(range), isChosen: false };
+    return { range, errorKey: visitTimeError(range), isChosen };
   });
   const { start, end } = state.range;
   const duration = minutesBetween(start, end);
 
   const setRange = (wanted: TimeRange) => {
     const errorKey = visitTimeError(wanted);
-    setState((old) => ({ range: errorKey && !takesWrongTimes ? old.range : wanted, errorKey, isChosen: true }));
+    const isRefused = errorKey !== undefined && !takesWrongTimes;
+    setState((old) => (isRefused ? { ...old, errorKey } : { range: wanted, errorKey, isChosen: true }));
   };
 
   return {
     start,
     end,
+    /** Nothing before the user has chosen himself. */
+    chosen: state.isChosen ? state.range : undefined,
     /** Minutes. */
     duration,
     error: state.errorKey && t(state.errorKey),
@@ -39,4 +45,11 @@ export function useVisitTimes(initial: () => TimeRange, { takesWrongTimes = fals
     propose: (range: TimeRange) =>
       setState((old) => (old.isChosen ? old : { ...old, range, errorKey: visitTimeError(range) })),
   };
+}
+
+/** The times of a saved visit: they follow it until the user chooses others, or those that he had `chosen`. */
+export function useTimesOf(visit: VisitRecord, chosen?: TimeRange): VisitTimes {
+  const times = useVisitTimes(() => chosen ?? eventTimeRange(visit), { isChosen: chosen !== undefined });
+  useOnChange([visit], () => times.propose(eventTimeRange(visit)));
+  return times;
 }

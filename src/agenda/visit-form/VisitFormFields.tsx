@@ -23,7 +23,8 @@ interface VisitFormFieldsProps {
   setType: (type: string) => void;
   times: VisitTimes;
   flags: VisitFlags;
-  setFlags: (flags: VisitFlags) => void;
+  /** Takes the one that changed. */
+  changeFlag: (flag: VisitFlags) => void;
 }
 
 const FlagRow = styled('label')({
@@ -36,7 +37,7 @@ const FlagRow = styled('label')({
 
 /** The fields of a visit that is created or changed. Its day is chosen in the calendar beside them. */
 export function VisitFormFields(props: VisitFormFieldsProps) {
-  const { customer, setCustomer, canCall, type, setType, times, flags, setFlags } = props;
+  const { customer, setCustomer, canCall, type, setType, times, flags, changeFlag } = props;
   const { t } = useTranslation();
   const { options = [] } = useAgendaEnum('CllType');
 
@@ -67,7 +68,7 @@ export function VisitFormFields(props: VisitFormFieldsProps) {
           <span style={{ flex: 1 }}>{t(text)}</span>
           <Switch
             checked={Boolean(Number(flags[field]))}
-            onChange={(_, isOn) => setFlags({ ...flags, [field]: Number(isOn) })}
+            onChange={(_, isOn) => changeFlag({ [field]: Number(isOn) })}
           />
         </FlagRow>
       ))}

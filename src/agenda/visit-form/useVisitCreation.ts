@@ -11,7 +11,7 @@ import { useSelectedShelfUid } from '../../core/store/selectedShelf';
 import { formatIsoDay, parseIsoDate } from '../../core/values/dates';
 import { canScheduleCustomer } from '../../customers/activities/customerRights';
 import { defaultOption, useAgendaEnum } from '../../customers/activities/visits/visitLabels';
-import { addVisitToBreadcrumbs } from '../events/eventHistory';
+import { addEventToBreadcrumbs } from '../events/eventHistory';
 import { createVisit } from '../events/eventRequests';
 import { creationTime, hourFromNow, readMoment, type TimeRange, type VisitSlot } from '../time/dayTimes';
 import { useVisitTimes } from '../time/useVisitTimes';
@@ -77,6 +77,7 @@ export function useVisitCreation(wish: VisitWish) {
   const { options } = useAgendaEnum('CllType');
   const [chosenType, setType] = useState(interrupted?.type);
   const [flags, setFlags] = useState<VisitFlags>(interrupted?.flags ?? {});
+  const changeFlag = (flag: VisitFlags) => setFlags((old) => ({ ...old, ...flag }));
   const type = chosenType ?? defaultOption(options)?.value ?? '';
   const { customer, canCall } = visited;
 
@@ -93,10 +94,10 @@ export function useVisitCreation(wish: VisitWish) {
       };
       const choices = { customer, range: { start: times.start, end: times.end }, type, flags };
       const visit = await whileSaving(choices, createVisit(fields, slfUid ?? '', usrUid ?? ''));
-      addVisitToBreadcrumbs(visit);
+      addEventToBreadcrumbs(visit);
       onCreated(visit);
     }, true);
 
   const canCreate = canCall === true && !times.error && slfUid !== undefined;
-  return { ...visited, slfUid, times, type, setType, flags, setFlags, canCreate, create };
+  return { ...visited, slfUid, times, type, setType, flags, changeFlag, canCreate, create };
 }

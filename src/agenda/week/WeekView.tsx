@@ -9,10 +9,11 @@ import {
   useState,
 } from 'react';
 import { createPortal } from 'react-dom';
+import { useSavedRecord } from '../../core/lists/listNews';
 import { type CalendarEvent, useCalendarEvents } from '../calendar/calendarEvent';
 import { pieceOnDay } from '../calendar/gridLayout';
 import { placeInDay, TimeGrid } from '../calendar/TimeGrid';
-import { type AgendaEvent, eventTimeRange, isTask, isUnsaved, withEventTimes } from '../events/agendaEvent';
+import { type AgendaEvent, eventKey, eventTimeRange, isTask, isUnsaved, withEventTimes } from '../events/agendaEvent';
 import { saveEventChange } from '../events/eventChanges';
 import { EventPopover } from '../popovers/EventPopover';
 import { cardAnchor, type PopoverAnchor } from '../popovers/popoverAnchor';
@@ -32,9 +33,6 @@ interface WeekViewProps {
   setDate: (date: DayRecord) => void;
   /** The grid is hidden meanwhile but keeps its size, so that a drag simply goes on. */
   isLoading: boolean;
-  /** An event as it is to show: at once when it is changed, and again as the server holds it. */
-  onEventChange: (event: AgendaEvent) => void;
-  onEventDelete: (event: AgendaEvent) => void;
   /** With it empty time can be chosen. */
   onCreateVisit?: (slot: VisitSlot) => void;
   /** Makes it the planning's view. */
@@ -75,7 +73,7 @@ const DragOverlay = styled('div')({
 
 /** The working days of one week, in which events are opened, moved and resized by finger, mouse or keyboard. */
 export function WeekView(props: WeekViewProps) {
-  const { date, isLoading, onEventChange, onEventDelete, onCreateVisit, planning } = props;
+  const { date, isLoading, onCreateVisit, planning } = props;
   const events = useCalendarEvents(props.visitList);
   const [opened, setOpened] = useState<{ key: string; anchor: PopoverAnchor }>();
   const openEvent = isLoading ? undefined : events.find(({ key }) => key === opened?.key);
@@ -87,8 +85,8 @@ export function WeekView(props: WeekViewProps) {
   };
 
   const change = async (before: AgendaEvent, after: AgendaEvent) => {
-    if (!isUnsaved(after)) return saveEventChange(before, after, onEventChange);
-    onEventChange(after);
+    if (isTask(after) || !isUnsaved(after)) return saveEventChange(before, after);
+    planning?.replace(after);
     return true;
   };
   const changeFromPopover = async (before: CalendarEvent, after: AgendaEvent) => {
@@ -96,11 +94,17 @@ export function WeekView(props: WeekViewProps) {
     return isUnchanged || change(before.record, after);
   };
 
+  /** The event in hand, whose week may have left the screen. */
+  const [held, hold] = useSavedRecord<AgendaEvent>('visitList');
+  const newest = ({ key, record }: CalendarEvent) =>
+    events.find((event) => event.key === key)?.record ?? held ?? record;
+
   const { drawing, stageNow, refs } = useWeekStage({
     ...props,
     closePopover,
-    save: (event, times) => isSameEventTime(event, times) || change(event.record, withEventTimes(event.record, times)),
-    remove: (event) => onEventDelete(event.record),
+    save: (event, times) =>
+      isSameEventTime(event, times) || change(newest(event), withEventTimes(newest(event), times)),
+    remove: (event) => planning?.putBack(event.record),
   });
   useImperativeHandle(props.stageRef, () => stageNow);
   const { activeKey, dragged, resized, selection, isSliding } = drawing;
@@ -121,6 +125,7 @@ export function WeekView(props: WeekViewProps) {
   };
 
   const inHand = dragged ?? resized;
+  if (inHand?.origin.key !== (held && eventKey(held))) hold(inHand?.origin.record);
   const shown = inHand
     ? [
         ...events.filter(({ key }) => key !== inHand.origin.key),
@@ -202,7 +207,7 @@ export function WeekView(props: WeekViewProps) {
           hideVisitFileBtn={planning !== undefined}
           onClose={closePopover}
           onChange={(changed) => changeFromPopover(openEvent, changed)}
-          onDelete={onEventDelete}
+          onDelete={(deleted) => isUnsaved(deleted) && planning?.putBack(deleted)}
         />
       )}
     </>

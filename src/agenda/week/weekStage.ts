@@ -1,5 +1,7 @@
+import type { VisitRecord } from '../../core/records/visit';
 import type { CalendarEvent } from '../calendar/calendarEvent';
 import type { GestureRunner } from '../calendar/gestureRunner';
+import type { AgendaEvent } from '../events/agendaEvent';
 import type { TimeRange } from '../time/dayTimes';
 
 /** An event while it is moved or resized. */
@@ -30,6 +32,10 @@ export interface PlanningSide {
   column: () => HTMLElement | null;
   /** A temporary visit is held over them, or no longer. */
   setIsDropReturnTarget: (isOver: boolean) => void;
+  /** A temporary visit has other times. */
+  replace: (visit: VisitRecord) => void;
+  /** It is given up. */
+  putBack: (visit: AgendaEvent) => void;
 }
 
 /** The week view as a gesture sees it. Every answer is that of the present moment. */

@@ -8,7 +8,6 @@ import { lazyComponent } from '../../controls/lazyComponent';
 import { EmptyState } from '../../controls/lists/EmptyState';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
 import { notify } from '../../core/page/notify';
-import type { VisitRecord } from '../../core/records/visit';
 import { logError } from '../../core/server/envelope';
 import { toIsoDate } from '../../core/values/dates';
 import { OverviewSection } from '../../customers/activities/OverviewSection';
@@ -35,16 +34,12 @@ const AgendaPlaceholder = () =>
 export const AgendaOfDayWidget = memo(({ hasShelf }: { hasShelf: boolean }) => {
   const { t } = useTranslation();
   const today = toIsoDate(new Date());
-  const { events, isLoading, failure, refresh, show, remove } = useEvents({ from: today, to: today }, hasShelf);
+  const { events, isLoading, failure, refresh } = useEvents({ from: today, to: today }, hasShelf);
   const [isAdding, setIsAdding] = useState(false);
 
   // Beside the requests, not after them.
   useEffect(() => void EventList.preload().catch(logError), []);
 
-  const add = (visit: VisitRecord) => {
-    show(visit);
-    notify('success', t('visit-create-success'));
-  };
   const isAwaited = hasShelf && isLoading;
 
   return (
@@ -59,21 +54,19 @@ export const AgendaOfDayWidget = memo(({ hasShelf }: { hasShelf: boolean }) => {
           )}
           {events.length > 0 && (
             <Suspense fallback={<AgendaPlaceholder />}>
-              <EventList
-                visitList={events}
-                displayMode="column"
-                displayYear
-                onlyToDay
-                onEventChange={show}
-                onEventDelete={remove}
-              />
+              <EventList visitList={events} displayMode="column" displayYear onlyToDay />
             </Suspense>
           )}
         </div>
         <AddLinkButton title={t('add-visit')} onClick={() => setIsAdding(true)} noMargin style={{ width: '100%' }} />
       </OverviewSection>
       <Suspense>
-        {isAdding && <VisitCreationModal visitCreationCallback={add} closeModal={() => setIsAdding(false)} />}
+        {isAdding && (
+          <VisitCreationModal
+            visitCreationCallback={() => notify('success', t('visit-create-success'))}
+            closeModal={() => setIsAdding(false)}
+          />
+        )}
       </Suspense>
     </div>
   );

@@ -16,12 +16,16 @@ export function useDashboard(usrUid: string) {
   const config = useAppSelector((state) => state.user.config);
   const slfUid = useSelectedShelfUid();
   // A browser opens only six connections to a server: the longest chain asks first, the slowest answer last.
-  const collections = usePendingList(config.collection.showModule && slfUid, (shelf, count) =>
-    loadPendingCollections(shelf, usrUid, count),
+  const collections = usePendingList(
+    config.collection.showModule && slfUid,
+    (shelf, count) => loadPendingCollections(shelf, usrUid, count),
+    'collectionList',
   );
-  const orders = usePendingList(config.order.showModule && slfUid, (_, count) => loadPendingOrders(count));
-  const litigations = usePendingList(config.litigation.showModule && slfUid, (_, count) =>
-    loadPendingLitigations(count),
+  const orders = usePendingList(config.order.showModule && slfUid, (_, count) => loadPendingOrders(count), 'orderList');
+  const litigations = usePendingList(
+    config.litigation.showModule && slfUid,
+    (_, count) => loadPendingLitigations(count),
+    'litigationList',
   );
   const sector = useRead(config.collection.showModule && usrUid, fetchSectorScores);
   const coverage = useRead(usrUid, fetchVisitCoverage);

@@ -1,5 +1,6 @@
 import type { MediaRecord } from '../../content/media/mediaRecord';
 import { deleteMedia, fetchLitigationMedia, type MediaPage } from '../../content/media/mediaRequests';
+import { inTurn } from '../../core/server/inTurn';
 import { withRefusalReason } from '../../core/server/refusalReason';
 import { draftNamed, forgetDrafts } from '../../core/store/drafts';
 import { toIsoDate } from '../../core/values/dates';
@@ -7,6 +8,8 @@ import { removeLitigationFromBreadcrumbs, updateLitigationInBreadcrumbs } from '
 import { creationDraftName, draftNameOf, type LitigationFields, type LitigationRecord } from './litigationRecord';
 import { deleteLitigation, fetchLitigation, updateLitigation } from './litigationRequests';
 import type { PhotoFormDraft } from './photos/usePhotoForm';
+
+const turnOf = (id: string) => `litigation/${id}`;
 
 export const today = () => toIsoDate(new Date());
 
@@ -18,13 +21,15 @@ export async function changeLitigation(
   id: string,
   changesOf: (current: LitigationRecord) => Partial<LitigationFields>,
 ): Promise<LitigationRecord> {
-  const current = await fetchLitigation(id);
-  const answer = await withRefusalReason(
-    updateLitigation({ ...current, ...changesOf(current), 'lit-upd-date': today() }),
-  );
-  const changed = { ...answer, 'lit-code': current['lit-code'] };
-  updateLitigationInBreadcrumbs(changed);
-  return changed;
+  return inTurn(turnOf(id), async () => {
+    const current = await fetchLitigation(id);
+    const answer = await withRefusalReason(
+      updateLitigation({ ...current, ...changesOf(current), 'lit-upd-date': today() }),
+    );
+    const changed = { ...answer, 'lit-code': current['lit-code'] };
+    updateLitigationInBreadcrumbs(changed);
+    return changed;
+  });
 }
 
 /**
@@ -49,7 +54,7 @@ export async function deleteWithPictures(
   const refused = outcomes.find((outcome) => outcome.status === 'rejected');
   if (refused) throw refused.reason;
 
-  await deleteLitigation(id);
+  await inTurn(turnOf(id), () => deleteLitigation(id));
   removeLitigationFromBreadcrumbs(id);
   forgetDrafts(draftNameOf(id));
   // Its form may still hold photos that did not go.

@@ -28,5 +28,5 @@ export const removeLitigationFromBreadcrumbs = (id: string) =>
 /** Shows a new picture on the screens of its claim or ticket, and on its customer's. */
 export function addLitigationPictureToBreadcrumbs(id: string, picture: MediaRecord): void {
   addMediaToBreadcrumbs(picture);
-  addFirstToHistory('mediaList', picture, { where: (entry) => entry.litigationId === id });
+  addFirstToHistory('mediaList', picture, { where: ({ path }) => path?.split('/').includes(pathPart(id)) === true });
 }

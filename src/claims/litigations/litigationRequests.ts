@@ -1,10 +1,11 @@
 import { fetchCustomerLitigations } from '../../core/customers/customerActivities';
-import { addingTo } from '../../core/lists/doubtedLists';
+import { addingTo } from '../../core/lists/historyLists';
 import { type PageQuery, pageQueryString } from '../../core/lists/pageQuery';
 import type { ListResult } from '../../core/lists/recordLists';
 import { apiClient } from '../../core/server/apiClient';
 import { createOnce, hasMembers } from '../../core/server/createOnce';
 import { listResult, resourceList, singleRecord } from '../../core/server/envelope';
+import { inTurn } from '../../core/server/inTurn';
 import { requiredRecord } from '../../core/server/requiredRecord';
 import { pathPart } from '../../core/server/urls';
 import type { LitigationFields, LitigationNote, LitigationRecord, NewLitigationNote } from './litigationRecord';
@@ -42,17 +43,28 @@ export const updateLitigation = async (resource: LitigationRecord): Promise<Liti
 /** Refused while it has pictures. */
 export const deleteLitigation = (id: string) => apiClient.apiDelete(`litigation/${pathPart(id)}/delete`);
 
+/** What is read and written of one claim's comments, in turn: who comes back finds those that were on their way. */
+const inThread = <T>(id: string, task: () => Promise<T>) => inTurn(`litigation/${id}/comments`, task);
+
 /** The newest first. */
-export const fetchLitigationNotes = async (id: string): Promise<LitigationNote[]> =>
-  resourceList(await apiClient.apiGet(`note?context=litigation&format=json&sort=-timestamp&lit-uid=${pathPart(id)}`));
-
-export const createLitigationNote = async (resource: NewLitigationNote): Promise<LitigationNote> =>
-  singleRecord(await apiClient.apiPost('note/?format=json', { resource }));
-
-export const updateLitigationNote = async (resource: LitigationNote): Promise<LitigationNote> =>
-  singleRecord(
-    await apiClient.apiPostRepeatable(`note/${pathPart(resource['id-resource'])}/?format=json`, { resource }),
+export const fetchLitigationNotes = (id: string): Promise<LitigationNote[]> =>
+  inThread(id, async () =>
+    resourceList(await apiClient.apiGet(`note?context=litigation&format=json&sort=-timestamp&lit-uid=${pathPart(id)}`)),
   );
 
-export const deleteLitigationNote = (noteId: string, litigationId: string) =>
-  apiClient.apiDelete(`note/${pathPart(noteId)}/delete?context=litigation:${pathPart(litigationId)}&format=json`);
+export const createLitigationNote = (id: string, note: Omit<NewLitigationNote, 'context'>): Promise<LitigationNote> => {
+  const resource = { ...note, context: `litigation:${id}` };
+  return inThread(id, async () => singleRecord(await apiClient.apiPost('note/?format=json', { resource })));
+};
+
+export const updateLitigationNote = (id: string, resource: LitigationNote): Promise<LitigationNote> =>
+  inThread(id, async () =>
+    singleRecord(
+      await apiClient.apiPostRepeatable(`note/${pathPart(resource['id-resource'])}/?format=json`, { resource }),
+    ),
+  );
+
+export const deleteLitigationNote = (id: string, noteId: string) =>
+  inThread(id, () =>
+    apiClient.apiDelete(`note/${pathPart(noteId)}/delete?context=litigation:${pathPart(id)}&format=json`),
+  );

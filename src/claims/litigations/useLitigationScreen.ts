@@ -1,9 +1,9 @@
 import { useMemo, useState } from 'react';
-import { removeMediaFromBreadcrumbs } from '../../content/media/mediaHistory';
 import type { MediaRecord } from '../../content/media/mediaRecord';
 import { fetchLitigationMedia, type MediaPage } from '../../content/media/mediaRequests';
 import { requireCustomer } from '../../core/customers/customers';
-import { listOfOne, onlyRecord, withoutRecord, withRecordFirst } from '../../core/lists/recordLists';
+import { useSavedRecord } from '../../core/lists/listNews';
+import { listOfOne, onlyRecord } from '../../core/lists/recordLists';
 import { useRead } from '../../core/reading/useRead';
 import type { CustomerRecord } from '../../core/records/customer';
 import type { HistoryEntry } from '../../core/store/historySlice';
@@ -20,15 +20,18 @@ export type LitigationScreen = ReturnType<typeof useLitigationScreen>;
  * @param cmrUid the record's own customer without it
  */
 export function useLitigationScreen(id: string, cmrUid?: string) {
-  const litigation = useScreenRecord(() => fetchLitigation(id));
-  const pictures = useScreenRecord(() => fetchLitigationMedia(id));
+  const litigation = useScreenRecord(() => fetchLitigation(id), 'litigationList');
+  const pictures = useScreenRecord(() => fetchLitigationMedia(id), 'mediaList');
   /** Known once the frame has said whether the screen loads or is restored. */
-  const [start, setStart] = useState<{ customer?: CustomerRecord }>();
-  const read = useRead(start && !start.customer && (cmrUid ?? litigation.record?.['cmr-uid']), requireCustomer);
-  const customer = start?.customer ?? read.answer;
+  const [isStarted, setIsStarted] = useState(false);
+  const [savedCustomer, setSavedCustomer] = useSavedRecord<CustomerRecord>('customerList');
+  const wantedUid = isStarted && !savedCustomer && (cmrUid ?? litigation.record?.['cmr-uid']);
+  const read = useRead(wantedUid, requireCustomer, 'customerList');
+  const customer = savedCustomer ?? read.answer;
 
   async function restore(left: Partial<HistoryEntry>) {
-    setStart({ customer: onlyRecord(left.customerList) });
+    setSavedCustomer(onlyRecord(left.customerList));
+    setIsStarted(true);
     if (!id) return;
     const saved = onlyRecord<LitigationRecord>(left.litigationList);
     const isOwn = saved?.['id-resource'] === id;
@@ -55,13 +58,6 @@ export function useLitigationScreen(id: string, cmrUid?: string) {
     customer: { ...read, answer: customer },
     /** For `Screen`. */
     history: { onFirstLoad: () => restore({}), restoreFromBreadcrumb: restore, breadcrumbsState: entry },
-    addPicture(picture: MediaRecord) {
-      addLitigationPictureToBreadcrumbs(id, picture);
-      pictures.changeRecord((list) => withRecordFirst(list, picture));
-    },
-    dropPicture(picture: MediaRecord) {
-      removeMediaFromBreadcrumbs(picture);
-      pictures.changeRecord((list) => withoutRecord(list, picture));
-    },
+    addPicture: (picture: MediaRecord) => addLitigationPictureToBreadcrumbs(id, picture),
   };
 }

@@ -10,8 +10,8 @@ import { uploadCollectionImage } from '../../content/media/uploadRequests';
 import { TabPanel } from '../../controls/sections/TabPanel';
 import { fetchCustomerLitigations } from '../../core/customers/customerActivities';
 import { addFirstToHistory } from '../../core/lists/historyLists';
-import { withRecordFirst } from '../../core/lists/recordLists';
 import { useAskOnce } from '../../core/reading/useAskOnce';
+import { pathPart } from '../../core/server/urls';
 import { ProductPicture } from '../../orders/products/ProductPicture';
 import { Screen } from '../../shell/screen/Screen';
 import { useScreenRecord } from '../../shell/screen/useScreenRecord';
@@ -28,8 +28,8 @@ const ON_OVERVIEW = 6;
 function useInventoryElement(cmrUid: string, inventoryId: string, key: string) {
   const askProduct = useAskOnce<InventoryProduct>();
   const product = useScreenRecord(() => askProduct(key, fetchInventoryProduct));
-  const pictures = useScreenRecord(() => fetchCollectionContextMedia(inventoryId));
-  const tickets = useScreenRecord(() => fetchCustomerLitigations<LitigationRecord>(cmrUid, key));
+  const pictures = useScreenRecord(() => fetchCollectionContextMedia(inventoryId), 'mediaList');
+  const tickets = useScreenRecord(() => fetchCustomerLitigations<LitigationRecord>(cmrUid, key), 'litigationList');
   const [activeTab, setActiveTab] = useState(ElementTab.information);
 
   const entry = useMemo(
@@ -55,8 +55,8 @@ function useInventoryElement(cmrUid: string, inventoryId: string, key: string) {
     const [dtbId = '', uid = ''] = inventoryId.split(',');
     const picture = await uploadCollectionImage(file, dtbId, uid, cmrUid, comment);
     addMediaToBreadcrumbs(picture);
-    addFirstToHistory('mediaList', picture, { where: (other) => other.inventoryId === inventoryId });
-    pictures.changeRecord((list) => withRecordFirst(list, picture));
+    const path = `/inventory/${pathPart(inventoryId)}/`;
+    addFirstToHistory('mediaList', picture, { where: (other) => other.path?.includes(path) === true });
   }
 
   return { askProduct, product, pictures, tickets, activeTab, setActiveTab, entry, restore, addPicture };

@@ -5,7 +5,7 @@ import { fetchCustomerContextMedia, setNorvaneMainMedia } from '../../content/me
 import { uploadCustomerImage } from '../../content/media/uploadRequests';
 import { fetchCustomerLitigations } from '../../core/customers/customerActivities';
 import { fetchCustomerByCode, requireCustomer } from '../../core/customers/customers';
-import { asList, listOfOne, onlyRecord, withRecordFirst } from '../../core/lists/recordLists';
+import { asList, listOfOne, onlyRecord } from '../../core/lists/recordLists';
 import { notify } from '../../core/page/notify';
 import { runWithOverlay } from '../../core/page/overlay';
 import { useRead } from '../../core/reading/useRead';
@@ -44,8 +44,8 @@ export function useLocationScreen(id: string) {
   const { user, config } = useAppSelector((state) => state.user);
   const slfUid = useSelectedShelfUid();
   const location = useScreenRecord(() => requireCustomer(id));
-  const pictures = useScreenRecord(() => fetchCustomerContextMedia(id));
-  const tickets = useScreenRecord(() => fetchCustomerLitigations<LitigationRecord>(id));
+  const pictures = useScreenRecord(() => fetchCustomerContextMedia(id), 'mediaList');
+  const tickets = useScreenRecord(() => fetchCustomerLitigations<LitigationRecord>(id), 'litigationList');
   const inventory = useScreenRecord(async () => asList(await fetchInventoryElements(id)));
   const { store, siblings } = useStore(location.record);
   const mainPicture = useRead(location.record?.['cmr-uid'], fetchLocationPicture);
@@ -92,7 +92,6 @@ export function useLocationScreen(id: string) {
   async function addPicture(file: File, comment: string, isMain: boolean) {
     const picture = await uploadCustomerImage(id, file, comment);
     addMediaToBreadcrumbs(picture);
-    if (shownId.current === id) pictures.changeRecord((list) => withRecordFirst(list, picture));
     if (!isMain) return;
     // The picture is stored: whatever fails from here on must not have it sent again.
     try {

@@ -18,7 +18,7 @@ interface ContractMenuProps {
   /** Of its one entry. */
   text: string;
   isDrawer?: boolean;
-  onDeleted: () => void;
+  onDeleted?: () => void;
 }
 
 /** Deletes an agreement, from its card or on its screen. */
@@ -35,7 +35,7 @@ export function ContractMenu({ mkoct, text, isDrawer, onDeleted }: ContractMenuP
     updateContractInStoredOperations(mkoct, false);
     removeFromHistory('mkoContractList', mkoct);
     notify('success', t('mko-contract-delete-success'));
-    onDeleted();
+    onDeleted?.();
   };
   const deletion = useQuestion(() => runWithOverlay(remove, true));
 

@@ -1,9 +1,13 @@
-import { addFirstToHistory, removeFromHistory, replaceInHistory } from '../../core/lists/historyLists';
+import { addFirstToHistory, changeInHistory, removeFromHistory, replaceInHistory } from '../../core/lists/historyLists';
+import { changeInTurn } from '../../core/server/changeInTurn';
 import type { MediaRecord } from './mediaRecord';
+import { type MediaPage, updateMedia } from './mediaRequests';
 
 /** The screens whose lists hold a picture: its customer's, its visit's, and the pages of its theme below both. */
 function screensShowing(media: MediaRecord): string[] {
   const owners = [`/customer/${media['cmr-uid']}`, `/customer-delivered/${media['cmr-uid']}`];
+  // A location shows only what is attached to itself.
+  if (media['doc-assoc-table'] === 'CUSTOMER') owners.push(`/subcustomer/${media['cmr-uid']}`);
   if (media['doc-assoc-table'] === 'CALL_DATA') {
     owners.push(`/customer-interaction/${media['doc-assoc-dtb-id']},${media['doc-assoc-uid']}`);
   }
@@ -19,6 +23,19 @@ export function addMediaToBreadcrumbs(media: MediaRecord): void {
   addFirstToHistory('mediaList', media, { where: ({ path = '' }) => paths.includes(path) });
 }
 
-export const replaceMediaInBreadcrumbs = (media: MediaRecord) => replaceInHistory('mediaList', media);
+/** Saves some members of a picture, which the server takes whole, and shows it changed on every screen. */
+export const changeMedia = (media: MediaRecord, changes: MediaRecord): Promise<MediaRecord> =>
+  changeInTurn(
+    `media/${media['id-resource']}`,
+    media,
+    (newest) => updateMedia({ ...newest, ...changes }),
+    (held) => replaceInHistory('mediaList', held),
+  );
+
+/** Shows all pictures of a visit anew. */
+export const showVisitMedia = (visitId: string, pictures: MediaPage) =>
+  changeInHistory<MediaRecord>('mediaList', (list, { path }) =>
+    path === `/customer-interaction/${visitId}` ? pictures : list,
+  );
 
 export const removeMediaFromBreadcrumbs = (media: MediaRecord) => removeFromHistory('mediaList', media);

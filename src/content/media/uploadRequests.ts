@@ -1,6 +1,6 @@
 import { fetchFile } from '../../core/files/fetchFile';
 import { fileToBase64, imageMimeSubtype } from '../../core/files/files';
-import { addingTo } from '../../core/lists/doubtedLists';
+import { addingTo } from '../../core/lists/historyLists';
 import { apiClient } from '../../core/server/apiClient';
 import { createOnce, hasMembers } from '../../core/server/createOnce';
 import { singleRecord } from '../../core/server/envelope';

@@ -1,5 +1,7 @@
+import { mayHaveBeenSaved } from '../server/failureKinds';
 import { appStore } from '../store/appStore';
 import { type HistoryEntry, updateBreadcrumbs } from '../store/historySlice';
+import { type ListChange, type ListName, listNews } from './listNews';
 import {
   type Identified,
   type ListResult,
@@ -9,10 +11,6 @@ import {
   withRecordReplaced,
 } from './recordLists';
 
-/** The name of a list in the entries of the screen history. */
-export type ListName = `${string}List`;
-type SavedList = ListResult<Identified>;
-
 interface Addition<T> {
   /** For lists that have an order of their own. */
   sort?: (first: T, second: T) => number;
@@ -21,15 +19,15 @@ interface Addition<T> {
 }
 
 /**
- * Earlier screens come back as they were left, so a change must also reach the lists that they saved. The screen on
- * display saves its own state over its entry: change that too.
+ * What was saved reaches every place that holds the record: the lists that earlier screens left in the history, and
+ * those on display, which follow by `useListNews`.
  */
 export function addFirstToHistory<T extends Identified>(
   listName: ListName,
   record: T,
   { sort, where = () => true }: Addition<T> = {},
 ): void {
-  patchLists(listName, (list, entry) => {
+  tellChange(listName, (list, entry) => {
     if (!where(entry)) return list;
     const longer = withRecordFirst(list as ListResult<T>, record);
     return sort ? { ...longer, resource: [...longer.resource].sort(sort) } : longer;
@@ -42,11 +40,11 @@ export function replaceInHistory<T extends Identified>(
   record: T,
   orderAfter?: OrderAfter<T>,
 ): void {
-  patchLists(listName, (list) => withRecordReplaced(list as ListResult<T>, record, orderAfter));
+  tellChange(listName, (list) => withRecordReplaced(list as ListResult<T>, record, orderAfter));
 }
 
 export function removeFromHistory(listName: ListName, record: Identified): void {
-  patchLists(listName, (list) => withoutRecord(list, record));
+  tellChange(listName, (list) => withoutRecord(list, record));
 }
 
 /** For a list with rules of its own. `change` gives the list itself where there is nothing to change. */
@@ -54,18 +52,32 @@ export function changeInHistory<T extends Identified>(
   listName: ListName,
   change: (list: ListResult<T>, entry: HistoryEntry) => ListResult<T>,
 ): void {
-  patchLists(listName, (list, entry) => change(list as ListResult<T>, entry));
+  tellChange(listName, (list, entry) => change(list as ListResult<T>, entry));
 }
 
-function patchLists(listName: ListName, patch: (list: SavedList, entry: HistoryEntry) => SavedList) {
+/** The server may hold more than the lists of this name: those on display are read again, saved ones at the return. */
+export const doubtLists = (listName: ListName) => tellChange(listName, (list) => ({ ...list, forceReload: true }));
+
+/** Waits for a creation. Without an answer the user is told to look whether it exists, so its lists must be true. */
+export async function addingTo<T>(listName: ListName, creation: Promise<T>): Promise<T> {
+  try {
+    return await creation;
+  } catch (failure) {
+    if (mayHaveBeenSaved(failure)) doubtLists(listName);
+    throw failure;
+  }
+}
+
+function tellChange(listName: ListName, change: ListChange) {
   const history = appStore.getState().breadcrumbs;
   history.forEach((entry, position) => {
-    const saved = entry[listName] as Partial<SavedList> | undefined;
+    const saved = entry[listName] as Partial<ListResult<Identified>> | undefined;
     if (!saved) return;
     const list = { ...saved, resource: saved.resource ?? [], xTotalCount: Number(saved.xTotalCount) || 0 };
-    const patched = patch(list, entry);
+    const patched = change(list, entry);
     if (patched === list) return;
     const level = history.length - 1 - position;
     appStore.dispatch(updateBreadcrumbs({ breadcrumbObj: { ...entry, [listName]: patched }, level }));
   });
+  listNews.tell({ listName, change });
 }

@@ -2,7 +2,7 @@
 export interface ListResult<T> {
   resource: T[];
   xTotalCount: number;
-  /** On a saved list: its screen reads it again when the user returns. */
+  /** It may be behind the server: a list on display is read again at once, a saved one when the user returns. */
   forceReload?: boolean;
 }
 

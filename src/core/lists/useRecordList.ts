@@ -2,6 +2,7 @@ import { useMemo, useRef, useState } from 'react';
 import { useOnChange } from '../page/useOnChange';
 import { logError } from '../server/envelope';
 import { asError } from '../values/asError';
+import { type ListName, readWithNews, useListNews, withNews } from './listNews';
 import { emptyList, type ListResult } from './recordLists';
 
 export interface ListRequest<Filter> {
@@ -31,10 +32,13 @@ interface RecordListState<T, Filter> extends SavedRecordList<T, Filter> {
  * when it fails, the former records stay and `load` tries again. Of several requests only the newest counts.
  *
  * `load` belongs into the screen's first load, `saved` and `restore` into its history.
+ *
+ * @param listName its name in the history: what is saved of such records shows here too
  */
 export function useRecordList<T, Filter = undefined>(
   fetchPage: (request: ListRequest<Filter>) => Promise<ListResult<T>>,
   initialFilter: NoInfer<Filter>,
+  listName?: ListName,
 ) {
   const [state, setState] = useState<RecordListState<T, Filter>>(() => ({
     list: emptyList,
@@ -51,12 +55,25 @@ export function useRecordList<T, Filter = undefined>(
     wanted.current = asked;
     setState((old) => ({ ...old, ...asked, isLoading: true, failure: null, loaded: false }));
     try {
-      const list = await fetchPage(asked);
+      const list = await readWithNews(listName, () => fetchPage(asked));
       if (wanted.current === asked) setState((old) => ({ ...old, list, isLoading: false, loaded: true }));
     } catch (failure) {
       logError(failure);
       if (wanted.current === asked) setState((old) => ({ ...old, isLoading: false, failure: asError(failure) }));
     }
+  }
+
+  useListNews((news) => {
+    if (news.listName !== listName || !(state.loaded || state.isLoading || state.failure)) return;
+    changeList((list) => withNews(list, news.change));
+    if (withNews(state.list, news.change).forceReload) void request({});
+  });
+
+  function changeList(change: (list: ListResult<T>) => ListResult<T>) {
+    setState((old) => {
+      const list = change(old.list);
+      return list === old.list ? old : { ...old, list };
+    });
   }
 
   const { list, page, filter } = state;
@@ -69,12 +86,11 @@ export function useRecordList<T, Filter = undefined>(
     showPage: (page: number) => request({ page }),
     /** Starts again from the first page, unless only the order changes. */
     applyFilter: (filter: Filter, page = 0) => request({ page, filter }),
-    /** For a record that the screen itself added, changed or removed. */
-    changeList: (change: (list: ListResult<T>) => ListResult<T>) =>
-      setState((old) => ({ ...old, list: change(old.list) })),
+    changeList,
     restore: (saved: SavedRecordList<T, Filter>) => {
       wanted.current = { page: saved.page, filter: saved.filter };
       setState({ ...saved, isLoading: false, failure: null, loaded: true });
+      if (saved.list.forceReload) void request({});
     },
   };
 }

@@ -1,4 +1,5 @@
 import { useMemo, useState } from 'react';
+import { type ListName, readWithNews, useListNews, withNews } from '../lists/listNews';
 import { useOnChange } from '../page/useOnChange';
 import { logError } from '../server/envelope';
 import { asError } from '../values/asError';
@@ -13,10 +14,13 @@ export interface ReadState {
 /**
  * What a page reads in order to show it, and must tell when it cannot: hand `failure` and `retry` to `LoadFailure`.
  * Another key is another question, under which the former answer never shows; without a key nothing is asked.
+ *
+ * @param listName under which the history keeps such records: what is saved of them elsewhere shows here too
  */
 export function useRead<Key extends string | number, Answer>(
   key: Key | false | null | undefined,
   ask: (key: Key) => Promise<Answer>,
+  listName?: ListName,
 ) {
   const [tries, setTries] = useState(0);
   const question = useMemo(() => ({ key, tries }), [key, tries]);
@@ -24,9 +28,10 @@ export function useRead<Key extends string | number, Answer>(
 
   // Only another key or another try asks again.
   useOnChange([question], () => {
-    if (!question.key) return;
+    const { key } = question;
+    if (!key) return;
     let isWanted = true;
-    ask(question.key).then(
+    readWithNews(listName, () => ask(key)).then(
       (answer) => isWanted && setOutcome({ question, answer }),
       (failure) => {
         logError(failure);
@@ -36,6 +41,11 @@ export function useRead<Key extends string | number, Answer>(
     return () => {
       isWanted = false;
     };
+  });
+
+  useListNews((news) => {
+    if (news.listName !== listName) return;
+    setOutcome((old) => old && { ...old, answer: withNews(old.answer, news.change) });
   });
 
   const current = outcome?.question === question ? outcome : undefined;

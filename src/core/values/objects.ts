@@ -5,6 +5,12 @@ export function omitKeys<T extends object, K extends PropertyKey>(record: T, key
   return Object.fromEntries(Object.entries(record).filter(([key]) => !keys.includes(key as K))) as Omit<T, K>;
 }
 
+/** Those members of `after` that are not as they were. */
+export const changedMembers = <T extends object>(before: T, after: T) =>
+  Object.fromEntries(
+    Object.entries(after).filter(([name, value]) => !Object.is(value, before[name as keyof T])),
+  ) as Partial<T>;
+
 export function shallowEqual(first: object, second: object): boolean {
   const entries = Object.entries(first);
   return (

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import type { ResourceKind } from '../../controls/pictures/recordKinds';
 import type { AppConfig } from '../../core/config/defaultAppConfig';
-import type { ListName } from '../../core/lists/historyLists';
+import type { ListName } from '../../core/lists/listNews';
 import type { Identified, ListResult } from '../../core/lists/recordLists';
 import type { CustomerRecord } from '../../core/records/customer';
 import type { VisitRecord } from '../../core/records/visit';
@@ -59,13 +59,6 @@ export interface ActivityProps<T> {
   host: ActivityHost;
   /** All that `read` answered, or an empty list. */
   list: ListResult<T>;
-  /** Changes the list on display. Lists that earlier screens saved are the feature's own to change. */
-  changeList: (change: (list: ListResult<T>) => ListResult<T>) => void;
-  /** The same for another kind whose records follow from these, if the screen shows it. */
-  changeListOf: <Other extends Identified>(
-    name: ActivityName,
-    change: (list: ListResult<Other>) => ListResult<Other>,
-  ) => void;
   /** Shows a record on the kind's full page; there, it also takes back what was chosen. */
   select: (record?: T) => void;
 }

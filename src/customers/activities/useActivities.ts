@@ -43,11 +43,6 @@ export function useActivities(names: readonly ActivityName[], known: KnownToScre
   const propsOf = (kind: ActivityKind): ActivityProps<Identified> => ({
     host,
     list: listOf(kind),
-    changeList: (change) => lists.change(kind, change),
-    changeListOf: (name, change) => {
-      const other = kindNamed(name);
-      if (other) lists.change(other, (list) => change(list as Parameters<typeof change>[0]));
-    },
     select: (selected) => setView((old) => ({ ...(old.open === kind.name ? old : opened(old, kind.name)), selected })),
   });
 

@@ -1,8 +1,8 @@
 import { act, renderHook } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { defaultAppConfig } from '../../core/config/defaultAppConfig';
+import { removeFromHistory } from '../../core/lists/historyLists';
 import type { Identified, ListResult } from '../../core/lists/recordLists';
-import { withoutRecord } from '../../core/lists/recordLists';
 import type { HistoryEntry } from '../../core/store/historySlice';
 import type { ActivityAnswer, ActivityHost, ActivityKind } from './activityKind';
 import { customerRights } from './customerRights';
@@ -89,17 +89,9 @@ test('coming back shows the lists as they were left, and reads again only those 
 });
 
 test('a record removed while its list is read stays away', async () => {
-  let stored = records('1', '2');
-  const answers: ((list: ListResult<Identified>) => void)[] = [];
-  const { result } = open([row('notes', () => new Promise((answer) => answers.push(answer)))]);
-  const late = stored;
-  stored = records('2');
-  act(() =>
-    result.current.change(result.current.kinds[0] as ActivityKind, (list) =>
-      withoutRecord(list, { 'id-resource': '1' }),
-    ),
-  );
-  await act(async () => answers[1]?.(stored));
-  await act(async () => answers[0]?.(late));
+  let answer = (_list: ListResult<Identified>) => {};
+  const { result } = open([row('notes', () => new Promise((resolve) => (answer = resolve)))]);
+  act(() => removeFromHistory('notesList', { 'id-resource': '1' }));
+  await act(async () => answer(records('1', '2')));
   expect(result.current.of(0).list).toEqual(records('2'));
 });

@@ -1,5 +1,5 @@
-import { useCallback, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
-import { useListDoubts } from '../../core/lists/doubtedLists';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { readWithNews, useListNews, withNews } from '../../core/lists/listNews';
 import { emptyList, type Identified, type ListResult } from '../../core/lists/recordLists';
 import { logError } from '../../core/server/envelope';
 import type { HistoryEntry } from '../../core/store/historySlice';
@@ -20,7 +20,7 @@ const isDue = (kind: ActivityKind, { cmrUid, slfUid, customer }: ActivityHost) =
 
 async function outcomeOf(kind: ActivityKind, host: ActivityHost): Promise<ActivityList> {
   try {
-    const { failure, ...list } = await kind.read(host);
+    const { failure, ...list } = await readWithNews(kind.listName, () => kind.read(host));
     return { list, failure, isLoading: false };
   } catch (failure) {
     logError(failure);
@@ -33,11 +33,6 @@ export function useActivityLists(kinds: readonly ActivityKind[], host: ActivityH
   const [lists, setLists] = useState<Partial<Record<ActivityName, ActivityList>>>({});
   /** The newest request for each; only its answer counts. */
   const asked = useRef(new Map<ActivityName, symbol>());
-  /** For `change`: a section that was not drawn again still holds an earlier one, and may change another's list. */
-  const latest = useRef(lists);
-  useLayoutEffect(() => {
-    latest.current = lists;
-  });
 
   const read = useCallback(
     async (kind: ActivityKind): Promise<ActivityList> => {
@@ -63,8 +58,17 @@ export function useActivityLists(kinds: readonly ActivityKind[], host: ActivityH
       if (!asked.current.has(kind.name) && isDue(kind, host)) void read(kind);
   }, [kinds, onlyFirst, host, read]);
 
-  useListDoubts((listName) => {
-    for (const kind of kinds) if (kind.listName === listName && isDue(kind, host)) void read(kind);
+  useListNews((news) => {
+    for (const kind of kinds) {
+      if (kind.listName !== news.listName) continue;
+      setLists((old) => {
+        const state = old[kind.name];
+        const list = withNews(state?.list, news.change);
+        return list === state?.list ? old : { ...old, [kind.name]: { ...state, list } };
+      });
+      const { forceReload } = withNews(lists[kind.name]?.list ?? emptyList, news.change);
+      if (forceReload && isDue(kind, host)) void read(kind);
+    }
   });
 
   /** What comes back as it was; a list that was incomplete is read again. */
@@ -85,17 +89,6 @@ export function useActivityLists(kinds: readonly ActivityKind[], host: ActivityH
     }
   };
 
-  const change = (kind: ActivityKind, changeList: (list: Records) => Records) => {
-    // The answer under way may be older than the change.
-    if (latest.current[kind.name]?.isLoading) void read(kind);
-    else {
-      setLists((old) => {
-        const { list = emptyList, ...state } = old[kind.name] ?? notRead;
-        return { ...old, [kind.name]: { ...state, list: changeList(list) } };
-      });
-    }
-  };
-
   const listOf = <T = Identified>(name: ActivityName) =>
     (kinds.some((kind) => kind.name === name) ? (lists[name] ?? notRead) : notShown) as ActivityList<T>;
 
@@ -107,5 +100,5 @@ export function useActivityLists(kinds: readonly ActivityKind[], host: ActivityH
     return list as ListResult<T>;
   };
 
-  return { listOf, wholeList, read, change, saved, restore };
+  return { listOf, wholeList, read, saved, restore };
 }

@@ -5,7 +5,7 @@ import { ListSkeleton } from '../../controls/lists/ListSkeleton';
 import { LoadFailure } from '../../controls/lists/LoadFailure';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
 import { PrivateListsPanel } from '../../controls/private-lists/PrivateListsPanel';
-import { withoutRecord } from '../../core/lists/recordLists';
+import { removeFromHistory } from '../../core/lists/historyLists';
 import { notify } from '../../core/page/notify';
 import { runWithOverlay } from '../../core/page/overlay';
 import { withFailureText } from '../../core/server/failureKinds';
@@ -42,7 +42,6 @@ export function CustomerBagListPanel({ lists }: { lists: Lists }) {
         createOnly={form === 'create'}
         editOnly={form !== 'create'}
         customerBagToEdit={form === 'create' ? undefined : form}
-        callbackUpdate={lists.load}
       />
     </PrivateListsPanel>
   );
@@ -58,7 +57,7 @@ function ListBody({ lists, edit }: { lists: Lists; edit: (bag: CustomerBagRecord
     runWithOverlay(async () => {
       await withFailureText(deleteCustomerBag(bag['id-resource']), { failed: t('delete-failed') });
       forgetDrafts(customerBagDraft(bag));
-      lists.changeList((list) => withoutRecord(list, bag));
+      removeFromHistory('customerBagList', bag);
       notify('success', t('delete-confirmed'));
     }, true);
 

@@ -1,7 +1,9 @@
+import { doubtLists } from '../../core/lists/historyLists';
 import { notify } from '../../core/page/notify';
 import type { CustomerRecord } from '../../core/records/customer';
 import { apiClient } from '../../core/server/apiClient';
 import { childrenByRel, logError, resourceList, singleRecord } from '../../core/server/envelope';
+import { inTurn } from '../../core/server/inTurn';
 import { requiredRecord } from '../../core/server/requiredRecord';
 import { pathPart } from '../../core/server/urls';
 import { translator } from '../../core/translator';
@@ -24,30 +26,35 @@ export const fetchCustomerBagCustomers = async (id: string): Promise<CustomerBag
 export async function createCustomerBag(name: string, note: string): Promise<CustomerBagRecord | undefined> {
   const resource = { '@rel': 'customer-bag', name, note, private: true, type: 1 };
   const created = singleRecord<CustomerBagRecord>(await apiClient.apiPost('customer-bag?format=json', { resource }));
+  doubtLists('customerBagList');
   notify('success', translator.t('creation-confirmed'));
   return created;
 }
 
 /** Changes name and note. */
 export const updateCustomerBag = (bag: CustomerBagRecord) =>
-  logged(async () => {
+  changed(bag, async () => {
     const stored = await fetchCustomerBag(idOf(bag));
     const updated = await save({ ...stored, name: bag.name, note: bag.note });
     notify('success', translator.t('edit-confirmed'));
     return updated;
   });
 
-/** `useLoadedEntries` when the list at hand was read with its customers. */
-export const addCustomerToBag = (bag: CustomerBagRecord, customer: CustomerRecord, useLoadedEntries = false) =>
-  logged(async () => {
-    const resource = useLoadedEntries ? bag.resource : await fetchCustomerBagCustomers(idOf(bag));
-    const isMember = customersOfBag({ resource }).some((entry) => entry['cmr-uid'] === customer['cmr-uid']);
+/**
+ * Into the list as the server holds it, once its changes under way have ended. `useLoadedEntries` when the list at hand
+ * was read with its customers: its screen has a turn of its own.
+ */
+export const addCustomerToBag = (bag: CustomerBagRecord, customer: CustomerRecord, useLoadedEntries = false) => {
+  const add = async (stored: CustomerBagRecord) => {
+    const isMember = customersOfBag(stored).some((entry) => entry['cmr-uid'] === customer['cmr-uid']);
     const updated = isMember
-      ? bag
-      : await save({ ...bag, resource: [resource ?? [], customerBagEntry(customer)].flat() });
+      ? stored
+      : await save({ ...stored, resource: [stored.resource ?? [], customerBagEntry(customer)].flat() });
     notify('success', translator.t('addition-confirmed'));
     return updated;
-  });
+  };
+  return useLoadedEntries ? logged(() => add(bag)) : changed(bag, async () => add(await fetchCustomerBag(idOf(bag))));
+};
 
 /** The list must have been read with its customers: what is left of them replaces those on the server. */
 export const removeCustomerFromBag = (bag: CustomerBagRecord, cmrUid: number) =>
@@ -60,9 +67,16 @@ export const customersOfBag = (bag: Pick<CustomerBagRecord, 'resource'> | undefi
 
 const idOf = (bag: CustomerBagRecord) => `${bag['dtb-id']},${bag['cmrbg-uid']}`;
 
-/** Gives the stored list, with its customers. */
-const save = async (bag: CustomerBagRecord): Promise<CustomerBagRecord> =>
-  singleRecord(await apiClient.apiPostRepeatable(`customer-bag/${pathPart(idOf(bag))}?format=json`, { resource: bag }));
+/** Gives the stored list, with its customers. Lists on display count them. */
+async function save(bag: CustomerBagRecord): Promise<CustomerBagRecord> {
+  const request = apiClient.apiPostRepeatable(`customer-bag/${pathPart(idOf(bag))}?format=json`, { resource: bag });
+  const saved = singleRecord<CustomerBagRecord>(await request);
+  doubtLists('customerBagList');
+  return saved;
+}
+
+const changed = <T>(bag: CustomerBagRecord, change: () => Promise<T>) =>
+  logged(() => inTurn(`customer-bag/${idOf(bag)}`, change));
 
 async function logged<T>(task: () => Promise<T>): Promise<T> {
   try {

@@ -8,7 +8,7 @@ const fetchAll = async () => asList(await fetchPrivateCustomerBags());
 
 /** The user's own lists of customers, with pages to show them in. Nothing is asked before `load`. */
 export function useCustomerBags() {
-  const { list, failure, loaded, changeList, ...lists } = useRecordList(fetchAll, undefined);
+  const { list, failure, loaded, ...lists } = useRecordList(fetchAll, undefined, 'customerBagList');
   // The same function at each drawing: every card of a list of customers holds it.
   const [load] = useState(() => lists.load);
   return {
@@ -16,7 +16,6 @@ export function useCustomerBags() {
     isLoading: !loaded && !failure,
     failure,
     load,
-    changeList,
     ...useShortPages(list.resource),
   };
 }

@@ -34,7 +34,6 @@ export const ContactsPage = (props: ActivityPageProps<ContactRecord>) => (
   <div style={{ maxWidth: 1200 }}>
     <ContactsMasterDetail
       contactList={props.records}
-      setContactList={props.changeList}
       selectedContact={props.selected}
       setSelectedContact={props.select}
       setIsEdit={props.setIsEditing}
@@ -43,12 +42,6 @@ export const ContactsPage = (props: ActivityPageProps<ContactRecord>) => (
   </div>
 );
 
-export const ContactCreation = ({ host, changeList, select, close }: ActivityCreationProps<ContactRecord>) => (
-  <ContactCreationModal
-    cmr_uid={host.cmrUid}
-    addContactModal
-    setAddContactModal={close}
-    setContacts={changeList}
-    setSelectedContact={select}
-  />
+export const ContactCreation = ({ host, select, close }: ActivityCreationProps<ContactRecord>) => (
+  <ContactCreationModal cmr_uid={host.cmrUid} addContactModal setAddContactModal={close} setSelectedContact={select} />
 );

@@ -1,5 +1,6 @@
 import { isEntryOfCustomer } from '../../core/customers/customerHistory';
 import { addFirstToHistory, removeFromHistory, replaceInHistory } from '../../core/lists/historyLists';
+import { changeInTurn } from '../../core/server/changeInTurn';
 import type { HistoryEntry } from '../../core/store/historySlice';
 import type { ContactRecord } from './contactRecord';
 
@@ -10,6 +11,8 @@ export function addContactToBreadcrumbs(contact: ContactRecord, cmrUid: number |
   addFirstToHistory('contactList', contact, { where: belongs });
 }
 
-export const updateContactInBreadcrumbs = (contact: ContactRecord) => replaceInHistory('contactList', contact);
+/** Changes or removes a contact, whom the server takes whole. `save` gives him as the server then holds him. */
+export const changeContact = (contact: ContactRecord, save: (newest: ContactRecord) => Promise<ContactRecord>) =>
+  changeInTurn(`contact/${contact['id-resource']}`, contact, save, (held) => replaceInHistory('contactList', held));
 
 export const removeContactFromBreadcrumbs = (contact: ContactRecord) => removeFromHistory('contactList', contact);

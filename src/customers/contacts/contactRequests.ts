@@ -1,4 +1,4 @@
-import { addingTo } from '../../core/lists/doubtedLists';
+import { addingTo } from '../../core/lists/historyLists';
 import { apiClient } from '../../core/server/apiClient';
 import { singleRecord } from '../../core/server/envelope';
 import { pathPart } from '../../core/server/urls';

@@ -23,7 +23,7 @@ const Controls = styled('div')({ flexShrink: 0, padding: '0.25rem 0.75rem' });
 export function CustomersScreen() {
   const { t } = useTranslation();
   const directory = useDirectory();
-  const { bags, isLoading, load: reload } = useLoadedCustomerBags();
+  const { bags, isLoading } = useLoadedCustomerBags();
   const hasProspects = useAppSelector((state) => state.user.config.prospect.showModule);
   const { tab } = directory;
   const isAnalysis = tab === 'visitsCoverage' || tab === 'turnover';
@@ -49,10 +49,10 @@ export function CustomersScreen() {
         )}
         {isAnalysis ? (
           <Suspense fallback={<AnalysisSkeleton />}>
-            <CustomerAnalysisPanel tab={tab} listBag={bags} callbackUpdate={reload} />
+            <CustomerAnalysisPanel tab={tab} listBag={bags} />
           </Suspense>
         ) : (
-          <DirectoryList directory={directory} bags={bags} reloadBags={reload} />
+          <DirectoryList directory={directory} bags={bags} />
         )}
       </CustomersScreenBody>
     </MainListScreen>

@@ -9,11 +9,10 @@ import { rememberVisited } from './visitedCustomers';
 interface DirectoryListProps {
   directory: Directory;
   bags: CustomerBagRecord[];
-  reloadBags: () => unknown;
 }
 
 /** The customers on display with their pages, and the choice of those to visit. */
-export function DirectoryList({ directory, bags, reloadBags }: DirectoryListProps) {
+export function DirectoryList({ directory, bags }: DirectoryListProps) {
   const { search, shown, scroll, setScroll } = directory;
   const selection = usePlanningSelection();
   return (
@@ -27,7 +26,6 @@ export function DirectoryList({ directory, bags, reloadBags }: DirectoryListProp
         cmrList={shown.customers}
         lastEightVisited={rememberVisited}
         listBag={bags}
-        callbackUpdate={reloadBags}
         isPS={directory.tab === 'perfectStore'}
         selected={selection.selected}
         handleSelect={selection.toggle}

@@ -1,28 +1,16 @@
 import { EmptyState } from '../../controls/lists/EmptyState';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
-import type { ActivityCardsProps, ActivityCreationProps, ActivityProps } from '../activities/activityKind';
+import type { ActivityCardsProps, ActivityCreationProps } from '../activities/activityKind';
 import { NoteList } from './NoteList';
 import { NoteModal, NotePopover } from './NoteModal';
 import type { NoteRecord } from './noteRequests';
-import { withNote, withNoteReplaced, withoutNote } from './visitNotes';
-
-const handlers = ({ changeList }: ActivityProps<NoteRecord>) => ({
-  addNoteHandler: (note: NoteRecord) => changeList((list) => withNote(list, note)),
-  updateNoteHandler: (note: NoteRecord) => changeList((list) => withNoteReplaced(list, note)),
-  deleteNoteHandler: (id: string) => changeList((list) => withoutNote(list, { 'id-resource': id })),
-});
 
 export const NoteCards = (props: ActivityCardsProps<NoteRecord>) => (
-  <NoteList
-    noteList={props.records}
-    displayCount={props.displayCount}
-    cmrUid={props.host.cmrUid}
-    {...handlers(props)}
-  />
+  <NoteList noteList={props.records} displayCount={props.displayCount} cmrUid={props.host.cmrUid} />
 );
 
 export const NoteCreation = (props: ActivityCreationProps<NoteRecord>) => (
-  <NoteModal $isOpen closeModal={props.close} cmrUid={props.host.cmrUid} {...handlers(props)} />
+  <NoteModal $isOpen closeModal={props.close} cmrUid={props.host.cmrUid} />
 );
 
 /** Unlike the other compact sections, that of the notes shows their picture when there is none. */
@@ -32,5 +20,5 @@ export function CompactNoteCards(props: ActivityCardsProps<NoteRecord>) {
 }
 
 export const CompactNoteCreation = (props: ActivityCreationProps<NoteRecord>) => (
-  <NotePopover $isOpen closeModal={props.close} cmrUid={props.host.cmrUid} {...handlers(props)} />
+  <NotePopover $isOpen closeModal={props.close} cmrUid={props.host.cmrUid} />
 );

@@ -1,18 +1,18 @@
 import Typography from '@mui/material/Typography';
-import { type CSSProperties, useState } from 'react';
+import type { CSSProperties } from 'react';
 import { CardFrame } from '../../controls/cards/CardFrame';
 import { CardRows } from '../../controls/cards/CardRows';
 import { EmptyText } from '../../controls/EmptyText';
 import { fewLines } from '../../controls/oneLine';
 import { kindSquare, RecordKindIcon } from '../../controls/pictures/RecordKindIcon';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
+import { useSavedRecord } from '../../core/lists/listNews';
 import { ImportantMark } from './ImportantMark';
 import { NoteModal } from './NoteModal';
-import type { NoteHandlers } from './noteEditorProps';
 import { isImportant, isVisitNote, noteTitle } from './noteKinds';
 import type { NoteRecord } from './noteRequests';
 
-interface NoteListProps extends NoteHandlers {
+interface NoteListProps {
   /** Newest first. */
   noteList: NoteRecord[];
   cmrUid: string | number;
@@ -27,8 +27,8 @@ const fiveLines: CSSProperties = {
 };
 
 /** Notes to read; each opens in a dialog. */
-export function NoteList({ noteList, displayCount, ...editor }: NoteListProps) {
-  const [opened, setOpened] = useState<NoteRecord>();
+export function NoteList({ noteList, displayCount, cmrUid }: NoteListProps) {
+  const [opened, setOpened] = useSavedRecord<NoteRecord>('noteList');
 
   const shown = noteList.slice(0, displayCount);
   return (
@@ -45,7 +45,7 @@ export function NoteList({ noteList, displayCount, ...editor }: NoteListProps) {
           </CardFrame>
         )}
       </CardRows>
-      {opened && <NoteModal {...editor} $isOpen note={opened} closeModal={() => setOpened(undefined)} />}
+      {opened && <NoteModal cmrUid={cmrUid} $isOpen note={opened} closeModal={() => setOpened(undefined)} />}
     </>
   );
 }

@@ -1,13 +1,6 @@
 import type { NoteRecord } from './noteRequests';
 
-/** Tell the host, which shows the note in its own list. Lists of earlier screens follow by themselves. */
-export interface NoteHandlers {
-  updateNoteHandler?: (note: NoteRecord) => void;
-  addNoteHandler?: (note: NoteRecord) => void;
-  deleteNoteHandler?: (idResource: string) => void;
-}
-
-export interface NoteEditorProps extends NoteHandlers {
+export interface NoteEditorProps {
   cmrUid: string | number;
   /** None to write a new one. */
   note?: NoteRecord;

@@ -1,4 +1,4 @@
-import { addingTo } from '../../core/lists/doubtedLists';
+import { addingTo } from '../../core/lists/historyLists';
 import { apiClient } from '../../core/server/apiClient';
 import { resourceList, singleRecord } from '../../core/server/envelope';
 import { type Id, pathPart } from '../../core/server/urls';

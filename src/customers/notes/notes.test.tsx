@@ -49,8 +49,8 @@ test('a note is read first, and changed only by who may', () => {
 test('a refused note stays as it was typed, whatever the user does, until the server takes it', async () => {
   const answers = [refusal(500), record({ ...own, 'id-resource': '6' })];
   const requests = answerRequests({ 'customer/7/cmr-shelf/4/note': () => answers.shift() ?? refusal(404) });
-  const [added, closed] = [vi.fn(), vi.fn()];
-  const open = () => renderInApp(<NoteModal $isOpen closeModal={closed} cmrUid={7} addNoteHandler={added} />);
+  const closed = vi.fn();
+  const open = () => renderInApp(<NoteModal $isOpen closeModal={closed} cmrUid={7} />);
   open();
   type('Sujet', 'Accueil');
   type('Note', 'Demander M. Faure\nle matin');
@@ -64,7 +64,6 @@ test('a refused note stays as it was typed, whatever the user does, until the se
   open();
   fireEvent.click(button('Créer'));
   await waitFor(() => expect(closed).toHaveBeenCalled());
-  expect(added).toHaveBeenCalledWith({ ...own, 'id-resource': '6' });
   expect(requests).toHaveLength(2);
   expect(requests[1]).toContain('"context":"cmr-shelf:4,7","note":"Demander M. Faure\\nle matin","subject":"Accueil"');
 });

@@ -1,10 +1,12 @@
-import { type ComponentType, useEffect, useState } from 'react';
+import { type ComponentType, useState } from 'react';
 import { kindSquare, RecordKindIcon } from '../../controls/pictures/RecordKindIcon';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
 import { SurfaceBox } from '../../controls/SurfaceBox';
 import type { AppConfig } from '../../core/config/defaultAppConfig';
 import { fetchCustomerInfo } from '../../core/customers/customers';
 import { destinationText } from '../../core/customers/directions';
+import { listOfOne } from '../../core/lists/recordLists';
+import { useRead } from '../../core/reading/useRead';
 import type { CustomerInfoRecord, CustomerRecord } from '../../core/records/customer';
 import { useAppSelector } from '../../core/store/appStore';
 import { hasDraft } from '../../core/store/drafts';
@@ -31,7 +33,7 @@ export function DetailsPage({ sheet, customer }: { sheet: CustomerSheet; custome
   const config = useAppSelector((state) => state.user.config.customer);
   const [isWanted, setIsEditing] = useState(() => hasDraft(detailsDraft(customer['cmr-uid'])));
   const [isMapShown, setIsMapShown] = useState(false);
-  const [info, setInfo] = useCustomerInfo(customer['cmr-uid']);
+  const info = useCustomerInfo(customer['cmr-uid']);
   const Form = formOf(customer, config);
   const canEdit = config.canModify && customer['@can-modify'] !== false && info !== undefined;
   const isEditing = isWanted && canEdit;
@@ -57,10 +59,8 @@ export function DetailsPage({ sheet, customer }: { sheet: CustomerSheet; custome
             customerObj={customer}
             isProspect={Boolean(customer.prospect)}
             cmrInfosDate={info}
-            setCmrInfo={setInfo}
             isEditingDetails={isEditing}
             setIsEditingDetails={setIsEditing}
-            setCustomer={sheet.setCustomer}
             setShowNav={setIsMapShown}
           />
         </SurfaceBox>
@@ -71,10 +71,7 @@ export function DetailsPage({ sheet, customer }: { sheet: CustomerSheet; custome
 }
 
 /** Null when the customer has none. Until it has been read, nothing may be written over it. */
-function useCustomerInfo(cmrUid: number) {
-  const [info, setInfo] = useState<CustomerInfoRecord | null>();
-  useEffect(() => {
-    void fetchCustomerInfo(cmrUid).then(setInfo);
-  }, [cmrUid]);
-  return [info, setInfo] as const;
+function useCustomerInfo(cmrUid: number): CustomerInfoRecord | null | undefined {
+  const { answer } = useRead(cmrUid, async (uid) => listOfOne(await fetchCustomerInfo(uid)), 'customerInfoList');
+  return answer && (answer.resource[0] ?? null);
 }

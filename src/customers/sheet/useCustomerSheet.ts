@@ -1,6 +1,7 @@
 import { useCallback, useDeferredValue, useMemo, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { fetchCustomer } from '../../core/customers/customers';
+import { readWithNews, useSavedRecord } from '../../core/lists/listNews';
 import { listOfOne, onlyRecord } from '../../core/lists/recordLists';
 import type { CustomerRecord } from '../../core/records/customer';
 import { useAppSelector } from '../../core/store/appStore';
@@ -19,7 +20,7 @@ export type CustomerSheet = ReturnType<typeof useCustomerSheet>;
 export function useCustomerSheet(cmrUid: string, names = sheetKinds, isCompact = false) {
   const { t } = useTranslation();
   const hasScores = useAppSelector((state) => state.user.config.perfectStore.showModule);
-  const [customer, setCustomer] = useState<CustomerRecord>();
+  const [customer, setCustomer] = useSavedRecord<CustomerRecord>('customerList');
   const privateBags = useLoadedCustomerBags();
   const scores = useCustomerScores(hasScores ? cmrUid : undefined);
   const [isAnswered, setIsAnswered] = useState(false);
@@ -38,7 +39,7 @@ export function useCustomerSheet(cmrUid: string, names = sheetKinds, isCompact =
   );
 
   const load = async () => {
-    const found = await fetchCustomer(cmrUid).finally(() => setIsAnswered(true));
+    const found = await readWithNews('customerList', () => fetchCustomer(cmrUid)).finally(() => setIsAnswered(true));
     if (!found) throw new Error(t('cant-open-customer-detail'));
     setCustomer(found);
   };
@@ -53,7 +54,6 @@ export function useCustomerSheet(cmrUid: string, names = sheetKinds, isCompact =
     privateBags,
     scores,
     customer,
-    setCustomer,
     tab: tabOfPage(activities.view.open),
     openTab: useCallback((tab: SheetTab) => open(pageOfTab(tab)), [open]),
     load,

@@ -11,7 +11,7 @@ const Row = styled('div')({ display: 'flex', alignItems: 'center', gap: '0.5rem'
 
 /** An order in a narrow list or a field. */
 export function OrderCardTablet(props: OrderCardProps & { divider?: boolean }) {
-  const { order, noClick, noAction, deleteOrderHandler, divider } = props;
+  const { order, noClick, noAction, divider } = props;
   const { t } = useTranslation();
   const color = useOrderStatusColor(order.status);
   return (
@@ -23,7 +23,7 @@ export function OrderCardTablet(props: OrderCardProps & { divider?: boolean }) {
           </div>
           <ModelName order={order} />
         </div>
-        {!noAction && <OrderMenu order={order} deleteOrderHandler={deleteOrderHandler} isCompact />}
+        {!noAction && <OrderMenu order={order} isCompact />}
       </Row>
       <Row style={{ fontSize: '0.875rem', color: 'var(--text-secondary)' }}>
         <OrderAuthor order={order} />

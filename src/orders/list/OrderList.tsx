@@ -7,11 +7,10 @@ import { OrderCard } from './OrderCard';
 interface OrderListProps {
   orderList: OrderRecord[];
   /** Gets the `id-resource` once the order is gone; the lists of earlier screens have lost it by then. */
-  deleteOrderHandler?: (idResource: string) => void;
   isHomePage?: boolean;
 }
 
-export function OrderList({ orderList, deleteOrderHandler, isHomePage }: OrderListProps) {
+export function OrderList({ orderList, isHomePage }: OrderListProps) {
   if (orderList.length === 0) return <EmptyState icone={ResourceKind.Order} />;
   return (
     <CardRows records={orderList}>
@@ -22,7 +21,6 @@ export function OrderList({ orderList, deleteOrderHandler, isHomePage }: OrderLi
           modeList
           isHomePage={isHomePage}
           $divider={index < orderList.length - 1}
-          deleteOrderHandler={() => deleteOrderHandler?.(order['id-resource'])}
         />
       )}
     </CardRows>

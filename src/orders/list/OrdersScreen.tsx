@@ -5,7 +5,7 @@ import { ListSkeleton } from '../../controls/lists/ListSkeleton';
 import { LoadFailure } from '../../controls/lists/LoadFailure';
 import { Pagination } from '../../controls/lists/Pagination';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
-import { type ListResult, withoutRecord } from '../../core/lists/recordLists';
+import type { ListResult } from '../../core/lists/recordLists';
 import { useRecordList, useStepBack } from '../../core/lists/useRecordList';
 import { Screen } from '../../shell/screen/Screen';
 import type { OrderRecord } from '../editing/orderRecord';
@@ -25,7 +25,7 @@ const fetchOrderPage = async ({ page }: { page: number }): Promise<OrderPage> =>
 /** All orders that the user may see. */
 export function OrdersScreen() {
   const { t } = useTranslation();
-  const orders = useRecordList<OrderRecord>(fetchOrderPage, undefined);
+  const orders = useRecordList<OrderRecord>(fetchOrderPage, undefined, 'orderList');
   const { loaded, isLoading, failure } = orders;
   useStepBack(orders, orders.showPage);
   const orderList: OrderPage = orders.list;
@@ -46,14 +46,7 @@ export function OrdersScreen() {
       {isLoading ? (
         <ListSkeleton count={10} />
       ) : (
-        orderList.resource.map((order) => (
-          <OrderCardTablet
-            key={order['id-resource']}
-            order={order}
-            divider
-            deleteOrderHandler={() => orders.changeList((list) => withoutRecord(list, order))}
-          />
-        ))
+        orderList.resource.map((order) => <OrderCardTablet key={order['id-resource']} order={order} divider />)
       )}
       <Pagination
         curPage={isLoading ? orders.page : (orderList.page ?? 0)}

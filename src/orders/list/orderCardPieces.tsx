@@ -13,8 +13,6 @@ import { hasOrderScreen } from '../hasOrderScreen';
 /** What both cards take. */
 export interface OrderCardProps {
   order: OrderRecord;
-  /** Called once the order has been deleted. */
-  deleteOrderHandler?: () => void;
   /** A press does not open the order. */
   noClick?: boolean;
   /** Without its menu. */

@@ -4,6 +4,7 @@ import { answerRequests, list, record, refusal } from '../../../tests/support/un
 import { renderInApp } from '../../../tests/support/unit/renderInApp';
 import { sampleOrder } from '../../../tests/support/unit/sampleOrder';
 import { type AppConfig, defaultAppConfig } from '../../core/config/defaultAppConfig';
+import { asList } from '../../core/lists/recordLists';
 import { toastSource } from '../../core/page/notify';
 import { appStore } from '../../core/store/appStore';
 import { draftNamed } from '../../core/store/drafts';
@@ -56,13 +57,15 @@ test.each([
   answerRequests({ 'order/1,7/delete': answer });
   const draft = draftNamed('order 1,7');
   draft.write('typed');
-  const onDeleted = vi.fn();
-  renderInApp(<OrderList orderList={[sampleOrder({ '@can-delete': true })]} deleteOrderHandler={onDeleted} />);
+  const orders = [sampleOrder({ '@can-delete': true })];
+  appStore.dispatch(addBreadcrumbs({ title: 'Client', orderList: asList(orders) }));
+  renderInApp(<OrderList orderList={orders} />);
   fireEvent.click(screen.getByRole('button', { name: "Plus d'actions : (42)" }));
   fireEvent.click(screen.getByRole('menuitem', { name: 'Supprimer la commande' }));
   fireEvent.click(screen.getByRole('button', { name: 'Supprimer' }));
   await vi.waitFor(() => expect(toastSource.read()?.message).toBe(words));
-  expect([onDeleted.mock.calls, draft.read()]).toEqual(isGone ? [[['1,7']], undefined] : [[], 'typed']);
+  const listed = appStore.getState().breadcrumbs[0]?.orderList;
+  expect([listed, draft.read()]).toEqual(isGone ? [asList([]), undefined] : [asList(orders), 'typed']);
 });
 
 test.each([

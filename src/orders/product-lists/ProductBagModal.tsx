@@ -22,7 +22,7 @@ export const ProductBagModal = ({ lists, product, productBagToEdit, ...props }: 
     listBag={lists.bags}
     notice={
       lists.failure ? (
-        <LoadFailure failure={lists.failure} retry={lists.reload} />
+        <LoadFailure failure={lists.failure} retry={lists.load} />
       ) : (
         lists.isLoading && <ListSkeleton count={2} />
       )
@@ -32,6 +32,5 @@ export const ProductBagModal = ({ lists, product, productBagToEdit, ...props }: 
     create={({ name, note }) => createProductBag(name, note)}
     update={(bag, { name, note }) => updateProductBag(bag, name, note)}
     add={product && ((bag) => addProductToProductBag(bag, product))}
-    callbackUpdate={lists.reload}
   />
 );

@@ -6,6 +6,7 @@ import { LoadFailure } from '../../controls/lists/LoadFailure';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
 import { PrivateListsPanel } from '../../controls/private-lists/PrivateListsPanel';
 import { useShortPages } from '../../controls/private-lists/useShortPages';
+import { removeFromHistory } from '../../core/lists/historyLists';
 import { notify } from '../../core/page/notify';
 import { runWithOverlay } from '../../core/page/overlay';
 import { withFailureText } from '../../core/server/failureKinds';
@@ -28,7 +29,7 @@ export function ProductListsPanel({ lists }: { lists: ProductBags }) {
   const remove = (bag: ProductBagRecord) =>
     runWithOverlay(async () => {
       await withFailureText(deleteProductBag(bag['id-resource']), { failed: t('delete-failed') });
-      lists.drop(bag);
+      removeFromHistory('productBagList', bag);
       forgetDrafts(productBagDraft(bag));
       notify('success', t('delete-confirmed'));
     }, true);
@@ -41,7 +42,7 @@ export function ProductListsPanel({ lists }: { lists: ProductBags }) {
       pages={pages}
       create={() => setForm('create')}
     >
-      {failure && <LoadFailure failure={failure} retry={lists.reload} />}
+      {failure && <LoadFailure failure={failure} retry={lists.load} />}
       {isLoading && <ListSkeleton count={5} />}
       {!isLoading && !failure && bags.length === 0 && <EmptyState icone={ResourceKind.List} />}
       <ul style={cards}>

@@ -1,8 +1,10 @@
+import { doubtLists } from '../../core/lists/historyLists';
 import { notify } from '../../core/page/notify';
 import type { ProductRecord } from '../../core/records/product';
 import { apiClient } from '../../core/server/apiClient';
 import { createOnce, hasMembers } from '../../core/server/createOnce';
 import { resourceList, singleRecord } from '../../core/server/envelope';
+import { inTurn } from '../../core/server/inTurn';
 import { requiredRecord } from '../../core/server/requiredRecord';
 import { pathPart } from '../../core/server/urls';
 import { translator } from '../../core/translator';
@@ -19,15 +21,18 @@ export const fetchProductBag = (id: string) => readBag(id, 'format=json');
 
 const fetchBeforeChange = (id: string) => readBag(id, 'fields=+product&format=json');
 
-const fetchProductBagProducts = async (id: string) => productsOfBag(await fetchBeforeChange(id));
-
 const idOf = (bag: ProductBagRecord) => `${bag['dtb-id']},${bag['prdbg-uid']}`;
 
 /** The products that are posted replace those of the stored list. */
 async function save(id: string, bag: ProductBagRecord): Promise<ProductBagRecord> {
   const answer = await apiClient.apiPostRepeatable(`product-bag/${pathPart(id)}?format=json`, { resource: bag });
+  doubtLists('productBagList');
   return singleRecord<ProductBagRecord | undefined>(answer) ?? bag;
 }
+
+/** The list as the server holds it once the changes under way have ended. */
+const changeStored = (id: string, change: (stored: ProductBagRecord) => Promise<ProductBagRecord>) =>
+  inTurn(`product-bag/${id}`, async () => change(await fetchBeforeChange(id)));
 
 export async function createProductBag(name: string, note: string): Promise<ProductBagRecord | undefined> {
   const resource = { '@rel': 'product-bag', name, note, private: true, type: 1 };
@@ -36,12 +41,14 @@ export async function createProductBag(name: string, note: string): Promise<Prod
     create: async () => singleRecord(await apiClient.apiPost('product-bag?format=json', { resource })),
     find: async () => (await fetchPrivateProductBags()).find((bag) => hasMembers(bag, { name, note })),
   });
+  doubtLists('productBagList');
   notify('success', translator.t('creation-confirmed'));
   return created;
 }
 
 export async function updateProductBag(bag: ProductBagRecord, name: string, note: string): Promise<ProductBagRecord> {
-  const saved = await save(idOf(bag), { ...(await fetchBeforeChange(idOf(bag))), name, note });
+  const id = idOf(bag);
+  const saved = await changeStored(id, (stored) => save(id, { ...stored, name, note }));
   notify('success', translator.t('edit-confirmed'));
   return saved;
 }
@@ -56,9 +63,11 @@ const entryOf = (product: ProductRecord): ProductBagEntry => ({
 /** A product that the list holds already is not added twice. */
 export async function addProductToProductBag(bag: ProductBagRecord, product: ProductRecord): Promise<ProductBagRecord> {
   const id = bag['id-resource'];
-  const products = await fetchProductBagProducts(id);
-  const isHeld = products.some((held) => held['prd-code'] === product['prd-code']);
-  const saved = isHeld ? bag : await save(id, { ...bag, resource: [...products, entryOf(product)] });
+  const saved = await changeStored(id, async (stored) => {
+    const products = productsOfBag(stored);
+    const isHeld = products.some((held) => held['prd-code'] === product['prd-code']);
+    return isHeld ? stored : save(id, { ...stored, resource: [...products, entryOf(product)] });
+  });
   notify('success', translator.t('addition-confirmed'));
   return saved;
 }

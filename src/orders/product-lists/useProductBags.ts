@@ -1,5 +1,6 @@
-import { useEffect, useState } from 'react';
-import { useRead } from '../../core/reading/useRead';
+import { useEffect, useRef } from 'react';
+import { asList, emptyList } from '../../core/lists/recordLists';
+import { useRecordList } from '../../core/lists/useRecordList';
 import { appStore } from '../../core/store/appStore';
 import type { ProductBagRecord } from './productBagRecord';
 import { fetchPrivateProductBags } from './productBagRequests';
@@ -13,25 +14,18 @@ const getCachedProductBags = () => (productBagCache?.token === currentToken() ? 
 
 export type ProductBags = ReturnType<typeof useProductBags>;
 
+const fetchAll = async () => asList(await fetchPrivateProductBags());
+
 /** The user's product lists. Those that he saw last show at once, while they are read again. */
 export function useProductBags() {
-  const [known, setKnown] = useState(getCachedProductBags);
-  const { answer, failure, retry } = useRead('lists', fetchPrivateProductBags);
+  const { list, load, failure } = useRecordList(fetchAll, undefined, 'productBagList');
+  const known = list === emptyList ? getCachedProductBags() : list.resource;
 
+  const firstLoad = useRef(load);
+  useEffect(() => void firstLoad.current(), []);
   useEffect(() => {
-    if (answer) setKnown(answer);
-  }, [answer]);
-  useEffect(() => {
-    if (known) productBagCache = { token: currentToken(), lists: known };
-  }, [known]);
+    if (list !== emptyList) productBagCache = { token: currentToken(), lists: list.resource };
+  }, [list]);
 
-  return {
-    bags: known ?? [],
-    isLoading: !known && !failure,
-    failure,
-    reload: retry,
-    /** For a list that the server has deleted. */
-    drop: (deleted: ProductBagRecord) =>
-      setKnown((lists) => lists?.filter((bag) => bag['id-resource'] !== deleted['id-resource'])),
-  };
+  return { bags: known ?? [], isLoading: !known && !failure, failure, load };
 }

@@ -25,12 +25,6 @@ export function ProductsHomeSection(timeLine: TimeLineProps) {
   const [isBrowsing, setIsBrowsing] = useState(false);
   const [prdCode, setPrdCode] = useState<string>();
 
-  const closeSheet = () => {
-    setPrdCode(undefined);
-    // The product may have gone into a list.
-    lists.reload();
-  };
-
   return (
     <>
       <ProductsHomeLayout
@@ -63,7 +57,7 @@ export function ProductsHomeSection(timeLine: TimeLineProps) {
           <EanResults found={ean.found} open={setPrdCode} />
         </FullScreenOverlayPage>
       )}
-      {prdCode && <ProductSheetOverlay prdCode={prdCode} setShowDetail={closeSheet} />}
+      {prdCode && <ProductSheetOverlay prdCode={prdCode} setShowDetail={() => setPrdCode(undefined)} />}
     </>
   );
 }

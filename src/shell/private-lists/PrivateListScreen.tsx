@@ -6,7 +6,7 @@ import { LoadFailure } from '../../controls/lists/LoadFailure';
 import { Pagination } from '../../controls/lists/Pagination';
 import type { PrivateList } from '../../controls/private-lists/privateList';
 import { useShortPages } from '../../controls/private-lists/useShortPages';
-import type { ListName } from '../../core/lists/historyLists';
+import type { ListName } from '../../core/lists/listNews';
 import { asList } from '../../core/lists/recordLists';
 import { Screen } from '../screen/Screen';
 import type { OpenList } from './useOpenList';

@@ -1,14 +1,21 @@
 import { useRef, useState } from 'react';
+import { type ListName, readWithNews, useListNews, withNews } from '../../core/lists/listNews';
+import type { ListResult } from '../../core/lists/recordLists';
 import { runWithOverlay } from '../../core/page/overlay';
 import { asError } from '../../core/values/asError';
 
 export type ScreenRecord<T> = ReturnType<typeof useScreenRecord<T>>;
 
+/** A list that may be behind the server. */
+const asksAgain = (held: unknown) => (held as ListResult<unknown> | undefined)?.forceReload;
+
 /**
  * A record or list that a screen reads when it says so: `load` is its `onFirstLoad`, and gives the failure, if any.
  * Only the latest read counts, and one that fails keeps what was shown.
+ *
+ * @param listName under which the history keeps it: what is saved of it elsewhere shows here too
  */
-export function useScreenRecord<T>(read: () => Promise<T>) {
+export function useScreenRecord<T>(read: () => Promise<T>, listName?: ListName) {
   const [state, setState] = useState<{ record?: T; failure?: Error }>({});
   const latest = useRef<symbol>(undefined);
 
@@ -17,7 +24,7 @@ export function useScreenRecord<T>(read: () => Promise<T>) {
     latest.current = request;
     setState((old) => (old.failure ? { record: old.record } : old));
     try {
-      const record = await read();
+      const record = await readWithNews(listName, read);
       if (latest.current === request) setState({ record });
       return undefined;
     } catch (error) {
@@ -28,9 +35,23 @@ export function useScreenRecord<T>(read: () => Promise<T>) {
     }
   }
 
+  useListNews((news) => {
+    if (news.listName !== listName) return;
+    changeRecord((record) => withNews(record, news.change));
+    if (asksAgain(withNews(state.record, news.change))) void load();
+  });
+
   function setRecord(record: T | undefined) {
     latest.current = undefined;
     setState({ record });
+  }
+
+  /** Does nothing before it has been read: the read will bring the change. */
+  function changeRecord(change: (old: T) => T) {
+    setState((old) => {
+      const record = old.record && change(old.record);
+      return record === old.record ? old : { ...old, record };
+    });
   }
 
   return {
@@ -41,10 +62,8 @@ export function useScreenRecord<T>(read: () => Promise<T>) {
     /** Takes what a history entry saved; what it lacks, or a list that may be behind, is read. */
     restore: async (saved: T | undefined) => {
       if (saved) setRecord(saved);
-      return !saved || (saved as { forceReload?: boolean }).forceReload ? load() : undefined;
+      return !saved || asksAgain(saved) ? load() : undefined;
     },
-    /** Does nothing before it has been read: the read will bring the change. */
-    changeRecord: (change: (old: T) => T) =>
-      setState((old) => (old.record ? { ...old, record: change(old.record) } : old)),
+    changeRecord,
   };
 }

@@ -1,8 +1,7 @@
 import { isAxiosError } from 'axios';
 import { isEntryOfCustomer } from '../../core/customers/customerHistory';
 import { fetchValueList } from '../../core/enums/valueLists';
-import { addingTo } from '../../core/lists/doubtedLists';
-import { addFirstToHistory, removeFromHistory, replaceInHistory } from '../../core/lists/historyLists';
+import { addFirstToHistory, addingTo, removeFromHistory, replaceInHistory } from '../../core/lists/historyLists';
 import type { ListResult } from '../../core/lists/recordLists';
 import { apiClient } from '../../core/server/apiClient';
 import { createOnce, hasMembers } from '../../core/server/createOnce';

@@ -2,6 +2,7 @@ import { fireEvent, screen } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
 import { answerRequests, list, record, refusal } from '../../../tests/support/unit/answerRequests';
 import { renderInApp } from '../../../tests/support/unit/renderInApp';
+import { asList } from '../../core/lists/recordLists';
 import { apiClient } from '../../core/server/apiClient';
 import { appStore } from '../../core/store/appStore';
 import { draftNamed, forgetDrafts, hasDraft } from '../../core/store/drafts';
@@ -80,8 +81,8 @@ test("the wide cards offer the deletion of one's own open check only, and the ho
   appStore.dispatch(setUsrUid('101'));
   answerRequests({ 'customer/5': record({ name: 'Épicerie du Port' }), 'collection/1,1/delete': record({}) });
   const checks = [check(1, { '@can-delete': true }), check(2), check(3, { 'usr-uid': 105, '@can-delete': true })];
-  const onDeleted = vi.fn();
-  renderInApp(<ProductCollectionList collectionList={checks} onDeleted={onDeleted} isHomePage />);
+  appStore.dispatch(addBreadcrumbs({ title: 'Client', collectionList: asList(checks) }));
+  renderInApp(<ProductCollectionList collectionList={checks} isHomePage />);
   expect(await screen.findAllByText('Épicerie du Port')).toHaveLength(3);
   const menus = screen.getAllByRole<HTMLButtonElement>('button', { name: /^Plus d'actions/ });
   expect(menus.map((menu) => menu.disabled)).toEqual([false, true]);
@@ -89,12 +90,14 @@ test("the wide cards offer the deletion of one's own open check only, and the ho
   fireEvent.click(screen.getByRole('button', { name: /Brand 1/ }));
   fireEvent.click(screen.getByRole('menuitem'));
   fireEvent.click(screen.getByRole('button', { name: 'Supprimer' }));
-  await vi.waitFor(() => expect(onDeleted).toHaveBeenCalledWith(checks[0]));
+  await vi.waitFor(() =>
+    expect(appStore.getState().breadcrumbs.at(-1)?.collectionList).toEqual(asList(checks.slice(1))),
+  );
 });
 
 test('a compact card opens the screen of its type, and its menu opens also without the right', () => {
   const types = [{ 'clntp-uid': 3, 'clntp-code': 'FAMILY_MENTREL', 'brd-uid': 1 }];
-  renderInApp(<CollectionList collectionList={[check(2)]} collectionTypeList={types} onDeleted={vi.fn()} />);
+  renderInApp(<CollectionList collectionList={[check(2)]} collectionTypeList={types} />);
   expect(screen.getByRole('link').getAttribute('href')).toBe('/collection-family/1,2');
   fireEvent.click(screen.getByRole('button'));
   expect(screen.getByRole('menuitem').getAttribute('aria-disabled')).toBe('true');

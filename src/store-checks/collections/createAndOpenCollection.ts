@@ -1,4 +1,3 @@
-import { withRecordFirst } from '../../core/lists/recordLists';
 import { notify } from '../../core/page/notify';
 import { runWithOverlay } from '../../core/page/overlay';
 import type { UserPositionRecord } from '../../core/records/user';
@@ -41,7 +40,6 @@ export async function createAndOpenCollection(model: CollectionModel, brdUid: nu
       'cmr-uid': Number(host.cmrUid),
       'usr-uid': Number(usrUid),
     });
-    screen.changeList((old) => withRecordFirst(old, created));
     screen.navigate(`/${collectionRouteForType(type)}/${created['id-resource']}`);
   });
 }

@@ -1,10 +1,9 @@
-import { withoutRecord } from '../../core/lists/recordLists';
 import type { ActivityCardsProps } from '../../customers/activities/activityKind';
 import { PlanogramCard } from './PlanogramCard';
 import type { PlanogramMenuProps } from './PlanogramMenu';
 import type { TypedPlanogram } from './planogramRequests';
 
-interface PlanogramListProps extends Pick<PlanogramMenuProps, 'canPlano' | 'deletePlanoHandler'> {
+interface PlanogramListProps extends Pick<PlanogramMenuProps, 'canPlano'> {
   planogramList: TypedPlanogram[];
 }
 
@@ -19,11 +18,10 @@ export const PlanogramList = ({ planogramList, ...rights }: PlanogramListProps) 
   ));
 
 /** The planograms among a customer's other activities. */
-export const PlanogramCards = ({ records, displayCount, host, changeList }: ActivityCardsProps<TypedPlanogram>) => (
+export const PlanogramCards = ({ records, displayCount, host }: ActivityCardsProps<TypedPlanogram>) => (
   <PlanogramList
     planogramList={records.slice(0, displayCount)}
     // On a visit this right outlives the one to create.
     canPlano={host.customer?.['@can-plano'] === 'true'}
-    deletePlanoHandler={(id) => changeList((list) => withoutRecord(list, { 'id-resource': id }))}
   />
 );

@@ -1,4 +1,5 @@
-import { withRecordFirst } from '../../core/lists/recordLists';
+import { isEntryOfCustomer } from '../../core/customers/customerHistory';
+import { addFirstToHistory, changeInHistory } from '../../core/lists/historyLists';
 import { notify } from '../../core/page/notify';
 import { runWithOverlay } from '../../core/page/overlay';
 import { newPlanogramName, readNewPlanogramId } from '../../core/records/planogramDocuments';
@@ -14,7 +15,7 @@ import {
   type TypedPlanogram,
 } from './planogramRequests';
 
-interface Creation extends Pick<ActivityProps<TypedPlanogram>, 'host' | 'changeList'> {
+interface Creation extends Pick<ActivityProps<TypedPlanogram>, 'host'> {
   navigate: (path: string) => unknown;
 }
 
@@ -34,7 +35,7 @@ function asAskedFor(reply: string, fields: Partial<TypedPlanogram>): TypedPlanog
 }
 
 /** Makes an empty planogram for the customer and opens it in the editor. */
-export const createAndOpenPlanogram = ({ host: { cmrUid, slfUid }, changeList, navigate }: Creation) =>
+export const createAndOpenPlanogram = ({ host: { cmrUid, slfUid }, navigate }: Creation) =>
   runWithOverlay(async () => {
     const startedAt = window.location.pathname;
     const [type] = await fetchPlanogramTypes();
@@ -44,13 +45,13 @@ export const createAndOpenPlanogram = ({ host: { cmrUid, slfUid }, changeList, n
     let created: TypedPlanogram | undefined;
     try {
       const planograms = await fetchTypedPlanograms(cmrUid);
-      changeList(() => planograms);
+      changeInHistory('planogramList', (list, entry) => (isEntryOfCustomer(entry, cmrUid) ? planograms : list));
       created = planograms.resource.find((planogram) => planogram.name === name);
     } catch (failure) {
       // It exists: told as a failure, it would be made once more.
       logError(failure);
       const known = asAskedFor(reply, { name, 'type-plano': type?.name ?? '' });
-      changeList((list) => withRecordFirst(list, known));
+      addFirstToHistory('planogramList', known, { where: (entry) => isEntryOfCustomer(entry, cmrUid) });
       notify('success', translator.t('creation-confirmed'));
       created = known;
     }

@@ -1,4 +1,4 @@
-import { addingTo } from '../../core/lists/doubtedLists';
+import { addingTo } from '../../core/lists/historyLists';
 import type { Identified, ListResult } from '../../core/lists/recordLists';
 import { newPlanogramDocument, type PlanogramRecord } from '../../core/records/planogramDocuments';
 import { apiClient } from '../../core/server/apiClient';

@@ -34,7 +34,7 @@ test.each([
   { whose: "colleague's draft", planogram: { ...draft, 'usr-creator-uid': 102 }, canPlano: true, isOffered: false },
   { whose: 'draft for a customer without that right', planogram: draft, canPlano: false, isOffered: false },
 ])('deletion of the $whose: offered is $isOffered', ({ planogram, canPlano, isOffered }) => {
-  renderInApp(<PlanogramList planogramList={[planogram]} canPlano={canPlano} deletePlanoHandler={vi.fn()} />);
+  renderInApp(<PlanogramList planogramList={[planogram]} canPlano={canPlano} />);
   expect(actions().disabled).toBe(!isOffered);
 });
 
@@ -43,8 +43,8 @@ test('a planogram stays until the server has deleted it, and then is gone from e
   answerRequests({ 'planogram2/1,7/delete': () => answers.shift() ?? refusal(404) });
   appStore.dispatch(addBreadcrumbs({ title: 'Client', planogramList: { resource: [draft], xTotalCount: 1 } }));
   appStore.dispatch(addBreadcrumbs({ title: 'Visite' }));
-  const deleted = vi.fn();
-  const { opened } = renderInApp(<PlanogramList planogramList={[draft]} canPlano deletePlanoHandler={deleted} />);
+  const listed = () => appStore.getState().breadcrumbs[0]?.planogramList;
+  const { opened } = renderInApp(<PlanogramList planogramList={[draft]} canPlano />);
   const remove = async () => {
     const left = answers.length;
     fireEvent.click(actions());
@@ -56,10 +56,9 @@ test('a planogram stays until the server has deleted it, and then is gone from e
   };
 
   await remove();
-  expect(deleted).not.toHaveBeenCalled();
+  expect(listed()).toMatchObject({ xTotalCount: 1 });
   await remove();
-  expect(deleted).toHaveBeenCalledWith('1,7');
-  expect(appStore.getState().breadcrumbs[0]?.planogramList).toEqual({ resource: [], xTotalCount: 0 });
+  expect(listed()).toEqual({ resource: [], xTotalCount: 0 });
   expect(opened.path).toBe('/');
 });
 

@@ -27,19 +27,11 @@ export function PendingListView({ name, dashboard: { orders, collections, litiga
   const { t } = useTranslation();
   switch (name) {
     case 'orders':
-      return (
-        <Pages list={orders}>
-          {(page) => (
-            <OrderList orderList={page} isHomePage deleteOrderHandler={(id) => orders.remove({ 'id-resource': id })} />
-          )}
-        </Pages>
-      );
+      return <Pages list={orders}>{(page) => <OrderList orderList={page} isHomePage />}</Pages>;
     case 'collections':
       return (
         <Pages list={collections}>
-          {(page) => (
-            <ProductCollectionList collectionList={page} bigCard modeList isHomePage onDeleted={collections.remove} />
-          )}
+          {(page) => <ProductCollectionList collectionList={page} bigCard modeList isHomePage />}
         </Pages>
       );
     case 'litigations':

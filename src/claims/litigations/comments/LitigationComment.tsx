@@ -1,6 +1,7 @@
 import { styled } from '@mui/material/styles';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
+import { removeMediaFromBreadcrumbs } from '../../../content/media/mediaHistory';
 import type { MediaRecord } from '../../../content/media/mediaRecord';
 import { deleteMedia } from '../../../content/media/mediaRequests';
 import { ConfirmDeleteDialog } from '../../../controls/dialogs/ConfirmDialogs';
@@ -50,7 +51,7 @@ export function LitigationComment(props: LitigationCommentProps) {
   async function deletePicture(picture: MediaRecord): Promise<string | undefined> {
     try {
       await deleteMedia(picture['id-resource'] ?? '');
-      screen.dropPicture(picture);
+      removeMediaFromBreadcrumbs(picture);
       return undefined;
     } catch (failure) {
       logError(failure);
@@ -61,7 +62,7 @@ export function LitigationComment(props: LitigationCommentProps) {
   const form = useCommentForm(props, {
     comment,
     save: async ({ note = comment.note, removed = [] }) => {
-      const changed = await updateLitigationNote({ ...comment, note, date: nowTimestamp() });
+      const changed = await updateLitigationNote(screen.id, { ...comment, note, date: nowTimestamp() });
       props.onChanged(changed);
       const outcomes = await Promise.all(removed.map((id) => deletePicture({ 'id-resource': id })));
       const failure = outcomes.find(Boolean);
@@ -77,7 +78,7 @@ export function LitigationComment(props: LitigationCommentProps) {
   const deletion = useQuestion(async () => {
     setIsDeleting(true);
     try {
-      await deleteLitigationNote(comment['id-resource'], screen.id);
+      await deleteLitigationNote(screen.id, comment['id-resource']);
       forgetDrafts(commentDraftName(screen.id, comment));
       props.onDeleted();
     } catch (failure) {

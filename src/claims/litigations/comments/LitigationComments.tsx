@@ -86,14 +86,13 @@ function NewComment(props: Thread & { onTyping: () => void; onCreated: (created:
   const user = useAppSelector((state) => state.user.user);
   const form = useCommentForm(props, {
     save: async ({ note = '' }) => {
-      const created = await createLitigationNote({
+      const created = await createLitigationNote(props.screen.id, {
         '@rel': 'note',
         'lng-iso-code': null,
         note,
         timestamp: nowTimestamp(),
         type: null,
         'usr-uid': user?.['usr-uid'],
-        context: `litigation:${props.screen.id}`,
       });
       props.onCreated(created);
       return created;

@@ -47,10 +47,7 @@ export function ClaimMenu({ screen, claim }: ClaimProps) {
 
 function LitigationEditPanel({ screen, claim, close }: ClaimProps & { close: () => void }) {
   const { t } = useTranslation();
-  const form = useLitigationChange(claim, 'claim', (changed) => {
-    if (changed) screen.litigation.setRecord(changed);
-    close();
-  });
+  const form = useLitigationChange(claim, 'claim', close);
   return (
     <FormDialog title={t('change')} maxWidth="28rem" close={close} form={form} text="edit">
       <CustomerOfScreen screen={screen} />

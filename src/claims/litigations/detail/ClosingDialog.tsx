@@ -26,7 +26,7 @@ export function ClosingDialog({ screen, isOpen, close }: ClosingDialogProps) {
     close();
     const closing = { 'lit-status': LitigationStatus.closed, 'lit-end-date': today(), 'lit-close-type': reason };
     try {
-      screen.litigation.setRecord(await changeLitigation(screen.id, () => closing));
+      await changeLitigation(screen.id, () => closing);
       // No form will ever open again to save or cancel it.
       forgetDrafts(changeDraftName(screen.id));
     } catch (failure) {

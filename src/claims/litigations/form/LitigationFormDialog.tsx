@@ -1,6 +1,5 @@
 import { useTranslation } from 'react-i18next';
 import { useNavigate } from 'react-router';
-import { withRecordFirst } from '../../../core/lists/recordLists';
 import type { ActivityCreationProps } from '../../../customers/activities/activityKind';
 import { CustomerCard } from '../../../customers/cards/CustomerCard';
 import { type LitigationRecord, litigationPath } from '../litigationRecord';
@@ -13,13 +12,12 @@ import { newClaim, useLitigationCreation } from './useLitigationForms';
 const CLOSING = 200;
 
 /** Files a claim without leaving the customer's sheet or the visit. */
-export function LitigationFormDialog({ host, changeList, close }: ActivityCreationProps<LitigationRecord>) {
+export function LitigationFormDialog({ host, close }: ActivityCreationProps<LitigationRecord>) {
   const { t } = useTranslation();
   const navigate = useNavigate();
   const { pathname } = window.location;
   const form = useLitigationCreation({
     ...newClaim(host.cmrUid, { 'lit-invoice-ref': '', 'lit-discount-ref': '' }),
-    onCreated: (created) => changeList((list) => withRecordFirst(list, created)),
     end: (created) => {
       close();
       if (!created) return;

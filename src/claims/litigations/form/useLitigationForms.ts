@@ -22,8 +22,6 @@ interface Creation {
   /** What the record has before the user sets anything, besides what every new one has. */
   start: LitigationFields;
   upload: (photo: FormPhoto, created: LitigationRecord) => Promise<MediaRecord>;
-  /** Called once, as soon as the record exists. */
-  onCreated?: (created: LitigationRecord) => void;
   /** With the record; without it the user gave up. */
   end: (created: LitigationRecord | undefined) => void;
 }
@@ -37,14 +35,13 @@ const everyNewOne = () => ({
 });
 
 /** The form of a new claim or ticket. */
-export function useLitigationCreation({ start, upload, onCreated, end }: Creation) {
+export function useLitigationCreation({ start, upload, end }: Creation) {
   const draftName = creationDraftName(start);
   const recordOf = (fields: Changes): LitigationFields => ({ ...start, ...everyNewOne(), ...fields });
   const form = usePhotoForm<LitigationFields, LitigationRecord>(draftName, {
     save: async (fields) => {
       const created = await createLitigation(recordOf(fields));
       addLitigationToBreadcrumbs(created);
-      onCreated?.(created);
       return created;
     },
     upload: async (photo, created) =>

@@ -1,5 +1,6 @@
 import { useEffect, useMemo, useState, useSyncExternalStore } from 'react';
 import { fetchCustomer } from '../../../core/customers/customers';
+import { useSavedRecord } from '../../../core/lists/listNews';
 import { listOfOne, onlyRecord, savedList } from '../../../core/lists/recordLists';
 import { useAnswer } from '../../../core/reading/useAnswer';
 import { useRead } from '../../../core/reading/useRead';
@@ -43,11 +44,11 @@ async function readAgreement(id: string, cmrUid: string) {
 /** What the screen shows: with an `offer` an operation to sign up for, else the agreement of that identifier. */
 export function useOperationScreen(cmrUid: string, id: string, offer: OperationOffer | undefined) {
   const [{ agreement, failure }, setOutcome] = useState<{ agreement?: OpenAgreement; failure?: Error }>({});
-  const [customer, setCustomer] = useState<CustomerRecord>();
+  const [customer, setCustomer] = useSavedRecord<CustomerRecord>('customerList');
   const [kept, setKept] = useState<Kept>({});
   const [scroll, setScroll] = useState(0);
-  const documents = useAttachedMedia('marketing-operation');
-  const pictures = useAttachedMedia('promotion-contract');
+  const documents = useAttachedMedia('marketing-operation', 'documentList');
+  const pictures = useAttachedMedia('promotion-contract', 'mediaList');
   const state = useSyncExternalStore(agreement?.subscribe ?? neverChanges, () => agreement?.read());
   const contract = state?.contract;
 

@@ -9,10 +9,16 @@ import { ListSkeleton } from '../../../controls/lists/ListSkeleton';
 import { LoadFailure } from '../../../controls/lists/LoadFailure';
 import { kindSquare, MediaIcon } from '../../../controls/pictures/RecordKindIcon';
 import { CollapsibleSection } from '../../../controls/sections/CollapsibleSection';
-import { withRecordFirst } from '../../../core/lists/recordLists';
+import { addFirstToHistory } from '../../../core/lists/historyLists';
 import { FullScreenOverlayPage } from '../../../shell/FullScreenOverlayPage';
 import { titleBesideLogo } from '../../../shell/top-bar/titleLooks';
-import { ContractStatus, contractId, contractKey, type MarketingContractRecord } from '../marketingRecords';
+import {
+  ContractStatus,
+  contractId,
+  contractKey,
+  type MarketingContractRecord,
+  operationPath,
+} from '../marketingRecords';
 import type { AttachedMedia } from './useAttachedMedia';
 
 interface ContractPicturesProps {
@@ -34,8 +40,9 @@ export function ContractPictures({ pictures, mkoct, cmrUid, isEditing, isCovered
   async function upload(file: File, comment: string) {
     const added = await uploadContractImage(file, mkoct['dtb-id'] ?? '', mkoct['mkoct-uid'] ?? '', cmrUid, comment);
     addMediaToBreadcrumbs(added);
-    if (loaded) pictures.changeList((old) => withRecordFirst(old, added));
-    else void pictures.load();
+    const path = operationPath(cmrUid, contractId(mkoct));
+    addFirstToHistory('mediaList', added, { where: (entry) => entry.path === path });
+    if (!loaded) void pictures.load();
     setIsExpanded(true);
   }
 

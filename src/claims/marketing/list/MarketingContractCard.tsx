@@ -17,7 +17,6 @@ interface MarketingContractCardProps {
   cmrUid: string;
   /** The owner's initials alone. */
   hideName: boolean;
-  onDeleted: () => void;
 }
 
 const Frame = styled(CardFrame)({ '&:not(:last-child)': { borderBottom: '1px solid var(--divider)' } });
@@ -43,7 +42,7 @@ const Facts = styled('div')({
 });
 
 /** One agreement under its promotion. */
-export function MarketingContractCard({ mkoct, cmrUid, hideName, onDeleted }: MarketingContractCardProps) {
+export function MarketingContractCard({ mkoct, cmrUid, hideName }: MarketingContractCardProps) {
   const { t } = useTranslation();
   const { lookupEnumStd } = useConfigEnums();
   const color = lookupEnumStd('MkoctStatusColor', String(mkoct.status));
@@ -78,7 +77,7 @@ export function MarketingContractCard({ mkoct, cmrUid, hideName, onDeleted }: Ma
         </Facts>
         {isDeletable && (
           <div style={{ gridArea: 'menu' }}>
-            <ContractMenu mkoct={mkoct} text={t('delete-mko-contract')} onDeleted={onDeleted} />
+            <ContractMenu mkoct={mkoct} text={t('delete-mko-contract')} />
           </div>
         )}
       </Columns>

@@ -1,7 +1,7 @@
 import { EmptyState } from '../../../controls/lists/EmptyState';
 import { ResourceKind } from '../../../controls/pictures/recordKinds';
 import type { ActivityCardsProps } from '../../../customers/activities/activityKind';
-import { contractsOf, withContract } from '../customerOperations';
+import { contractsOf } from '../customerOperations';
 import { contractId, type MarketingOperationRecord } from '../marketingRecords';
 import { noOperationInWindow } from '../operationWindows';
 import { MarketingContractCard } from './MarketingContractCard';
@@ -9,7 +9,7 @@ import { MarketingOperationAccordion } from './MarketingOperationAccordion';
 
 /** A customer's promotions, each with his agreements on it. */
 export function MarketingOperationList(props: ActivityCardsProps<MarketingOperationRecord>) {
-  const { records, displayCount, host, changeList } = props;
+  const { records, displayCount, host } = props;
   const { cmrUid } = host;
   const isOnOverview = displayCount !== undefined;
   // A list that was kept over midnight may have ended.
@@ -29,13 +29,7 @@ export function MarketingOperationList(props: ActivityCardsProps<MarketingOperat
             defaultExpanded={!isOnOverview}
           >
             {contracts.slice(0, showOnlyFirstContract ? 1 : undefined).map((mkoct) => (
-              <MarketingContractCard
-                key={contractId(mkoct)}
-                mkoct={mkoct}
-                cmrUid={cmrUid}
-                hideName={isOnOverview}
-                onDeleted={() => changeList((list) => withContract(list, mkoct, false))}
-              />
+              <MarketingContractCard key={contractId(mkoct)} mkoct={mkoct} cmrUid={cmrUid} hideName={isOnOverview} />
             ))}
           </MarketingOperationAccordion>
         );

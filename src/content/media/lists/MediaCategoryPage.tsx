@@ -2,7 +2,7 @@ import { useMemo, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useParams } from 'react-router';
 import { fetchVisit } from '../../../core/customers/customerActivities';
-import { cutPage, emptyList, withRecordFirst } from '../../../core/lists/recordLists';
+import { cutPage, emptyList } from '../../../core/lists/recordLists';
 import { useRecordList } from '../../../core/lists/useRecordList';
 import { useAppSelector } from '../../../core/store/appStore';
 import { selectedShelfUid } from '../../../core/store/selectedShelf';
@@ -46,6 +46,7 @@ export function MediaCategoryPage() {
   const pictures = useRecordList<MediaRecord>(
     async () => (await owner?.read(id, count, 0, dtbId, dcclaUid)) ?? emptyList,
     undefined,
+    'mediaList',
   );
   const [period, setPeriod] = useState(latestActivities);
   const [wantedPage, setPage] = useState(0);
@@ -69,8 +70,7 @@ export function MediaCategoryPage() {
     const added = await owner?.upload(id, file, comment, classDtbId, classUid);
     if (!added) return;
     addMediaToBreadcrumbs(added);
-    if (loaded) pictures.changeList((old) => withRecordFirst(old, added));
-    else void pictures.load();
+    if (!loaded) void pictures.load();
     setPage(0);
   }
 

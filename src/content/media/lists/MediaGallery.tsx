@@ -49,7 +49,11 @@ export function MediaGallery(props: MediaGalleryProps) {
   const [serverTheme, ownTheme] = period?.lastActivities ? [undefined, theme] : [theme, undefined];
 
   const search = { cmrUid, visitId: idResource, dcclaUid: serverTheme };
-  const list = useRecordList<MediaRecord>(({ page }) => readPicturePage({ page, size, period }, search), undefined);
+  const list = useRecordList<MediaRecord>(
+    ({ page }) => readPicturePage({ page, size, period }, search),
+    undefined,
+    'mediaList',
+  );
   const question = JSON.stringify([search, period, size, mediaCount]);
   const showPage = useEffectEvent(list.showPage);
   // Each new question starts at its first page.

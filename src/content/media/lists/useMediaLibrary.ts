@@ -25,9 +25,13 @@ const readLibrary = (page: number, { period, dcclaUid }: LibraryFilter) =>
 
 /** Page, filter and position of the library. */
 export function useMediaLibrary() {
-  const library = useRecordList<MediaRecord, LibraryFilter>(({ page, filter }) => readLibrary(page, filter), {
-    period: latestActivities(),
-  });
+  const library = useRecordList<MediaRecord, LibraryFilter>(
+    ({ page, filter }) => readLibrary(page, filter),
+    {
+      period: latestActivities(),
+    },
+    'mediaList',
+  );
   const { list, page, filter, failure } = library;
   const [scroll, setScroll] = useState(0);
   /** The page as it was left stays on display while it is read again, and when that fails. */

@@ -8,7 +8,7 @@ import { type AnalysisRow, figureOf, rowCustomerUid } from '../analysisRecords';
 import { Cell } from './AnalysisTable';
 
 /** The user's own lists, for the rows' menus. */
-export type RowLists = Pick<CustomerActionsMenuProps, 'listBag' | 'callbackUpdate'>;
+export type RowLists = Pick<CustomerActionsMenuProps, 'listBag'>;
 
 /** Who the row is about; it leads to his sheet. `detail` is its third line. */
 export function CustomerCell({ row, span, detail }: { row: AnalysisRow; span: number; detail?: string }) {

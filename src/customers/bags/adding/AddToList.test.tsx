@@ -21,7 +21,7 @@ const bags = [bag(5, 'Mardi'), bag(6, 'Drives')];
 const customer = { 'cmr-uid': 7, name: 'Épicerie du Lac' };
 
 function open(props: Partial<AddToListProps>) {
-  const calls = { closeModal: vi.fn(), callbackUpdate: vi.fn() };
+  const calls = { closeModal: vi.fn() };
   renderInApp(<AddToListDialog $isOpen listBag={bags} {...calls} {...props} />);
   return calls;
 }
@@ -52,11 +52,11 @@ test('a refused creation says so and keeps what was typed', async () => {
 
 test('a new list whose first customer is refused is shown, ready for another try', async () => {
   answerRequests({ 'customer-bag?': record(bag(9, 'Jeudi')), 'customer-bag/1,9': refusal(404) });
-  const { callbackUpdate, closeModal } = open({ customer });
+  const { closeModal } = open({ customer });
   fireEvent.click(button('Créer une liste'));
   type('Jeudi');
   fireEvent.click(button('Confirmer'));
-  await waitFor(() => expect(callbackUpdate).toHaveBeenCalled());
+  await waitFor(() => expect(button('Jeudi')).toBeTruthy());
   expect(button('Drives')).toBeTruthy();
   expect(closeModal).not.toHaveBeenCalled();
 });

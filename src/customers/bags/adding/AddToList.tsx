@@ -14,8 +14,6 @@ export interface AddToListProps {
   createOnly?: boolean;
   editOnly?: boolean;
   customerBagToEdit?: CustomerBagRecord;
-  /** Called once a list was created or changed: read the lists again. */
-  callbackUpdate?: () => unknown;
 }
 
 /** Adds a customer to one of the user's lists, creates a list, or renames one. */

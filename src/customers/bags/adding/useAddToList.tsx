@@ -11,6 +11,6 @@ export function useAddToList(customer: CustomerRecord | undefined, lists: Return
   return {
     entry: { icon: <PlaylistAdd />, text: t('add-to-list'), disabled: !customer },
     open: () => setIsOpen(true),
-    dialog: { $isOpen, closeModal: () => setIsOpen(false), listBag: lists.bags, customer, callbackUpdate: lists.load },
+    dialog: { $isOpen, closeModal: () => setIsOpen(false), listBag: lists.bags, customer },
   };
 }

@@ -9,9 +9,7 @@ interface ContactDetailPanelProps {
   /** The caller ends it when another contact is chosen. */
   isEditing: boolean;
   setIsEditing: (isEditing: boolean) => void;
-  /** The caller puts the contact's new version into its lists, and hands it down again. */
-  updateBreadcrumbAfterContactUpdate: (contact: ContactRecord) => void;
-  updateBreadcrumbAfterDeleteContact: (contact: ContactRecord) => void;
+  onRemoved: () => void;
   hideCustomers?: boolean;
 }
 
@@ -30,7 +28,7 @@ export function ContactDetailPanel(props: ContactDetailPanelProps) {
           <ContactActionsMenu
             contact={contact}
             edit={() => setIsEditing(true)}
-            onRemoved={props.updateBreadcrumbAfterDeleteContact}
+            onRemoved={props.onRemoved}
             deleteText={t('delete')}
           />
         </div>
@@ -39,7 +37,6 @@ export function ContactDetailPanel(props: ContactDetailPanelProps) {
         contact={contact}
         isEditing={isEditing}
         stopEditing={() => setIsEditing(false)}
-        onSaved={props.updateBreadcrumbAfterContactUpdate}
         renderCustomer={(customer) => <CustomerSummaryCard key={customer['cmr-uid']} customer={customer} hideMapBtn />}
         hideCustomers={props.hideCustomers}
         showLevel

@@ -5,14 +5,13 @@ import { LoadFailure } from '../../../controls/lists/LoadFailure';
 import { kindSquare, RecordKindIcon } from '../../../controls/pictures/RecordKindIcon';
 import { ResourceKind } from '../../../controls/pictures/recordKinds';
 import { listOfOne, onlyRecord } from '../../../core/lists/recordLists';
-import { runWithOverlay } from '../../../core/page/overlay';
 import { useAppSelector } from '../../../core/store/appStore';
 import { hasDraft } from '../../../core/store/drafts';
 import { Screen } from '../../../shell/screen/Screen';
 import { useMoveOn } from '../../../shell/screen/useMoveOn';
+import { useScreenRecord } from '../../../shell/screen/useScreenRecord';
 import { recordTitle } from '../../../shell/top-bar/titleLooks';
 import { CustomerCard } from '../../cards/CustomerCard';
-import { removeContactFromBreadcrumbs, updateContactInBreadcrumbs } from '../contactHistory';
 import { contactName } from '../contactNames';
 import type { ContactRecord } from '../contactRecord';
 import { fetchContact } from '../contactRequests';
@@ -29,10 +28,10 @@ export function ContactDetailScreen() {
   const { contact_id: contactId = '' } = useParams();
   const sort = useAppSelector((state) => state.user.config.contact.sort);
   const moveOn = useMoveOn();
-  const [contact, setContact] = useState<ContactRecord>();
+  const read = useScreenRecord(() => fetchContact(contactId), 'contactList');
+  const contact = read.record;
   const [isEditing, setIsEditing] = useState(() => hasDraft(contactDraft(contactId)));
   const entry = useMemo(() => ({ title: t('contact'), contactList: listOfOne(contact) }), [contact, t]);
-  const load = async () => setContact(await fetchContact(contactId));
 
   return (
     <Screen
@@ -50,36 +49,28 @@ export function ContactDetailScreen() {
           <ContactActionsMenu
             contact={contact}
             edit={() => setIsEditing(true)}
-            onRemoved={(removed) => {
-              removeContactFromBreadcrumbs(removed);
-              moveOn();
-            }}
+            onRemoved={moveOn}
             deleteText={t('confirm')}
             asksAgain
           />
         )
       }
-      onFirstLoad={load}
+      onFirstLoad={read.load}
       breadcrumbsState={entry}
-      restoreFromBreadcrumb={({ contactList }) => setContact(onlyRecord<ContactRecord>(contactList))}
+      restoreFromBreadcrumb={({ contactList }) => void read.restore(onlyRecord<ContactRecord>(contactList))}
     >
-      {contact ? (
+      {contact && (
         <ContactDetails
           contact={contact}
           isEditing={isEditing}
           stopEditing={() => setIsEditing(false)}
-          onSaved={(saved) => {
-            updateContactInBreadcrumbs(saved);
-            setContact(saved);
-          }}
           renderCustomer={(customer) => (
             <CustomerCard key={customer['cmr-uid']} customer={customer} hideMapBtn $divider />
           )}
           fixedActions
         />
-      ) : (
-        <LoadFailure failure={new Error(t('no-contact'))} retry={() => runWithOverlay(load)} />
       )}
+      {read.failure && <LoadFailure failure={read.failure} retry={read.retry} />}
     </Screen>
   );
 }

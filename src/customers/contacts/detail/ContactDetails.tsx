@@ -23,8 +23,6 @@ interface ContactDetailsProps {
   contact: ContactRecord;
   isEditing: boolean;
   stopEditing: () => void;
-  /** Receives the contact as the server has it now. */
-  onSaved: (contact: ContactRecord) => void;
   renderCustomer: (customer: CustomerRecord) => ReactNode;
   hideCustomers?: boolean;
   /** Repeats the position among the details. */
@@ -70,10 +68,7 @@ export function ContactDetails(props: ContactDetailsProps) {
         <ContactEditForm
           contact={contact}
           cancel={props.stopEditing}
-          onSaved={(saved) => {
-            props.onSaved(saved);
-            props.stopEditing();
-          }}
+          onSaved={props.stopEditing}
           fixedActions={props.fixedActions}
         />
       ) : (

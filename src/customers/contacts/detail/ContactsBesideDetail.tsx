@@ -1,17 +1,13 @@
 import { styled } from '@mui/material/styles';
 import { type ReactNode, type Ref, useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { useIsTablet } from '../../../controls/breakpoints';
-import { type ListResult, withoutRecord, withRecordReplaced } from '../../../core/lists/recordLists';
 import { useAppSelector } from '../../../core/store/appStore';
 import { hasDraft } from '../../../core/store/drafts';
 import { ContactCardGrid } from '../ContactCardGrid';
-import { removeContactFromBreadcrumbs, updateContactInBreadcrumbs } from '../contactHistory';
 import { sortContacts } from '../contactNames';
 import type { ContactRecord } from '../contactRecord';
 import { contactDraft } from '../editing/useContactEdit';
 import { ContactDetailPanel } from './ContactDetailPanel';
-
-type ContactListChange = (list: ListResult<ContactRecord>) => ListResult<ContactRecord>;
 
 export interface ContactsBesideDetailProps {
   contactList: ContactRecord[];
@@ -19,8 +15,6 @@ export interface ContactsBesideDetailProps {
   /** The first contact shows when it is missing, or no longer in the list. */
   selectedContact?: ContactRecord;
   setSelectedContact: (contact: ContactRecord | undefined) => void;
-  /** The setter of the caller's list. */
-  setContactList: (change: ContactListChange) => void;
   /** Told whether the contact is being changed. */
   setIsEdit?: (isEditing: boolean) => void;
   hideCustomers?: boolean;
@@ -53,7 +47,7 @@ const DetailHalf = styled('div')({
 
 /** Contacts with the chosen one beside them. A phone has no room for both: there each opens on a screen of his own. */
 export function ContactsBesideDetail(props: ContactsBesideDetailProps & Surroundings) {
-  const { contactList, loading, selectedContact, setSelectedContact, setContactList, setIsEdit, height } = props;
+  const { contactList, loading, selectedContact, setSelectedContact, setIsEdit, height } = props;
   const isTablet = useIsTablet();
   const sort = useAppSelector((state) => state.user.config.contact.sort);
   const sorted = useMemo(() => sortContacts(contactList, sort), [contactList, sort]);
@@ -95,15 +89,7 @@ export function ContactsBesideDetail(props: ContactsBesideDetailProps & Surround
               selectedContact={shown}
               isEditing={isEditing}
               setIsEditing={(isEditing) => setEdit({ id: shownId, isEditing })}
-              updateBreadcrumbAfterContactUpdate={(contact) => {
-                updateContactInBreadcrumbs(contact);
-                setContactList((list) => withRecordReplaced(list, contact));
-              }}
-              updateBreadcrumbAfterDeleteContact={(contact) => {
-                removeContactFromBreadcrumbs(contact);
-                setContactList((list) => withoutRecord(list, contact));
-                setSelectedContact(undefined);
-              }}
+              onRemoved={() => setSelectedContact(undefined)}
               hideCustomers={props.hideCustomers}
             />
           )}

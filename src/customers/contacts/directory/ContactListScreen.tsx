@@ -51,7 +51,6 @@ function ContactListArea({ contacts }: { contacts: ContactListState }) {
       loading={isLoading}
       selectedContact={contacts.selected}
       setSelectedContact={contacts.select}
-      setContactList={contacts.changeList}
       height="var(--below-header)"
       scroller={scroller}
       above={filters}

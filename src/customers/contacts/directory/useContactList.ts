@@ -25,11 +25,15 @@ export function useContactList() {
   const sort = useAppSelector((state) => state.user.config.contact.sort);
   const [selected, select] = useState<ContactRecord>();
   const [scroll, setScroll] = useState(0);
-  const results = useRecordList<ContactRecord, ContactFilter>(({ page, filter }) => {
-    const offset = page * pageSize;
-    if (Object.keys(filter).length === 0) return searchContacts(pageSize, '', offset, sort);
-    return searchContactsByFilters(filter)(pageSize, offset);
-  }, {});
+  const results = useRecordList<ContactRecord, ContactFilter>(
+    ({ page, filter }) => {
+      const offset = page * pageSize;
+      if (Object.keys(filter).length === 0) return searchContacts(pageSize, '', offset, sort);
+      return searchContactsByFilters(filter)(pageSize, offset);
+    },
+    {},
+    'contactList',
+  );
   const { list, page, filter, loaded, showPage } = results;
   const lastPage = Math.max(Math.ceil(list.xTotalCount / pageSize) - 1, 0);
 
@@ -56,8 +60,8 @@ export function useContactList() {
     ),
     restore: (left: HistoryEntry) => {
       const { contactList, page = 0, advancedResearch = {}, ...entry }: ContactListEntry = left;
-      const { resource = [], xTotalCount = 0 } = contactList ?? {};
-      results.restore({ list: { resource, xTotalCount }, page, filter: advancedResearch });
+      const { resource = [], xTotalCount = 0, forceReload } = contactList ?? {};
+      results.restore({ list: { resource, xTotalCount, forceReload }, page, filter: advancedResearch });
       select(entry.selectedContact);
       setScroll(entry.scroll ?? 0);
       if (entry.isOutdated) void results.load();

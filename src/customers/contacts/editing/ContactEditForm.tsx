@@ -11,8 +11,7 @@ import { useContactFields } from './useContactFields';
 interface ContactEditFormProps {
   contact: ContactRecord;
   cancel: () => void;
-  /** Receives the contact as the server has it now. */
-  onSaved: (contact: ContactRecord) => void;
+  onSaved: () => void;
   /** The buttons stay at the bottom of the screen. */
   fixedActions?: boolean;
 }

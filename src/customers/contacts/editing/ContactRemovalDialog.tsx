@@ -7,7 +7,7 @@ import { removeContact } from './removeContact';
 
 export interface ContactRemoval {
   contact: ContactRecord;
-  onRemoved: (contact: ContactRecord) => void;
+  onRemoved: () => void;
   /** On the button that deletes. */
   deleteText: string;
   /** After a refusal the question stands again. */
@@ -25,7 +25,7 @@ export function ContactRemovalDialog(props: ContactRemoval & { close: () => void
     setIsSending(true);
     const isGone = await removeContact(contact, isDeleting);
     if (isGone || !asksAgain) close();
-    if (isGone) onRemoved(contact);
+    if (isGone) onRemoved();
     setIsSending(false);
   };
 

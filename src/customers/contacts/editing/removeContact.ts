@@ -3,6 +3,7 @@ import { runWithOverlay } from '../../../core/page/overlay';
 import { failureStatus, failureText } from '../../../core/server/failureKinds';
 import { forgetDrafts } from '../../../core/store/drafts';
 import { translator } from '../../../core/translator';
+import { changeContact, removeContactFromBreadcrumbs } from '../contactHistory';
 import type { ContactRecord } from '../contactRecord';
 import { deleteContact, updateContact } from '../contactRequests';
 import { contactDraft } from './useContactEdit';
@@ -13,11 +14,16 @@ export async function removeContact(contact: ContactRecord, isDeleting: boolean)
   const id = contact['id-resource'] ?? '';
   const notDone = (status?: number) => `${status}: ${t(isDeleting ? 'cant-delete-contact' : 'cant-archive-contact')}`;
   const isGone = await runWithOverlay(async () => {
-    const request = isDeleting ? deleteContact(id) : updateContact({ ...contact, deleted: true });
-    const answer = await request.catch((failure) => {
-      throw failureText(failure, { failed: notDone(failureStatus(failure)) });
-    });
-    if (answer && answer.status !== 200 && answer.status !== 205) throw notDone(answer.status);
+    const send = async (newest: ContactRecord) => {
+      const request = isDeleting ? deleteContact(id) : updateContact({ ...newest, deleted: true });
+      const answer = await request.catch((failure) => {
+        throw failureText(failure, { failed: notDone(failureStatus(failure)) });
+      });
+      if (answer && answer.status !== 200 && answer.status !== 205) throw notDone(answer.status);
+      return newest;
+    };
+    await changeContact(contact, send);
+    removeContactFromBreadcrumbs(contact);
     forgetDrafts(contactDraft(id));
     notify('success', t(isDeleting ? 'contact-deleted' : 'contact-archived'));
     return true;

@@ -1,6 +1,9 @@
+import { isEntryOfCustomer } from '../../../core/customers/customerHistory';
 import { readCustomerInfo, saveCustomer, saveCustomerInfo } from '../../../core/customers/customers';
-import { replaceInHistory } from '../../../core/lists/historyLists';
+import { changeInHistory, replaceInHistory } from '../../../core/lists/historyLists';
+import { listOfOne } from '../../../core/lists/recordLists';
 import type { CustomerInfoRecord, CustomerRecord, RetailerRecord } from '../../../core/records/customer';
+import { changeInTurn } from '../../../core/server/changeInTurn';
 import { logError, toArray } from '../../../core/server/envelope';
 import { formatIsoDay } from '../../../core/values/dates';
 
@@ -68,30 +71,37 @@ const newInfo = ({ 'cmr-uid': uid }: CustomerRecord): CustomerInfoRecord => ({
 
 interface DetailsToSave {
   customer: CustomerRecord;
-  texts: Partial<CustomerRecord>;
+  /** The form's texts, for the customer as he is when it is their turn. */
+  texts: (newest: CustomerRecord) => Partial<CustomerRecord>;
   choices: DetailChoices;
   /** The customer's record with the day of his consent, if he has one. */
   info?: CustomerInfoRecord | null;
-  /** Called once that record is stored, also when the customer is then refused. */
-  onInfoSaved?: (info: CustomerInfoRecord) => void;
 }
 
-/** Stores the consent first, then the customer, and shows him changed in the lists of earlier screens. */
-export async function saveCustomerDetails(details: DetailsToSave): Promise<CustomerRecord> {
-  const { customer, texts, choices, onInfoSaved } = details;
-  let { info } = details;
+/** Stores the consent first, then the customer, and shows both changed on every screen. */
+export async function saveCustomerDetails({ customer, texts, choices, info }: DetailsToSave): Promise<void> {
   const { consentDay } = choices;
-  if (consentDay !== undefined && consentDay !== formatIsoDay(info?.['d1-date'])) {
-    // A record that could not be read looks like none: a new one must not take its place.
-    info = { ...(info ?? (await readCustomerInfo(customer['cmr-uid'])) ?? newInfo(customer)), 'd1-date': consentDay };
-    await reported('Failed to update CMR Info Date:', saveCustomerInfo(info));
-    onInfoSaved?.(info);
-  }
-  const saved = changedCustomer(customer, texts, choices, info);
-  await reported('Failed to save customer:', saveCustomer(saved));
-  replaceInHistory('customerList', saved);
-  return saved;
+  const save = async (newest: CustomerRecord) => {
+    let stored = info;
+    if (consentDay !== undefined && consentDay !== formatIsoDay(info?.['d1-date'])) {
+      // A record that could not be read looks like none: a new one must not take its place.
+      stored = { ...(info ?? (await readCustomerInfo(newest['cmr-uid'])) ?? newInfo(newest)), 'd1-date': consentDay };
+      await reported('Failed to update CMR Info Date:', saveCustomerInfo(stored));
+      showInfo(stored);
+    }
+    const saved = changedCustomer(newest, texts(newest), choices, stored);
+    await reported('Failed to save customer:', saveCustomer(saved));
+    return saved;
+  };
+  await changeInTurn(`customer/${customer['cmr-uid']}`, customer, save, (held) =>
+    replaceInHistory('customerList', held),
+  );
 }
+
+const showInfo = (info: CustomerInfoRecord) =>
+  changeInHistory<CustomerInfoRecord>('customerInfoList', (list, entry) =>
+    isEntryOfCustomer(entry, info['cmr-uid']) ? listOfOne(info) : list,
+  );
 
 /** Says in the console what failed; the caller tells the user. */
 async function reported(what: string, request: Promise<unknown>) {

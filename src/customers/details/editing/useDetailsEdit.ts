@@ -17,8 +17,6 @@ export interface DetailsPanelProps {
   customerObj: CustomerRecord;
   isEditingDetails: boolean;
   setIsEditingDetails: (isEditing: boolean) => void;
-  /** Replaces the customer on the screen around the panel. */
-  setCustomer: (customer: CustomerRecord) => void;
   /** Opens the screen's `MapDialog`. */
   setShowNav: (show: true) => void;
 }
@@ -27,7 +25,6 @@ export interface ConsentProps {
   isProspect?: boolean;
   /** The customer's record with the day of his consent, if he has one. */
   cmrInfosDate?: CustomerInfoRecord | null;
-  setCmrInfo?: (info: CustomerInfoRecord) => void;
 }
 
 /** The texts that are not well formed. What the user left as it was stored never keeps him from saving. */
@@ -94,8 +91,9 @@ export function useDetailsEdit(form: DetailForm, props: DetailsPanelProps & Cons
     // The last keystrokes may not have been checked yet.
     if (!check()) return;
     await runWithOverlay(async () => {
-      const details = { customer, texts: withStoredZeros(texts, customer), choices, info };
-      props.setCustomer(await saveCustomerDetails({ ...details, onInfoSaved: props.setCmrInfo }));
+      const textsOf = (newest: CustomerRecord) =>
+        withStoredZeros({ ...startTexts(newest, edited), ...changes }, newest);
+      await saveCustomerDetails({ customer, texts: textsOf, choices, info });
       end();
     }, true);
   };

@@ -28,8 +28,6 @@ export interface CustomerActionsMenuProps {
   disabled?: boolean;
   /** The user's own lists. */
   listBag: CustomerBagRecord[];
-  /** Called once one of them was created or changed. */
-  callbackUpdate?: () => unknown;
   onVisitCreated?: (visit: VisitRecord) => void;
 }
 
@@ -43,7 +41,7 @@ function useWholeCustomer({ customer, isSketch }: CustomerActionsMenuProps) {
 
 /** The button with what can be done for a customer from any list: plan a visit, drive there, write, put into a list. */
 export function CustomerActionsMenu(props: CustomerActionsMenuProps) {
-  const { disabled, listBag, callbackUpdate, onVisitCreated } = props;
+  const { disabled, listBag, onVisitCreated } = props;
   const { t } = useTranslation();
   const { whole, hasFailed, ask } = useWholeCustomer(props);
   const customer = whole ?? props.customer;
@@ -113,15 +111,7 @@ export function CustomerActionsMenu(props: CustomerActionsMenuProps) {
         )}
       </MoreActionsButton>
       {opened === 'map' && <MapDialog destination={destinationText(customer)} show setShow={close} />}
-      {opened === 'lists' && (
-        <AddToListDialog
-          $isOpen
-          closeModal={close}
-          listBag={listBag}
-          customer={customer}
-          callbackUpdate={callbackUpdate}
-        />
-      )}
+      {opened === 'lists' && <AddToListDialog $isOpen closeModal={close} listBag={listBag} customer={customer} />}
     </>
   );
 }

@@ -22,7 +22,6 @@ function showList(changes: Partial<ComponentProps<typeof CustomerListGrid>>) {
       cmrList={[]}
       lastEightVisited={() => {}}
       listBag={[]}
-      callbackUpdate={() => {}}
       isPS={false}
       selected={[]}
       handleSelect={() => {}}

@@ -17,7 +17,6 @@ interface CustomerListGridProps {
   lastEightVisited: (code: string | undefined) => void;
   /** The user's own lists, and what to call once one of them changed. */
   listBag: CustomerBagRecord[];
-  callbackUpdate: () => unknown;
   /** A table of perfect-store figures in place of the cards. */
   isPS: boolean;
   /** `cmr-uid` of the chosen customers, as texts. */
@@ -92,7 +91,6 @@ export function CustomerListGrid(props: CustomerListGridProps) {
                 handleSelect={props.handleSelect}
                 onOpen={lastEightVisited}
                 listBag={props.listBag}
-                callbackUpdate={props.callbackUpdate}
               />
             </div>
           ))}

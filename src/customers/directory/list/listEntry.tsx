@@ -23,7 +23,6 @@ export interface EntryProps {
   hideActionButton?: boolean;
   /** The user's own lists, and what to call once one of them changed. */
   listBag?: CustomerBagRecord[];
-  callbackUpdate?: () => unknown;
 }
 
 interface PartProps extends EntryProps {
@@ -59,11 +58,11 @@ export function EntryCheckbox({ customer, isItemSelected = false, handleSelect, 
   );
 }
 
-export function EntryActions({ customer, hideActionButton, listBag = [], callbackUpdate }: PartProps) {
+export function EntryActions({ customer, hideActionButton, listBag = [] }: PartProps) {
   if (hideActionButton) return null;
   return (
     <div className="menu" style={{ display: 'flex' }}>
-      <CustomerActionsMenu customer={customer} listBag={listBag} callbackUpdate={callbackUpdate} />
+      <CustomerActionsMenu customer={customer} listBag={listBag} />
     </div>
   );
 }

@@ -66,6 +66,7 @@ export function useCustomerSearch(
     async ({ page, filter: { filter, sort } }) =>
       search({ page, filter, sort, bagCodes: await bagCodes(filter.customerBag) }),
     { filter: {}, sort: '' },
+    'customerList',
   );
   const { list, page, loaded, failure } = results;
   const { filter, sort } = results.filter;

@@ -6,10 +6,9 @@ import { EmptyState } from '../../../controls/lists/EmptyState';
 import { ResourceKind } from '../../../controls/pictures/recordKinds';
 import type { CollectionRecord, CollectionTypeRecord } from '../collectionRecords';
 import { CollectionCard } from './CollectionCard';
-import type { CollectionCardProps } from './cardParts';
 import { ProductCollectionBigCard, ProductCollectionCard } from './ProductCollectionCards';
 
-interface ListProps extends Pick<CollectionCardProps, 'onDeleted'> {
+interface ListProps {
   collectionList: CollectionRecord[];
 }
 
@@ -30,7 +29,7 @@ interface CollectionListProps extends ListProps {
 
 /** The cards of the compact screens, two side by side on a tablet. */
 export function CollectionList(props: CollectionListProps) {
-  const { collectionList, collectionTypeList, onDeleted, noDivider } = props;
+  const { collectionList, collectionTypeList, noDivider } = props;
   const columns = useIsTablet() ? 2 : 1;
   const rows = Array.from({ length: Math.ceil(collectionList.length / columns) }, (_, row) =>
     collectionList.slice(row * columns, (row + 1) * columns),
@@ -43,7 +42,7 @@ export function CollectionList(props: CollectionListProps) {
             {row.map((collection) => (
               <CollectionCard
                 key={collection['id-resource']}
-                {...{ collection, collectionTypeList, onDeleted }}
+                {...{ collection, collectionTypeList }}
                 $divider={!noDivider && place < rows.length - 1}
               />
             ))}
@@ -65,14 +64,14 @@ interface ProductCollectionListProps extends ListProps {
 
 /** The cards of the wide screens and of the home. */
 export function ProductCollectionList(props: ProductCollectionListProps) {
-  const { collectionList, onDeleted, modeList, isHomePage } = props;
+  const { collectionList, modeList, isHomePage } = props;
   const Card = props.bigCard ? ProductCollectionBigCard : ProductCollectionCard;
   return (
     <CollectionGrid {...props}>
       {collectionList.map((collection, index) => (
         <Card
           key={collection['id-resource']}
-          {...{ collection, onDeleted, modeList, isHomePage }}
+          {...{ collection, modeList, isHomePage }}
           $divider={index < collectionList.length - 1}
         />
       ))}

@@ -12,8 +12,6 @@ interface PartProps {
 
 /** What every card of a list takes. */
 export interface CollectionCardProps extends PartProps {
-  /** The check is gone from the server and from earlier screens: take it out of the list on display. */
-  onDeleted: (collection: CollectionRecord) => void;
   $divider?: boolean;
 }
 

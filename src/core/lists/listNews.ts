@@ -1,0 +1,64 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { appStore } from '../store/appStore';
+import type { HistoryEntry } from '../store/historySlice';
+import { Listeners } from '../store/Listeners';
+import { asList, type Identified, type ListResult } from './recordLists';
+
+/** The name of a list in the entries of the screen history. */
+export type ListName = `${string}List`;
+
+/** What happened to the lists of one name; the entry tells whose list it is. Gives the list itself where nothing did. */
+export type ListChange = (list: ListResult<Identified>, entry: HistoryEntry) => ListResult<Identified>;
+
+interface ListNews {
+  listName: ListName;
+  change: ListChange;
+}
+
+/** Everything that this page has saved, told to whoever shows records. */
+export const listNews = new Listeners<ListNews>();
+
+const entryOnDisplay = (): HistoryEntry => appStore.getState().breadcrumbs.at(-1) ?? { title: '' };
+
+const isList = (held: object): held is ListResult<Identified> => 'xTotalCount' in held;
+
+/** A list or a single record after a change. A deletion leaves a single one: who deleted it also leaves its screen. */
+export function withNews<T>(held: T, change: ListChange, entry = entryOnDisplay()): T {
+  if (!held) return held;
+  if (isList(held)) return change(held, entry) as T;
+  const [record, added] = change(asList([held as Identified]), entry).resource;
+  return record && !added ? (record as T) : held;
+}
+
+/** For who shows lists or records; it hears of those of every name. */
+export function useListNews(follow: (news: ListNews) => void): void {
+  const followLatest = useEffectEvent(follow);
+  useEffect(() => listNews.subscribe((news) => followLatest(news)), []);
+}
+
+/** Reads a list or a record. What was saved meanwhile may be missing from the answer, and is laid over it. */
+export async function readWithNews<T>(
+  listName: ListName | undefined,
+  read: () => Promise<T>,
+  entry?: HistoryEntry,
+): Promise<T> {
+  const meanwhile: ListChange[] = [];
+  const end = listNews.subscribe((news) => {
+    if (news.listName === listName) meanwhile.push(news.change);
+  });
+  try {
+    const answer = await read();
+    return meanwhile.reduce((held, change) => withNews(held, change, entry), answer);
+  } finally {
+    end();
+  }
+}
+
+/** State for one record that a component holds by itself, as in a dialog. What is saved of it elsewhere gets there. */
+export function useSavedRecord<T extends Identified>(listName: ListName, initial?: T) {
+  const [record, setRecord] = useState(initial);
+  useListNews((news) => {
+    if (news.listName === listName) setRecord((old) => withNews(old, news.change));
+  });
+  return [record, setRecord] as const;
+}

@@ -1,0 +1,36 @@
+import { inTurn } from './inTurn';
+
+/** Records whose changes are under way, each as the last of them left it. */
+const underWay = new Map<string, { newest: unknown; count: number }>();
+
+/**
+ * Changes a record that is posted whole. Each change waits for the one before, and `save` gets what that one left: from
+ * the copy on the screen it would write the old state back.
+ *
+ * @param key as `inTurn` takes it
+ * @param copy the record as its screen shows it, good as long as no other change is under way
+ * @param tell hears what the server holds once the last change has ended, also after a failure
+ */
+export async function changeInTurn<T>(
+  key: string,
+  copy: T,
+  save: (newest: T) => Promise<T>,
+  tell: (held: T) => void,
+): Promise<T> {
+  const changes = underWay.get(key) ?? { newest: copy, count: 0 };
+  underWay.set(key, changes);
+  changes.count += 1;
+  try {
+    return await inTurn(key, async () => {
+      const saved = await save(changes.newest as T);
+      changes.newest = saved;
+      return saved;
+    });
+  } finally {
+    changes.count -= 1;
+    if (changes.count === 0) {
+      underWay.delete(key);
+      tell(changes.newest as T);
+    }
+  }
+}
