@@ -5,8 +5,8 @@ import { accessibilityFaults } from '../support/accessibility';
 import { PHONE, useCorvia } from '../support/corvia';
 import { heldBack } from '../support/heldBack';
 import { shiftClock } from '../support/journeyClock';
-import { finger, mouse, type Pointer } from '../support/pointers';
-import { middleOf, pointAt, showHoursFrom, slide, visitCard, weekOf } from '../support/steps/agenda';
+import { finger, mouse } from '../support/pointers';
+import { middleOf, pickUp, pointAt, showHoursFrom, slide, visitCard, weekOf } from '../support/steps/agenda';
 
 const corvia = useCorvia();
 
@@ -28,11 +28,6 @@ async function openNextWeek(options: BrowserContextOptions = {}) {
   return page;
 }
 
-async function pickUp(page: Page, pointer: Pointer, id: string) {
-  await pointer.down(await middleOf(visitCard(page, id)));
-  await page.getByTestId('drag-overlay').waitFor();
-}
-
 describe.each([
   ['a finger', finger, '1,9021', 3],
   ['the mouse', mouse, '1,9023', 1],
@@ -44,7 +39,7 @@ describe.each([
     const slowWeek = heldBack();
     corvia.office.delay(`end-date%3E=${weekDay(14)}`, slowWeek.until);
 
-    await pickUp(page, pointer, id);
+    await pickUp(pointer, visitCard(page, id));
     const friday = await pointAt(page, weekDay(11), 12);
     await pointer.move(friday);
     await page
@@ -127,7 +122,7 @@ test('a refused move goes back and says why', async () => {
   });
   const on = (day: number) => page.locator(`[data-day="${weekDay(day)}"]`).locator(visitCard(page, '1,9022'));
 
-  await pickUp(page, pointer, '1,9022');
+  await pickUp(pointer, visitCard(page, '1,9022'));
   await pointer.move(await pointAt(page, weekDay(10), 12.5));
   await pointer.up();
   await page.getByTestId('drag-overlay').waitFor({ state: 'detached' });
@@ -144,7 +139,7 @@ test('a second finger ends a drag, and nothing is saved', async () => {
   const postsBefore = posts().length;
   const on = (day: number) => page.locator(`[data-day="${weekDay(day)}"]`).locator(visitCard(page, '1,9022'));
 
-  await pickUp(page, pointer, '1,9022');
+  await pickUp(pointer, visitCard(page, '1,9022'));
   await pointer.move(await pointAt(page, weekDay(10), 12.5));
   await on(10).waitFor();
   await page.getByTestId('week-view').dispatchEvent('pointerdown', { pointerId: 99, isPrimary: false });

@@ -40,3 +40,9 @@ export async function slide(pointer: Pointer, from: Point, to: Point): Promise<v
   await pointer.down(from, at(0.3));
   for (const part of [0.6, 1]) await pointer.move(at(part));
 }
+
+/** Holds a visit's or a task's card until it can be carried. */
+export async function pickUp(pointer: Pointer, card: Locator): Promise<void> {
+  await pointer.down(await middleOf(card));
+  await card.page().getByTestId('drag-overlay').waitFor();
+}
