@@ -1,5 +1,4 @@
 import type { Page } from 'playwright-core';
-import type { Corvia } from './corvia';
 
 /** For an answer that comes only when the test says so. */
 export function heldBack() {
@@ -10,53 +9,36 @@ export function heldBack() {
   return { until, letGo };
 }
 
-/** The answer to a request whose line, such as "POST /v1.1/note/1?format=json", has this in it. */
-async function untilTaken(page: Page, line: string) {
-  const answer = await page.waitForResponse((response) => {
-    const { pathname, search } = new URL(response.url());
-    return `${response.request().method()} ${pathname}${search}`.includes(line);
-  });
-  await answer.finished();
-  await page.evaluate(() => new Promise((drawn) => requestAnimationFrame(() => requestAnimationFrame(drawn))));
-}
-
-/** Holds such requests before the server. What it gives lets them go, and ends once the page has the first answer. */
-export function holdRequest({ office }: Corvia, page: Page, line: string) {
-  const { until, letGo } = heldBack();
-  office.delay(line, until);
-  const taken = untilTaken(page, line);
-  taken.catch(() => {});
-  return () => {
-    letGo();
-    return taken;
-  };
-}
-
 /**
- * The same for the answer to the next such request, which `ask` sends: the server gives it at once, and so tells nothing
- * of what is saved while it is on its way.
+ * Holds the next request whose line, such as "POST /v1.1/note/1?format=json", has this in it; later ones go on. With
+ * `isServed` the server answers it at once, and so tells nothing of what is saved while that answer is on its way.
  */
-export async function holdAnswer(page: Page, line: string, ask: () => Promise<unknown>) {
-  const [method = '', path = ''] = line.split(' ');
-  const served = heldBack();
+export async function holdNext(page: Page, line: string, { isServed = false } = {}) {
+  const sent = heldBack();
   const { until, letGo } = heldBack();
-  await page.route(
-    ({ pathname, search }) => `${pathname}${search}`.includes(path),
-    async (route) => {
-      if (route.request().method() !== method) return route.fallback();
-      const response = await route.fetch();
-      served.letGo();
-      await until;
-      await route.fulfill({ response });
+  const taken = heldBack();
+  let isFirst = true;
+  // The route stays: its end would switch interception off under other requests.
+  await page.route(/\/v1\.1\//, async (route) => {
+    const request = route.request();
+    const { pathname, search } = new URL(request.url());
+    if (!isFirst || !`${request.method()} ${pathname}${search}`.includes(line)) return route.fallback();
+    isFirst = false;
+    const response = isServed ? await route.fetch() : undefined;
+    sent.letGo();
+    await until;
+    await (response ? route.fulfill({ response }) : route.continue());
+    await (await request.response())?.finished();
+    taken.letGo();
+  });
+  return {
+    /** Until it is held. */
+    sent: sent.until,
+    /** Ends once the page has shown what the answer changes. */
+    letGo: async () => {
+      letGo();
+      await taken.until;
+      await page.evaluate(() => new Promise((drawn) => requestAnimationFrame(() => requestAnimationFrame(drawn))));
     },
-    { times: 1 },
-  );
-  const taken = untilTaken(page, line);
-  taken.catch(() => {});
-  await ask();
-  await served.until;
-  return () => {
-    letGo();
-    return taken;
   };
 }
