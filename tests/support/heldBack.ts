@@ -9,6 +9,10 @@ export function heldBack() {
   return { until, letGo };
 }
 
+/** Until the page has shown what the last answer or tap changes, and sent what it asks for. */
+export const untilDrawn = (page: Page) =>
+  page.evaluate(() => new Promise((drawn) => requestAnimationFrame(() => requestAnimationFrame(drawn))));
+
 /**
  * Holds the next request whose line, such as "POST /v1.1/note/1?format=json", has this in it; later ones go on. With
  * `isServed` the server answers it at once, and so tells nothing of what is saved while that answer is on its way.
@@ -34,11 +38,11 @@ export async function holdNext(page: Page, line: string, { isServed = false } = 
   return {
     /** Until it is held. */
     sent: sent.until,
-    /** Ends once the page has shown what the answer changes. */
+    /** Ends once the page has shown the answer. */
     letGo: async () => {
       letGo();
       await taken.until;
-      await page.evaluate(() => new Promise((drawn) => requestAnimationFrame(() => requestAnimationFrame(drawn))));
+      await untilDrawn(page);
     },
   };
 }

@@ -1,0 +1,83 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { useCorvia } from '../support/corvia';
+import { button, follow } from '../support/gestures';
+import { holdNext } from '../support/heldBack';
+import { stepper, storedLines, untilTableShows } from '../support/steps/storeChecks';
+import { watchPage } from '../support/watchPage';
+
+const corvia = useCorvia();
+const otherEdition = useCorvia({ folder: 'dist-mentrel' });
+
+const CHECK = '1,7001';
+const goBack = (page: Page) => page.getByTestId('default-back-button').click();
+
+async function openCheck() {
+  const page = await corvia.signIn();
+  await follow(page, `/collection-4p/${CHECK}`);
+  await untilTableShows(page);
+  return page;
+}
+
+async function openPicture(page: Page) {
+  await button(page, 'Médias du relevé, 3').click();
+  await page.getByRole('dialog').getByRole('link').first().click();
+  await page.getByRole('heading', { name: 'Média', exact: true }).waitFor();
+}
+
+test.each([
+  ['this', corvia],
+  ['the other', otherEdition],
+])('in %s edition a count made in the check behind its own picture is kept on the way back', async (_name, edition) => {
+  const page = await edition.signIn();
+  const facing = stepper(page, 'Facing').plus.first();
+  const picture = page.getByRole('link', { name: 'Relevé n° 7001' });
+  await follow(page, `/collection-4p/${CHECK}`);
+  await facing.waitFor();
+  await follow(page, '/media/1,2001');
+  await picture.click();
+  const count = () => storedLines(edition, CHECK)[0]?.value3;
+  const before = Number(count());
+  const { untilSettled } = watchPage(page);
+  await facing.click();
+  for (const earlier of [picture, facing, page.getByTestId('home-screen')]) {
+    await goBack(page);
+    await earlier.waitFor();
+  }
+  await untilSettled();
+  expect(count()).toBe(before + 1);
+});
+
+test('a note whose answer comes after a look at a picture stays', async () => {
+  const page = await openCheck();
+  const { letGo } = await holdNext(page, `POST /v1.1/collection/${CHECK}`);
+  const properties = page.getByRole('dialog', { name: 'Propriété du relevé' });
+  await button(page, 'Propriété du relevé').click();
+  await button(properties, 'Modifier').click();
+  await properties.getByRole('textbox').fill('Rayon en travaux');
+  await button(properties, 'Enregistrer').click();
+  await page.keyboard.press('Escape');
+  await openPicture(page);
+  await page.goBack();
+  await untilTableShows(page);
+  await letGo();
+  await goBack(page);
+  await page.getByTestId('home-screen').waitFor();
+  expect(corvia.office.records.find('collection', CHECK)?.note).toBe('Rayon en travaux');
+});
+
+test('a product told as added stays, though the lines could not be read again', async () => {
+  const page = await openCheck();
+  corvia.office.fail(`GET /v1.1/collection/${CHECK}/product`, { status: 503, times: 1 });
+  corvia.office.delay(`GET /v1.1/collection/${CHECK}/product`, 400);
+  await button(page, 'Ajouter un produit').click();
+  await button(page, 'Recherche manuelle').click();
+  await page.getByRole('textbox', { name: 'Code EAN' }).fill('2910000090018');
+  await page.keyboard.press('Enter');
+  await page.waitForURL('**/service-unavailable');
+  await button(page, 'Réessayer').click();
+  await untilTableShows(page);
+  await goBack(page);
+  await page.getByTestId('home-screen').waitFor();
+  expect(storedLines(corvia, CHECK).map((line) => line['prd-code'])).toContain('BV19001');
+});
