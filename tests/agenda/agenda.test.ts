@@ -1,4 +1,4 @@
-import type { BrowserContextOptions, Page } from 'playwright-core';
+import type { BrowserContextOptions } from 'playwright-core';
 import { describe, expect, test } from 'vitest';
 import { weekDay } from '../../back-office/sample/days';
 import { accessibilityFaults } from '../support/accessibility';

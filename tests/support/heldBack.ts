@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core';
+import type { Page, Request } from 'playwright-core';
 
 /** For an answer that comes only when the test says so. */
 export function heldBack() {
@@ -20,28 +20,28 @@ export const untilDrawn = (page: Page) =>
 export async function holdNext(page: Page, line: string, { isServed = false } = {}) {
   const sent = heldBack();
   const { until, letGo } = heldBack();
-  const taken = heldBack();
-  let isFirst = true;
+  let held: Request | undefined;
   // The route stays: its end would switch interception off under other requests.
   await page.route(/\/v1\.1\//, async (route) => {
     const request = route.request();
     const { pathname, search } = new URL(request.url());
-    if (!isFirst || !`${request.method()} ${pathname}${search}`.includes(line)) return route.fallback();
-    isFirst = false;
+    if (held || !`${request.method()} ${pathname}${search}`.includes(line)) return route.fallback();
+    held = request;
     const response = isServed ? await route.fetch() : undefined;
     sent.letGo();
     await until;
     await (response ? route.fulfill({ response }) : route.continue());
-    await (await request.response())?.finished();
-    taken.letGo();
   });
   return {
     /** Until it is held. */
     sent: sent.until,
     /** Ends once the page has shown the answer. */
     letGo: async () => {
+      await sent.until;
       letGo();
-      await taken.until;
+      const answer = await held?.response();
+      if (!answer?.ok()) throw new Error(`The server answered ${answer?.status()} to ${line}`);
+      await answer.finished();
       await untilDrawn(page);
     },
   };

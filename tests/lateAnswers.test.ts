@@ -1,0 +1,221 @@
+import type { Locator, Page } from 'playwright-core';
+import { expect, onTestFinished, test } from 'vitest';
+import { weekDay } from '../back-office/sample/days';
+import { useCorvia } from './support/corvia';
+import { button, chooseOption, follow, screenButton } from './support/gestures';
+import { holdNext, untilDrawn } from './support/heldBack';
+import { becomeClient } from './support/office';
+import { runAction, smallPhoto, takePhoto } from './support/steps/claims';
+import { filePhoto } from './support/steps/photos';
+import { chooseInVisitMenu, copyOfVisit, showVisit } from './support/steps/visits';
+
+const corvia = useCorvia();
+
+interface Case {
+  /** The address of the screen with the list, and what is on it alone. */
+  list: string;
+  sign: (page: Page) => Locator;
+  /** On a later screen, up to the tap that sends the request. */
+  act(page: Page): Promise<unknown>;
+  slow: string;
+  /** Where the list shows it only after a tap. */
+  look?(page: Page): Promise<unknown>;
+  /** What the list then shows so many times: once unless it says so. */
+  shown: (page: Page) => Locator;
+  times?: number;
+}
+
+const nextVisit = (page: Page) => page.getByTestId('next-visit');
+const NEVER_VISITED = '/customer/1011';
+
+/** Records outlast a test: it changes a copy. */
+function copyOf(kind: string, id: string, changes: object) {
+  const { records } = corvia.office;
+  const { '@href': _href, 'id-resource': _id, ...fields } = records.wanted(kind, id);
+  const copy = records.add(kind, { ...fields, ...changes });
+  onTestFinished(() => void records.remove(kind, copy['id-resource']));
+  return copy;
+}
+
+const cases: Record<string, () => Case> = {
+  'a customer is signed up for a promotion': () => ({
+    list: '/customer/1001',
+    sign: nextVisit,
+    act: async (page) => {
+      await page.getByRole('button', { name: 'Découvrir : Printemps gourmand' }).click();
+      await button(page, "S'inscrire").click();
+    },
+    slow: 'POST /v1.1/mko-contract/',
+    shown: (page) => page.getByRole('button', { name: 'Découvrir : Printemps gourmand' }),
+    times: 0,
+  }),
+  'a photo is new': () => ({
+    list: NEVER_VISITED,
+    sign: nextVisit,
+    act: async (page) => {
+      await showVisit(page, '1,8014');
+      await page.locator('#media-gallery:enabled').setInputFiles(await smallPhoto(page));
+      await filePhoto(page, 'Concurrence');
+      await page.getByPlaceholder('Commentaire').fill('Prix cassé');
+      await button(page, 'Insérer').click();
+    },
+    slow: 'POST /v1.1/media',
+    shown: (page) => page.getByTestId('media-tile').filter({ hasText: 'Prix cassé' }),
+  }),
+  'a contact is new': () => ({
+    list: NEVER_VISITED,
+    sign: nextVisit,
+    act: async (page) => {
+      await follow(page, '/add-contact/1011');
+      await page.getByLabel(/^Nom/).fill('Aabé');
+      await page.getByLabel('Prénom').fill('Zoé');
+      await chooseOption(page, 'Niveau', 'Direction');
+      await button(page, 'Créer le contact').click();
+    },
+    slow: 'POST /v1.1/contact',
+    shown: (page) => page.getByText('Aabé'),
+  }),
+  'a visit is new': () => ({
+    list: '/customer/1002',
+    sign: nextVisit,
+    act: async (page) => {
+      await follow(page, '/add-visit/customer/1002');
+      await button(page, 'Créer la visite').click();
+    },
+    slow: 'POST /v1.1/customer-interaction',
+    shown: (page) => nextVisit(page).getByTestId(/^customer-event-list-/),
+  }),
+  'a task is new': () => ({
+    list: '/agenda',
+    sign: (page) => page.getByTestId('week-view'),
+    act: async (page) => {
+      await follow(page, `/add-task/date/${weekDay(0)}`);
+      await page.getByLabel('Note').fill('Inventaire');
+      await button(page, 'Créer la tâche').click();
+    },
+    slow: 'POST /v1.1/task',
+    shown: (page) => page.locator('[data-event^="task/"]').filter({ hasText: 'Inventaire' }),
+  }),
+  'a claim is new': () => ({
+    list: NEVER_VISITED,
+    sign: nextVisit,
+    act: async (page) => {
+      await follow(page, `${NEVER_VISITED}/litigation/create`);
+      await page.getByRole('textbox', { name: 'Description' }).fill('Trois colis percés');
+      await button(page, 'Créer').click();
+    },
+    slow: 'POST /v1.1/litigation',
+    shown: (page) => page.getByText('Trois colis percés'),
+  }),
+  'a ticket is new': () => {
+    becomeClient(corvia, 'NORVANE');
+    return {
+      list: '/subcustomer/3201',
+      sign: (page) => page.getByRole('tab', { name: 'Vue 360°' }),
+      act: async (page) => {
+        await follow(page, '/add-ticket/3201');
+        await chooseOption(page, 'Type', 'Eclairage');
+        await page.getByRole('textbox', { name: 'Description' }).fill('Plus de présentoir');
+        await takePhoto(page, 'La place vide');
+        await button(page, 'Enregistrer').click();
+      },
+      slow: 'POST /v1.1/litigation',
+      shown: (page) => page.getByText('Plus de présentoir'),
+    };
+  },
+  'a visit is deleted': () => {
+    const id = copyOfVisit(corvia, '1,8016', { 'cmr-uid': 1011 });
+    return {
+      list: NEVER_VISITED,
+      sign: nextVisit,
+      act: async (page) => {
+        await showVisit(page, id);
+        await chooseInVisitMenu(page, 'Supprimer');
+        await button(page.getByRole('dialog'), 'Supprimer').click();
+      },
+      slow: 'POST /v1.1/customer-interaction/',
+      shown: (page) => page.getByTestId(`customer-event-list-${id}`),
+      times: 0,
+    };
+  },
+  'a claim is closed': () => {
+    const claim = copyOf('litigation', '1,6002', { 'lit-uid': undefined, 'cmr-uid': 1011 });
+    const path = `${NEVER_VISITED}${claim['@href']}`;
+    return {
+      list: NEVER_VISITED,
+      sign: nextVisit,
+      act: async (page) => {
+        await follow(page, path);
+        await page.getByRole('heading', { name: 'Détails' }).waitFor();
+        await runAction(page, 'Clôturer');
+        await button(page.getByRole('dialog'), 'Clôturer').click();
+      },
+      slow: 'POST /v1.1/litigation/',
+      shown: (page) => page.locator(`a[href="${path}"]`).filter({ hasText: 'Clôturé' }),
+    };
+  },
+  'a store check is validated': () => ({
+    list: '/customer/1001',
+    sign: nextVisit,
+    act: async (page) => {
+      await follow(page, '/collection-4p/1,7001');
+      await button(page, 'Valider').click();
+      await button(page.getByRole('dialog', { name: 'Terminer le relevé' }), 'Valider').click();
+    },
+    slow: 'POST /v1.1/collection/1,7001/validate',
+    shown: (page) => page.locator('a[href="/collection-4p/1,7001"]').locator('..').getByText('Transmis'),
+  }),
+  'an agreement is validated': () => ({
+    list: '/customer/1001',
+    sign: nextVisit,
+    act: async (page) => {
+      await follow(page, '/customer/1001/marketing-operation/1,4002');
+      await button(page, "Valider l'inscription").click();
+    },
+    slow: 'POST /v1.1/mko-contract/1,4002',
+    look: (page) =>
+      page.getByRole('group', { name: 'Petit-déjeuner en fête' }).locator('[aria-expanded]').first().click(),
+    shown: (page) => page.getByRole('link', { name: "prise d'accord 4002" }).getByText('Signé, à transmettre'),
+  }),
+  "a claim's comment is new": () => ({
+    list: '/customer/1001/litigation/1,6001',
+    sign: (page) => page.getByTestId('new-comment'),
+    act: async (page) => {
+      await page.getByPlaceholder('Ajouter un commentaire').fill('Relancé ce matin');
+      await screenButton(page, 'Enregistrer').click();
+      await follow(page, '/media/1,103');
+      await page.getByTestId('new-comment').waitFor({ state: 'detached' });
+    },
+    slow: 'POST /v1.1/note',
+    shown: (page) => page.getByText('Relancé ce matin'),
+  }),
+  'a contact is registered for a training': () => ({
+    list: '/formation/1002/1,601',
+    sign: (page) => page.getByRole('button', { name: /^Inscrits/ }),
+    act: async (page) => {
+      await page.getByRole('button', { name: /^Non-inscrits/ }).click();
+      await page.locator('button[aria-label^="Inscrire"]').first().click();
+      await follow(page, '/media/1,103');
+      await page.getByRole('button', { name: /^Inscrits/ }).waitFor({ state: 'detached' });
+    },
+    slow: 'POST /v1.1/mko-contract',
+    shown: (page) => button(page, 'Inscrits (3)'),
+  }),
+};
+
+test.each(Object.entries(cases))('the list on display tells that %s', async (_name, prepare) => {
+  const { list, sign, act, slow, look, shown, times = 1 } = prepare();
+  const page = await corvia.signIn();
+  await follow(page, list);
+  await sign(page).waitFor();
+  const { sent, letGo } = await holdNext(page, slow);
+  await act(page);
+  await sent;
+  await page.goBack();
+  await sign(page).waitFor();
+  await letGo();
+  await look?.(page);
+  await expect.poll(() => shown(page).count()).toBe(times);
+  await untilDrawn(page);
+  expect(await shown(page).count()).toBe(times);
+});
