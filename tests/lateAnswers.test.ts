@@ -6,8 +6,10 @@ import { button, chooseOption, follow, screenButton } from './support/gestures';
 import { holdNext, untilDrawn } from './support/heldBack';
 import { becomeClient } from './support/office';
 import { runAction, smallPhoto, takePhoto } from './support/steps/claims';
+import { quantityOf, SHORTBREAD, typeQuantity } from './support/steps/orders';
 import { filePhoto } from './support/steps/photos';
 import { chooseInVisitMenu, copyOfVisit, showVisit } from './support/steps/visits';
+import { watchPage } from './support/watchPage';
 
 const corvia = useCorvia();
 
@@ -15,6 +17,8 @@ interface Case {
   /** The address of the screen with the list, and what is on it alone. */
   list: string;
   sign: (page: Page) => Locator;
+  /** What is done before the request that is slow. */
+  open?(page: Page): Promise<unknown>;
   /** On a later screen, up to the tap that sends the request. */
   act(page: Page): Promise<unknown>;
   slow: string;
@@ -26,6 +30,7 @@ interface Case {
 }
 
 const nextVisit = (page: Page) => page.getByTestId('next-visit');
+const euros = new Intl.NumberFormat('fr-FR', { style: 'currency', currency: 'EUR', minimumFractionDigits: 0 });
 const NEVER_VISITED = '/customer/1011';
 
 /** Records outlast a test: it changes a copy. */
@@ -36,6 +41,11 @@ function copyOf(kind: string, id: string, changes: object) {
   onTestFinished(() => void records.remove(kind, copy['id-resource']));
   return copy;
 }
+
+const unfoldBreakfast = async (page: Page) => {
+  const closed = page.getByRole('group', { name: 'Petit-déjeuner en fête' }).locator('[aria-expanded=false]').first();
+  if (await closed.count()) await closed.click();
+};
 
 const cases: Record<string, () => Case> = {
   'a customer is signed up for a promotion': () => ({
@@ -56,7 +66,7 @@ const cases: Record<string, () => Case> = {
       await showVisit(page, '1,8014');
       await page.locator('#media-gallery:enabled').setInputFiles(await smallPhoto(page));
       await filePhoto(page, 'Concurrence');
-      await page.getByPlaceholder('Commentaire').fill('Prix cassé');
+      await page.getByPlaceholder('Commentaire', { exact: true }).fill('Prix cassé');
       await button(page, 'Insérer').click();
     },
     slow: 'POST /v1.1/media',
@@ -145,38 +155,64 @@ const cases: Record<string, () => Case> = {
       list: NEVER_VISITED,
       sign: nextVisit,
       act: async (page) => {
-        await follow(page, path);
+        await page.locator(`a[href="${path}"]`).click();
         await page.getByRole('heading', { name: 'Détails' }).waitFor();
         await runAction(page, 'Clôturer');
         await button(page.getByRole('dialog'), 'Clôturer').click();
       },
       slow: 'POST /v1.1/litigation/',
-      shown: (page) => page.locator(`a[href="${path}"]`).filter({ hasText: 'Clôturé' }),
+      shown: (page) => page.getByText('Clôturé', { exact: true }),
     };
   },
-  'a store check is validated': () => ({
-    list: '/customer/1001',
-    sign: nextVisit,
-    act: async (page) => {
-      await follow(page, '/collection-4p/1,7001');
-      await button(page, 'Valider').click();
-      await button(page.getByRole('dialog', { name: 'Terminer le relevé' }), 'Valider').click();
-    },
-    slow: 'POST /v1.1/collection/1,7001/validate',
-    shown: (page) => page.locator('a[href="/collection-4p/1,7001"]').locator('..').getByText('Transmis'),
-  }),
+  'a store check is validated': () => {
+    const check = copyOf('collection', '1,7001', { uid: undefined, 'cmr-uid': 1011 });
+    return {
+      list: NEVER_VISITED,
+      sign: nextVisit,
+      act: async (page) => {
+        await page.locator(`a[href$="/${check['id-resource']}"]`).click();
+        await button(page, 'Valider').click();
+        await button(page.getByRole('dialog', { name: 'Terminer le relevé' }), 'Valider').click();
+      },
+      slow: '/validate',
+      shown: (page) => page.getByText('Transmis', { exact: true }),
+    };
+  },
   'an agreement is validated': () => ({
     list: '/customer/1001',
     sign: nextVisit,
-    act: async (page) => {
-      await follow(page, '/customer/1001/marketing-operation/1,4002');
-      await button(page, "Valider l'inscription").click();
+    open: async (page) => {
+      await unfoldBreakfast(page);
+      await page.getByRole('link', { name: "prise d'accord 4002" }).click();
     },
+    act: (page) => button(page, "Valider l'inscription").click(),
     slow: 'POST /v1.1/mko-contract/1,4002',
-    look: (page) =>
-      page.getByRole('group', { name: 'Petit-déjeuner en fête' }).locator('[aria-expanded]').first().click(),
-    shown: (page) => page.getByRole('link', { name: "prise d'accord 4002" }).getByText('Signé, à transmettre'),
+    look: unfoldBreakfast,
+    shown: (page) => page.getByText('Signé, à transmettre'),
+    // With that of the other one.
+    times: 2,
   }),
+  'an order has a new amount': () => {
+    const order = copyOf('order', '1,5001', { 'orf-uid': undefined, 'cmr-uid': 1011 });
+    return {
+      list: NEVER_VISITED,
+      sign: nextVisit,
+      // An order is priced as it opens.
+      open: async (page) => {
+        await page.locator(`a[href="${order['@href']}"]`).click();
+        await quantityOf(page, SHORTBREAD).waitFor();
+        await page.waitForLoadState('networkidle');
+      },
+      act: async (page) => {
+        await typeQuantity(page, SHORTBREAD, 640);
+        await page.keyboard.press('Enter');
+        // The cart has it priced.
+        await button(page, /^Panier/).click();
+      },
+      slow: 'POST /v1.1/order/',
+      shown: (page) => page.getByText(euros.format(Number(order.price))),
+    };
+  },
   "a claim's comment is new": () => ({
     list: '/customer/1001/litigation/1,6001',
     sign: (page) => page.getByTestId('new-comment'),
@@ -189,6 +225,36 @@ const cases: Record<string, () => Case> = {
     slow: 'POST /v1.1/note',
     shown: (page) => page.getByText('Relancé ce matin'),
   }),
+  'a claim has a new photo': () => ({
+    list: '/customer/1001/litigation/1,6001',
+    sign: (page) => page.getByTestId('new-comment'),
+    act: async (page) => {
+      await page.locator('#media-gallery:enabled').setInputFiles(await smallPhoto(page));
+      await filePhoto(page, 'Mise en avant', 'Présentoir');
+      await page.getByPlaceholder('Commentaire', { exact: true }).fill('La preuve');
+      await button(page, 'Insérer').click();
+      await follow(page, '/media/1,103');
+      await page.getByTestId('new-comment').waitFor({ state: 'detached' });
+    },
+    slow: 'POST /v1.1/media',
+    shown: (page) => page.getByTestId('media-tile').filter({ hasText: 'La preuve' }),
+  }),
+  'a contact is archived': () => {
+    const contact = copyOf('contact', '1,1001', { 'cmrshct-uid': undefined, 'last-name': 'Aaron' });
+    return {
+      list: '/contacts',
+      sign: (page) => page.getByRole('region', { name: 'Contact' }),
+      act: async (page) => {
+        await follow(page, contact['@href']);
+        await page.getByRole('region', { name: 'Contact' }).waitFor({ state: 'detached' });
+        await runAction(page, 'Archiver');
+        await button(page, 'Confirmer').click();
+      },
+      slow: 'POST /v1.1/contact/',
+      shown: (page) => page.getByText('Aaron'),
+      times: 0,
+    };
+  },
   'a contact is registered for a training': () => ({
     list: '/formation/1002/1,601',
     sign: (page) => page.getByRole('button', { name: /^Inscrits/ }),
@@ -204,10 +270,13 @@ const cases: Record<string, () => Case> = {
 };
 
 test.each(Object.entries(cases))('the list on display tells that %s', async (_name, prepare) => {
-  const { list, sign, act, slow, look, shown, times = 1 } = prepare();
+  const { list, sign, open, act, slow, look, shown, times = 1 } = prepare();
   const page = await corvia.signIn();
+  const { untilSettled } = watchPage(page);
   await follow(page, list);
   await sign(page).waitFor();
+  await untilSettled();
+  await open?.(page);
   const { sent, letGo } = await holdNext(page, slow);
   await act(page);
   await sent;
