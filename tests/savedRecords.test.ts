@@ -424,26 +424,6 @@ const cases: Record<string, () => Case> = {
       both: { product: [...others, 'BV10001'] },
     };
   },
-  'the closing of a claim, and a new description': () => {
-    const record = copyOf('litigation', '1,6002', { 'lit-uid': undefined });
-    return {
-      record,
-      open: (page) => follow(page, `/customer/1001${record['@href']}`),
-      save: async (page) => {
-        await runAction(page, 'Clôturer');
-        await button(page.getByRole('dialog'), 'Clôturer').click();
-      },
-      slow: 'POST /v1.1/litigation/',
-      goOn: async (page, answer) => {
-        await runAction(page, 'Modifier');
-        await page.getByRole('textbox', { name: 'Description' }).fill('Quatre colis percés');
-        await button(page.getByRole('dialog', { name: 'Modification' }), 'Modifier').click();
-        await untilDrawn(page);
-        await answer();
-      },
-      both: { 'lit-status': 4, 'lit-note': 'Quatre colis percés' },
-    };
-  },
 };
 
 test.each(Object.entries(cases))('%s', async (_name, prepare) => {
@@ -454,4 +434,20 @@ test.each(Object.entries(cases))('%s', async (_name, prepare) => {
   await save(page);
   await goOn(page, letGo);
   await expect.poll(() => record).toMatchObject(both);
+});
+
+test('a claim that closes while it is changed says so, and keeps what was typed', async () => {
+  const claim = copyOf('litigation', '1,6002', { 'lit-uid': undefined });
+  const page = await corvia.openAt(`/customer/1001${claim['@href']}`);
+  const { letGo } = await holdNext(page, 'POST /v1.1/litigation/');
+  await runAction(page, 'Clôturer');
+  await button(page.getByRole('dialog'), 'Clôturer').click();
+  await runAction(page, 'Modifier');
+  const form = page.getByRole('dialog', { name: 'Modification' });
+  await form.getByRole('textbox', { name: 'Description' }).fill('Quatre colis percés');
+  await button(form, 'Modifier').click();
+  await letGo();
+  await page.getByText('Erreur 409').waitFor();
+  expect(await form.getByRole('textbox', { name: 'Description' }).inputValue()).toBe('Quatre colis percés');
+  expect(claim['lit-status']).toBe(4);
 });

@@ -45,9 +45,13 @@ export function CustomerTrainingListScreen({ activities, kind }: ActivitySheetPa
   const { cmrUid, customer, slfUid } = activities.host;
   const { group, setGroup } = activities.filterOf(kind);
   const choices = useFilterChoices(slfUid);
-  const trainings = useRecordList<Training, string | undefined>(async ({ filter }) => {
-    return asList(await fetchClientTrainings(cmrUid, asFilter(filter)));
-  }, group);
+  const trainings = useRecordList<Training, string | undefined>(
+    async ({ filter }) => {
+      return asList(await fetchClientTrainings(cmrUid, asFilter(filter)));
+    },
+    group,
+    'formationList',
+  );
   const { list, isLoading, loaded, failure } = trainings;
 
   const load = useEffectEvent(trainings.load);

@@ -68,16 +68,22 @@ export async function addingTo<T>(listName: ListName, creation: Promise<T>): Pro
   }
 }
 
+/** The lists of that name in an entry. A screen with two of them calls the second 'visited/customerList', say. */
+const listsNamed = (listName: ListName, entry: HistoryEntry) =>
+  Object.entries(entry).filter(([name, list]) => list && (name === listName || name.endsWith(`/${listName}`)));
+
 function tellChange(listName: ListName, change: ListChange) {
   const history = appStore.getState().breadcrumbs;
   history.forEach((entry, position) => {
-    const saved = entry[listName] as Partial<ListResult<Identified>> | undefined;
-    if (!saved) return;
-    const list = { ...saved, resource: saved.resource ?? [], xTotalCount: Number(saved.xTotalCount) || 0 };
-    const patched = change(list, entry);
-    if (patched === list) return;
+    const changed = listsNamed(listName, entry).flatMap(([name, list]) => {
+      const saved = list as Partial<ListResult<Identified>>;
+      const whole = { ...saved, resource: saved.resource ?? [], xTotalCount: Number(saved.xTotalCount) || 0 };
+      const patched = change(whole, entry);
+      return patched === whole ? [] : [[name, patched]];
+    });
+    if (changed.length === 0) return;
     const level = history.length - 1 - position;
-    appStore.dispatch(updateBreadcrumbs({ breadcrumbObj: { ...entry, [listName]: patched }, level }));
+    appStore.dispatch(updateBreadcrumbs({ breadcrumbObj: { ...entry, ...Object.fromEntries(changed) }, level }));
   });
   listNews.tell({ listName, change });
 }

@@ -1,6 +1,6 @@
 import { useMemo, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import type { SavedRecordList } from '../../core/lists/useRecordList';
+import type { ListResult } from '../../core/lists/recordLists';
 import type { CustomerRecord } from '../../core/records/customer';
 import type { HistoryEntry } from '../../core/store/historySlice';
 import { searchDirectory } from './search/customerQuery';
@@ -11,7 +11,7 @@ import { useVisitedCustomers } from './useVisitedCustomers';
 interface DirectoryEntry extends SavedCustomerSearch {
   lastTab?: DirectoryTab;
   scroll?: number;
-  visitedCustomers?: SavedRecordList<CustomerRecord, undefined>;
+  'visited/customerList'?: ListResult<CustomerRecord>;
 }
 
 /** What the customers screen shows, and how it is found again after a look at a customer. */
@@ -24,14 +24,15 @@ export function useDirectory() {
   const visited = useVisitedCustomers(isShowingVisited);
 
   const entry = useMemo(
-    () => ({ title: t('clients'), ...search.saved, lastTab: tab, scroll, visitedCustomers: visited.saved }),
-    [t, search.saved, tab, scroll, visited.saved],
+    () => ({ title: t('clients'), ...search.saved, lastTab: tab, scroll, 'visited/customerList': visited.list }),
+    [t, search.saved, tab, scroll, visited.list],
   );
   const restore = (left: HistoryEntry & DirectoryEntry) => {
     search.restore(left);
     setTab(left.lastTab ?? 'customers');
     setScroll(left.scroll ?? 0);
-    if (left.visitedCustomers) visited.restore(left.visitedCustomers);
+    const opened = left['visited/customerList'];
+    if (opened) visited.restore(opened);
   };
 
   return {

@@ -5,7 +5,7 @@ import { FormInput } from '../../../controls/forms/FormInput';
 import { useEnumOptions } from '../../../core/enums/enumHooks';
 import { notify } from '../../../core/page/notify';
 import { failureText } from '../../../core/server/failureKinds';
-import { forgetDrafts } from '../../../core/store/drafts';
+import { draftNamed } from '../../../core/store/drafts';
 import { changeLitigation, today } from '../litigationActions';
 import { changeDraftName, LitigationStatus } from '../litigationRecord';
 import type { LitigationScreen } from '../useLitigationScreen';
@@ -24,11 +24,13 @@ export function ClosingDialog({ screen, isOpen, close }: ClosingDialogProps) {
 
   async function enclose() {
     close();
+    const typed = draftNamed(changeDraftName(screen.id));
+    const before = typed.read();
     const closing = { 'lit-status': LitigationStatus.closed, 'lit-end-date': today(), 'lit-close-type': reason };
     try {
       await changeLitigation(screen.id, () => closing);
-      // No form will ever open again to save or cancel it.
-      forgetDrafts(changeDraftName(screen.id));
+      // No form will ever open again to save or cancel it; one that was opened meanwhile keeps what it holds.
+      if (typed.read() === before) typed.forget();
     } catch (failure) {
       notify('error', failureText(failure));
     }

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { changeInHistory } from '../../../core/lists/historyLists';
 import { emptyList } from '../../../core/lists/recordLists';
 import { useRecordList } from '../../../core/lists/useRecordList';
 import { logError } from '../../../core/server/envelope';
@@ -24,6 +25,7 @@ export function useMailBox(usrUid: string | number) {
   const mails = useRecordList<MessageRecord, MailTab>(
     ({ page, filter }) => fetchers[filter](MAILS_PER_PAGE, page * MAILS_PER_PAGE, usrUid),
     'received',
+    'mailList',
   );
   const tab = mails.filter;
   const [unreadCount, setUnreadCount] = useState<number>();
@@ -61,7 +63,7 @@ export function useMailBox(usrUid: string | number) {
     }
     const marked = (row: MessageRecord) =>
       String(row['id-resource']) === String(mail['id-resource']) ? markMessageRead(row, usrUid) : row;
-    mails.changeList((list) => ({ ...list, resource: list.resource.map(marked) }));
+    changeInHistory<MessageRecord>('mailList', (list) => ({ ...list, resource: list.resource.map(marked) }));
     if (countsAsUnread(mail, usrUid)) setUnreadCount((shown) => shown && shown - 1);
   }
 
