@@ -1,12 +1,12 @@
 import type { Locator, Page } from 'playwright-core';
-import { expect, onTestFinished, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { weekDay } from '../back-office/sample/days';
 import { useCorvia } from './support/corvia';
 import { button, chooseOption, follow, screenButton } from './support/gestures';
 import { holdNext, untilDrawn } from './support/heldBack';
-import { becomeClient } from './support/office';
+import { becomeClient, copyOf } from './support/office';
 import { runAction, smallPhoto, takePhoto } from './support/steps/claims';
-import { quantityOf, SHORTBREAD, typeQuantity } from './support/steps/orders';
+import { backButton, SHORTBREAD, typeQuantity } from './support/steps/orders';
 import { filePhoto } from './support/steps/photos';
 import { chooseInVisitMenu, copyOfVisit, showVisit } from './support/steps/visits';
 import { watchPage } from './support/watchPage';
@@ -17,8 +17,6 @@ interface Case {
   /** The address of the screen with the list, and what is on it alone. */
   list: string;
   sign: (page: Page) => Locator;
-  /** What is done before the request that is slow. */
-  open?(page: Page): Promise<unknown>;
   /** On a later screen, up to the tap that sends the request. */
   act(page: Page): Promise<unknown>;
   slow: string;
@@ -32,15 +30,6 @@ interface Case {
 const nextVisit = (page: Page) => page.getByTestId('next-visit');
 const euros = new Intl.NumberFormat('fr-FR', { style: 'currency', currency: 'EUR', minimumFractionDigits: 0 });
 const NEVER_VISITED = '/customer/1011';
-
-/** Records outlast a test: it changes a copy. */
-function copyOf(kind: string, id: string, changes: object) {
-  const { records } = corvia.office;
-  const { '@href': _href, 'id-resource': _id, ...fields } = records.wanted(kind, id);
-  const copy = records.add(kind, { ...fields, ...changes });
-  onTestFinished(() => void records.remove(kind, copy['id-resource']));
-  return copy;
-}
 
 const unfoldBreakfast = async (page: Page) => {
   const closed = page.getByRole('group', { name: 'Petit-déjeuner en fête' }).locator('[aria-expanded=false]').first();
@@ -149,7 +138,7 @@ const cases: Record<string, () => Case> = {
     };
   },
   'a claim is closed': () => {
-    const claim = copyOf('litigation', '1,6002', { 'lit-uid': undefined, 'cmr-uid': 1011 });
+    const claim = copyOf(corvia, 'litigation', '1,6002', { 'lit-uid': undefined, 'cmr-uid': 1011 });
     const path = `${NEVER_VISITED}${claim['@href']}`;
     return {
       list: NEVER_VISITED,
@@ -165,7 +154,7 @@ const cases: Record<string, () => Case> = {
     };
   },
   'a store check is validated': () => {
-    const check = copyOf('collection', '1,7001', { uid: undefined, 'cmr-uid': 1011 });
+    const check = copyOf(corvia, 'collection', '1,7001', { uid: undefined, 'cmr-uid': 1011 });
     return {
       list: NEVER_VISITED,
       sign: nextVisit,
@@ -181,11 +170,11 @@ const cases: Record<string, () => Case> = {
   'an agreement is validated': () => ({
     list: '/customer/1001',
     sign: nextVisit,
-    open: async (page) => {
+    act: async (page) => {
       await unfoldBreakfast(page);
       await page.getByRole('link', { name: "prise d'accord 4002" }).click();
+      await button(page, "Valider l'inscription").click();
     },
-    act: (page) => button(page, "Valider l'inscription").click(),
     slow: 'POST /v1.1/mko-contract/1,4002',
     look: unfoldBreakfast,
     shown: (page) => page.getByText('Signé, à transmettre'),
@@ -193,23 +182,17 @@ const cases: Record<string, () => Case> = {
     times: 2,
   }),
   'an order has a new amount': () => {
-    const order = copyOf('order', '1,5001', { 'orf-uid': undefined, 'cmr-uid': 1011 });
+    const order = copyOf(corvia, 'order', '1,5001', { 'orf-uid': undefined, 'cmr-uid': 1011 });
     return {
       list: NEVER_VISITED,
       sign: nextVisit,
-      // An order is priced as it opens.
-      open: async (page) => {
-        await page.locator(`a[href="${order['@href']}"]`).click();
-        await quantityOf(page, SHORTBREAD).waitFor();
-        await page.waitForLoadState('networkidle');
-      },
       act: async (page) => {
+        await page.locator(`a[href="${order['@href']}"]`).click();
         await typeQuantity(page, SHORTBREAD, 640);
         await page.keyboard.press('Enter');
-        // The cart has it priced.
-        await button(page, /^Panier/).click();
+        await backButton(page).click();
       },
-      slow: 'POST /v1.1/order/',
+      slow: `POST /v1.1${order['@href']}?`,
       shown: (page) => page.getByText(euros.format(Number(order.price))),
     };
   },
@@ -240,7 +223,7 @@ const cases: Record<string, () => Case> = {
     shown: (page) => page.getByTestId('media-tile').filter({ hasText: 'La preuve' }),
   }),
   'a contact is archived': () => {
-    const contact = copyOf('contact', '1,1001', { 'cmrshct-uid': undefined, 'last-name': 'Aaron' });
+    const contact = copyOf(corvia, 'contact', '1,1001', { 'cmrshct-uid': undefined, 'last-name': 'Aaron' });
     return {
       list: '/contacts',
       sign: (page) => page.getByRole('region', { name: 'Contact' }),
@@ -270,13 +253,12 @@ const cases: Record<string, () => Case> = {
 };
 
 test.each(Object.entries(cases))('the list on display tells that %s', async (_name, prepare) => {
-  const { list, sign, open, act, slow, look, shown, times = 1 } = prepare();
+  const { list, sign, act, slow, look, shown, times = 1 } = prepare();
   const page = await corvia.signIn();
   const { untilSettled } = watchPage(page);
   await follow(page, list);
   await sign(page).waitFor();
   await untilSettled();
-  await open?.(page);
   const { sent, letGo } = await holdNext(page, slow);
   await act(page);
   await sent;

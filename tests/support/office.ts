@@ -16,3 +16,11 @@ export function becomeClient({ office }: Corvia, name: 'NORVANE' | 'DAVELMORE' |
   client.value = name;
   onTestFinished(() => void Object.assign(client, { value }));
 }
+
+/** Records outlast a test: one that changes a record takes a copy, without the number, which is gone when it ends. */
+export function copyOf({ office: { records } }: Corvia, kind: string, id: string, changes: Fields) {
+  const { '@href': _href, 'id-resource': _id, ...fields } = records.wanted(kind, id);
+  const copy = records.add(kind, { ...fields, ...changes });
+  onTestFinished(() => void records.remove(kind, copy['id-resource']));
+  return copy;
+}
