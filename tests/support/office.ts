@@ -17,7 +17,7 @@ export function becomeClient({ office }: Corvia, name: 'NORVANE' | 'DAVELMORE' |
   onTestFinished(() => void Object.assign(client, { value }));
 }
 
-/** Records outlast a test: one that changes a record takes a copy, without the number, which is gone when it ends. */
+/** Records outlast a test: one that changes a record takes a copy, gone at its end. An undefined number is given anew. */
 export function copyOf({ office: { records } }: Corvia, kind: string, id: string, changes: Fields) {
   const { '@href': _href, 'id-resource': _id, ...fields } = records.wanted(kind, id);
   const copy = records.add(kind, { ...fields, ...changes });
