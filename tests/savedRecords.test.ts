@@ -299,7 +299,7 @@ const cases: Record<string, () => Case> = {
     };
   },
   "a customer's address, and his note on the sheet before": () => {
-    const record = copyOf(corvia, 'customer', 1001, { 'cmr-uid': undefined });
+    const record = copyOf(corvia, 'customer', '1001', { 'cmr-uid': undefined });
     const note = (page: Page) => page.getByTestId('note');
     const edit = (page: Page) => {
       const overview = button(page, 'Afficher tout: Client');
