@@ -240,7 +240,8 @@ const cases: Record<string, () => Case> = {
   },
   'a contact is registered for a training': () => ({
     list: '/formation/1002/1,601',
-    sign: (page) => page.getByRole('button', { name: /^Inscrits/ }),
+    // The registrations wait for the one that is on its way.
+    sign: (page) => page.getByText('Atelier dégustation').first(),
     act: async (page) => {
       await page.getByRole('button', { name: /^Non-inscrits/ }).click();
       await page.locator('button[aria-label^="Inscrire"]').first().click();

@@ -455,7 +455,7 @@ test('a claim that closes while it is changed says so, and keeps what was typed'
   await form.getByRole('textbox', { name: 'Description' }).fill('Quatre colis percés');
   await button(form, 'Modifier').click();
   await letGo();
-  await page.getByText('Erreur 409').waitFor();
+  await page.getByText('Cette réclamation ne peut plus être modifiée.').waitFor();
   expect(await form.getByRole('textbox', { name: 'Description' }).inputValue()).toBe('Quatre colis percés');
   expect(claim['lit-status']).toBe(4);
 });

@@ -14,6 +14,7 @@ import { withRefusalReason } from '../../core/server/refusalReason';
 import { useAppSelector } from '../../core/store/appStore';
 import { forgetDrafts } from '../../core/store/drafts';
 import { translator } from '../../core/translator';
+import { asError } from '../../core/values/asError';
 import type { ContactRecord } from '../../customers/contacts/contactRecord';
 import type { MarketingContractRecord } from '../marketing/marketingRecords';
 import { deleteContract, fetchMarketingOperation } from '../marketing/marketingRequests';
@@ -84,18 +85,25 @@ export function useTraining(cmrUid: string, formationId: string) {
   });
   useEffect(() => training && handOver(training), [training]);
 
+  /** Those that are on their way go first, so the rest of the screen does not wait for it. */
+  async function readRegistrations() {
+    try {
+      const listed = await inTurn(turn, () => fetchRegistrations(formationId, cmrUid));
+      setRegistrations(listed);
+      setFailures((old) => ({ ...old, registrations: undefined }));
+    } catch (failure) {
+      setFailures((old) => ({ ...old, registrations: asError(failure) }));
+    }
+  }
+
   async function load() {
-    const [read, listed] = await Promise.allSettled([
+    if (!registrations) void readRegistrations();
+    const [read] = await Promise.allSettled([
       training ?? fetchMarketingOperation<Training>(formationId),
-      registrations ?? inTurn(turn, () => fetchRegistrations(formationId, cmrUid)),
       customer ?? fetchCustomer(cmrUid).then(setCustomer),
     ]);
     if (read.status === 'fulfilled') keepTraining(read.value);
-    if (listed.status === 'fulfilled') setRegistrations(listed.value);
-    setFailures({
-      training: read.status === 'rejected' ? read.reason : undefined,
-      registrations: listed.status === 'rejected' ? listed.reason : undefined,
-    });
+    setFailures((old) => ({ ...old, training: read.status === 'rejected' ? read.reason : undefined }));
   }
 
   // The same functions at every drawing, so that of a thousand rows only the changed one is drawn.
