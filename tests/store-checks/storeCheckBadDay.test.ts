@@ -3,6 +3,7 @@ import { expect, test } from 'vitest';
 import { drawPng } from '../../back-office/sample/files/drawPng';
 import { useCorvia } from '../support/corvia';
 import { follow } from '../support/gestures';
+import { heldBack } from '../support/heldBack';
 import { filePhoto } from '../support/steps/photos';
 import { postsOf, scrollToRow, stepper, storedLines, tableRow, untilTableShows } from '../support/steps/storeChecks';
 import { submitSignIn } from '../support/submitSignIn';
@@ -141,4 +142,45 @@ test('counts and a photo outlast the service page, though the photo was taken in
     'cmr-uid': 1001,
     'dccla-uid': '4',
   });
+});
+
+test('impatient steps back end where the user stopped, and a check deleted meanwhile is left with a word', async () => {
+  const page = await openSheet(1001);
+  const picture = page.getByRole('heading', { name: 'Média', exact: true });
+  const openPicture = async () => {
+    await page.getByRole('button', { name: /^Médias du relevé/ }).tap();
+    await page.getByRole('dialog').getByRole('link').first().tap();
+    await picture.waitFor();
+  };
+  await card(page, /Bréval, Relevé 4P/).tap();
+  await openPicture();
+  await page.getByRole('link', { name: 'Relevé n° 7001' }).tap();
+  const facing = stepper(tableRow(page, 1), 'Facing');
+  await facing.plus.tap();
+  const raised = await facing.number.innerText();
+  const answer = heldBack();
+  corvia.office.delay(/^POST \/v1\.1\/collection\/1,7001\?/, answer.until);
+  await page.getByTestId('default-back-button').tap();
+  await page.goBack();
+  await picture.waitFor();
+  await page.goBack();
+  await picture.waitFor({ state: 'detached' });
+  answer.letGo();
+  await page.getByRole('button', { name: 'Actualiser' }).waitFor({ state: 'detached' });
+  expect(await facing.number.innerText()).toBe(raised);
+
+  await openPicture();
+  await follow(page, '/customer/1001');
+  await page
+    .getByRole('button', { name: /^Plus d'actions.*Bréval/ })
+    .first()
+    .tap();
+  await page.getByRole('menuitem', { name: 'Supprimer' }).tap();
+  await page.getByRole('dialog').getByRole('button', { name: 'Supprimer' }).tap();
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  await page.goBack();
+  await picture.waitFor();
+  await page.goBack();
+  await page.getByText('Relevé introuvable').waitFor();
+  await card(page, /Relevé par catégorie/).waitFor();
 });

@@ -50,7 +50,7 @@ export function LengthsPanel({ catalog, close, isFlat, children, ...size }: Leng
   const canEdit = useCheckState(canEditCheck);
   const previousId = useCheckState(({ previous }) => previous?.collection?.['id-resource']);
   const records = useRead(`${check.id} ${previousId}`, () =>
-    Promise.all([fetchCollectionFamilies(check.id), previousId ? fetchCollectionFamilies(previousId) : []]),
+    Promise.all([check.readLengths(), previousId ? fetchCollectionFamilies(previousId) : []]),
   );
   const typed = useDraft(check.draftNames.lengths, nothingTyped);
 

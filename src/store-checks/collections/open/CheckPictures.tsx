@@ -32,8 +32,7 @@ export function AddCheckPicture({ putsLast, ...look }: ControlLook & { putsLast?
       file,
       filedAs(comment, dtbId || null, dcclaUid || null),
     );
-    const { pictures } = check.state;
-    check.show({ pictures: putsLast ? [...pictures, added] : [added, ...pictures] });
+    check.changePictures((old) => (putsLast ? [...old, added] : [added, ...old]));
     addMediaToBreadcrumbs(added);
   };
   return <AddMediaControl {...look} hideMediaButton draftOf={collectionDraftName(check.id)} onSubmit={upload} />;

@@ -10,74 +10,56 @@ import {
 } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useParams } from 'react-router';
-import type { MediaRecord } from '../../../content/media/mediaRecord';
 import { ListSkeleton } from '../../../controls/lists/ListSkeleton';
 import { LoadFailure } from '../../../controls/lists/LoadFailure';
-import { listOfOne, onlyRecord, savedList } from '../../../core/lists/recordLists';
+import { asList, listOfOne, onlyRecord } from '../../../core/lists/recordLists';
 import { notify } from '../../../core/page/notify';
-import type { CustomerRecord } from '../../../core/records/customer';
+import { useIsShown } from '../../../core/page/useIsShown';
+import { logError } from '../../../core/server/envelope';
 import { failureText } from '../../../core/server/failureKinds';
-import type { HistoryEntry } from '../../../core/store/historySlice';
 import { Screen } from '../../../shell/screen/Screen';
 import { browserStep } from '../../../shell/screen/screenEntries';
 import { useGoBack } from '../../../shell/screen/useGoBack';
-import type { CollectionProductRecord, CollectionRecord } from '../collectionRecords';
 import { saveOnLeaving } from './checkActions';
-import { type KeptCheck, OpenCheck } from './OpenCheck';
+import { OpenCheck } from './OpenCheck';
 import { OpenCheckContext, useCheckState, useOpenCheck } from './useOpenCheck';
 
-interface CustomData extends Partial<Pick<KeptCheck, 'modeList' | 'currPrdIndex' | 'tableScroll'>> {
-  collectionProducts?: CollectionProductRecord[];
-}
-
-function keptIn(entry: HistoryEntry): KeptCheck {
-  const {
-    modeList = false,
-    currPrdIndex = 0,
-    tableScroll,
-    collectionProducts,
-  } = (entry.customData ?? {}) as CustomData;
-  return {
-    collection: onlyRecord<CollectionRecord>(entry.collectionList),
-    customer: onlyRecord<CustomerRecord>(entry.customerList),
-    pictures: savedList<MediaRecord>(entry.mediaList)?.resource ?? [],
-    previous: entry.previousCheck as KeptCheck['previous'],
-    lines: collectionProducts,
-    modeList,
-    currPrdIndex,
-    tableScroll,
-  };
-}
-
-/** Each list stays the same object while its records do, so that a tap does not copy the others into the history. */
-function useCheckEntry() {
-  const { collection, customer, pictures, previous, lines, modeList, currPrdIndex, tableScroll } = useCheckState(
-    (state) => state,
-  );
-  const around = useMemo(
+/**
+ * The check itself stays in its object: here lie the view, and the lists that others read and change. Each list stays
+ * the same object while its records do, so that a tap does not copy the others into the history.
+ */
+function useCheckEntry(loaded: boolean) {
+  const { id } = useOpenCheck();
+  const collection = useCheckState((state) => state.collection);
+  const customer = useCheckState((state) => state.customer);
+  const pictures = useCheckState((state) => state.pictures);
+  const currPrdIndex = useCheckState((state) => state.currPrdIndex);
+  const modeList = useCheckState((state) => state.modeList);
+  const tableScroll = useCheckState((state) => state.tableScroll);
+  const lists = useMemo(
     () => ({
-      loaded: collection !== undefined,
+      checkId: id,
       collectionList: listOfOne(collection),
       customerList: listOfOne(customer),
-      mediaList: { resource: pictures },
-      previousCheck: previous,
+      mediaList: asList(pictures),
     }),
-    [collection, customer, pictures, previous],
+    [id, collection, customer, pictures],
   );
   return useMemo(
-    () => ({ ...around, customData: { modeList, currPrdIndex, tableScroll, collectionProducts: lines } }),
-    [around, modeList, currPrdIndex, tableScroll, lines],
+    () => ({ ...lists, loaded, customData: { modeList, currPrdIndex, tableScroll } }),
+    [lists, loaded, modeList, currPrdIndex, tableScroll],
   );
 }
 
 const LeaveContext = createContext(() => {});
 
-/** Goes back without a post. It does nothing once a failed request has led to the service page or the sign-in. */
+/** Goes back without a post; not once the user has left, or a failed request has led to the service page or sign-in. */
 export const useLeaveCheck = () => useContext(LeaveContext);
 
 /** Gives the way out for the screen's own buttons; the device's back key posts what is unsaved behind the user. */
 function useLeaving(check: OpenCheck): () => void {
   const goBack = useGoBack();
+  const isShown = useIsShown();
   const hasLeft = useRef(false);
   const [path] = useState(window.location.pathname);
 
@@ -91,7 +73,7 @@ function useLeaving(check: OpenCheck): () => void {
   }, [check]);
 
   return () => {
-    if (hasLeft.current || window.location.pathname !== path) return;
+    if (hasLeft.current || !isShown() || window.location.pathname !== path) return;
     hasLeft.current = true;
     goBack();
   };
@@ -108,7 +90,7 @@ interface CheckScreenProps {
 /** Holds the store check that the address names, for the screen below it. */
 export function OpenedCheck({ children }: PropsWithChildren) {
   const { id_resource: id = '' } = useParams();
-  const [check] = useState(() => new OpenCheck(id));
+  const [check] = useState(() => OpenCheck.of(id));
   return (
     <OpenCheckContext value={check}>
       <LeaveContext value={useLeaving(check)}>{children}</LeaveContext>
@@ -116,23 +98,32 @@ export function OpenedCheck({ children }: PropsWithChildren) {
   );
 }
 
-/** The frame of the three screens. It is drawn at each tap, for the history's sake; its header and children are not. */
+/** The frame of the three screens. */
 export function CheckScreen({ header, view, restoreView, greyBg, children }: PropsWithChildren<CheckScreenProps>) {
   const { t } = useTranslation();
   const check = useOpenCheck();
   const leave = useLeaveCheck();
-  const checkEntry = useCheckEntry();
+  const [isRead, setIsRead] = useState(false);
+  const checkEntry = useCheckEntry(isRead);
   const entry = useMemo(() => ({ ...checkEntry, view }), [checkEntry, view]);
 
-  const load = () =>
-    check.load().catch((failure) => {
+  const load = async () => {
+    try {
+      await check.load();
+      setIsRead(true);
+    } catch (failure) {
       notify('error', failureText(failure, { refused: t('collection-not-found') }));
       leave();
       throw failure;
-    });
-  const restore = (left: HistoryEntry) => {
-    check.restore(keptIn(left));
+    }
+  };
+  const restore = (left: typeof entry) => {
     if (left.view) restoreView?.(left.view);
+    // It may have been deleted since, which the server will say.
+    if (!check.state.collection || !onlyRecord(left.collectionList)) return void load().catch(logError);
+    check.show({ ...left.customData, customer: onlyRecord(left.customerList), pictures: left.mediaList.resource });
+    if (!check.state.lines) void check.readLines();
+    setIsRead(true);
   };
 
   return (

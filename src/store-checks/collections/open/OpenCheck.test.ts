@@ -1,5 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { heldBack } from '../../../../tests/support/heldBack';
 import { answerRequests, list, record, refusal } from '../../../../tests/support/unit/answerRequests';
+import { endSession } from '../../../core/session/session';
 import { forgetDrafts, hasDraft } from '../../../core/store/drafts';
 import { OpenCheck } from './OpenCheck';
 
@@ -19,7 +21,7 @@ afterEach(() => forgetDrafts('collection 1,7'));
 /** An open check, and a server whose answers a test may change. */
 async function opened() {
   const server = {
-    lines: (): ReturnType<typeof list> => list(...stored),
+    lines: (): ReturnType<typeof list> | Promise<ReturnType<typeof list>> => list(...stored),
     post: async (): Promise<ReturnType<typeof list>> => record(collection),
   };
   const requests = answerRequests({
@@ -126,14 +128,35 @@ test('a line leaves only once the server agrees, and the current line stays the 
   expect(codes(check)).toBe('B');
 });
 
-test('a product is added once, and kept with its name when the lines cannot be read again', async () => {
+test('a product is added once, and stays, with its name, while the lines are read again and when they cannot be', async () => {
   const { check, server, posts } = await opened();
-  server.lines = () => refusal(500);
+  const answer = heldBack();
+  server.lines = () => answer.until.then(() => refusal(500));
   const product = { 'prd-code': 'D', name: 'Dattes' };
-  await Promise.all([check.addLine(product), check.addLine(product)]);
+  const additions = Promise.all([check.addLine(product), check.addLine(product)]);
+  await vi.waitFor(() => expect(codes(check)).toBe('ABCD'));
+  answer.letGo();
+  await additions;
   expect(posts()).toHaveLength(1);
   expect(posts()[0]).toContain(
     '{"@rel":"collection-product","@href":"/collection/1,7/product/D","id":"product,D","id-resource":"D","dtb-id":1,"uid":7,"prd-code":"D","order":3,"value1":1,"value3":1}',
   );
   expect(check.state).toMatchObject({ currPrdIndex: 3, lines: [{}, {}, {}, { 'prd-name': 'Dattes' }] });
+});
+
+test('a product whose search outlasts the check is refused, not told as added', async () => {
+  const { check, posts } = await opened();
+  await check.validate();
+  await expect(check.addLine({ 'prd-code': 'D', name: 'Dattes' })).rejects.toThrow();
+  expect(posts()).toEqual([]);
+});
+
+test('a check is held for its next screen, but not for the next user, nor for ever', () => {
+  const check = OpenCheck.of('1,7');
+  expect(OpenCheck.of('1,7')).toBe(check);
+  endSession();
+  const ofNextUser = OpenCheck.of('1,7');
+  expect(ofNextUser).not.toBe(check);
+  for (let uid = 100; uid < 150; uid++) OpenCheck.of(`1,${uid}`);
+  expect(OpenCheck.of('1,7')).not.toBe(ofNextUser);
 });

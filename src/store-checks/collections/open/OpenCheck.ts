@@ -1,11 +1,14 @@
 import type { MediaRecord } from '../../../content/media/mediaRecord';
 import { fetchCollectionMedia } from '../../../content/media/mediaRequests';
 import { fetchCustomer } from '../../../core/customers/customers';
+import { changeInHistory } from '../../../core/lists/historyLists';
+import { asList } from '../../../core/lists/recordLists';
 import { notify } from '../../../core/page/notify';
 import type { CustomerRecord } from '../../../core/records/customer';
 import type { ProductRecord } from '../../../core/records/product';
 import { logError } from '../../../core/server/envelope';
 import { inTurn } from '../../../core/server/inTurn';
+import { untilLogout } from '../../../core/session/session';
 import { draftNamed, forgetDrafts, hasDraft } from '../../../core/store/drafts';
 import { Listeners } from '../../../core/store/Listeners';
 import { translator } from '../../../core/translator';
@@ -13,6 +16,7 @@ import type { CollectionFamilyRecord, CollectionProductRecord, CollectionRecord 
 import {
   collectionDraftName,
   fetchCollection,
+  fetchCollectionFamilies,
   fetchCollectionProducts,
   saveCollectionFamilies,
   updateCollection,
@@ -33,8 +37,7 @@ import type { PreviousCheck } from './usePreviousCheck';
 
 type Line = CollectionProductRecord;
 
-/** What is found again when the user comes back from another screen. */
-export interface KeptCheck {
+export interface CheckState {
   /** As the server holds it. */
   collection?: CollectionRecord;
   /** In shelf order, with all that the user changed. Missing until they have been read. */
@@ -48,9 +51,6 @@ export interface KeptCheck {
   modeList: boolean;
   /** Here, since a change of it must not draw the table's screen again. */
   tableScroll?: { top: number; left: number };
-}
-
-export interface CheckState extends KeptCheck {
   linesFailure?: Error;
   /** The lines as they were when one last came, went or moved: enough to sort and search, and no tap changes it. */
   roster: Line[];
@@ -65,11 +65,22 @@ export interface CheckState extends KeptCheck {
 
 export const canEditCheck = ({ collection }: CheckState) => Boolean(collection?.['@can-modify']);
 
+/** Of a screen to which nobody comes back. */
+const firstView = { pictures: [], previous: undefined, currPrdIndex: 0, modeList: false, tableScroll: undefined };
+
+const unread = { lines: undefined, roster: [], presences: [] };
+
 const withLines = (lines: Line[]) => ({ lines, roster: lines, presences: lines, linesFailure: undefined });
 
+/** By id, the one opened last at the end. */
+const opened = new Map<string, OpenCheck>();
+/** A long day opens many, and their lines weigh. */
+const MOST_HELD = 10;
+
 /**
- * A store check while it is on screen. Every change is in its draft before anything else happens, and leaves the draft
- * only when the server has taken it. Reads and posts take turns, also with those of a screen that has gone.
+ * A store check, for all its screens: one that is opened or returned to goes on from what the last one left, and from
+ * what came after that had gone. Every change is in its draft before anything else happens, and leaves the draft only
+ * when the server has taken it. Reads and posts take turns.
  *
  * It lives outside React, so that a tap draws the one row that listens to its line.
  */
@@ -79,11 +90,8 @@ export class OpenCheck {
   readonly #listeners = new Listeners();
   readonly subscribe = this.#listeners.subscribe;
   #state: CheckState = {
-    pictures: [],
-    currPrdIndex: 0,
-    modeList: false,
-    roster: [],
-    presences: [],
+    ...firstView,
+    ...unread,
     note: '',
     isUnsaved: false,
     postCount: 0,
@@ -95,31 +103,48 @@ export class OpenCheck {
     this.#draft = draftNamed(name);
   }
 
+  /** Nothing is held for the next user. */
+  static of(id: string): OpenCheck {
+    if (opened.size === 0) untilLogout().addEventListener('abort', () => opened.clear());
+    const check = opened.get(id) ?? new OpenCheck(id);
+    opened.delete(id);
+    opened.set(id, check);
+    const [oldest = ''] = opened.keys();
+    if (opened.size > MOST_HELD) opened.delete(oldest);
+    return check;
+  }
+
   get state(): CheckState {
     return this.#state;
   }
 
   /** Changes what is only shown, and never posted. */
-  show(view: Partial<Pick<KeptCheck, 'currPrdIndex' | 'modeList' | 'pictures' | 'previous' | 'tableScroll'>>): void {
+  show(
+    view: Partial<Pick<CheckState, 'currPrdIndex' | 'customer' | 'modeList' | 'pictures' | 'previous' | 'tableScroll'>>,
+  ): void {
     this.#set(view);
+  }
+
+  /** Also while another screen shows, whose own changes of them lie in the history. */
+  changePictures(change: (old: MediaRecord[]) => MediaRecord[]): void {
+    this.#set({ pictures: change(this.#state.pictures) });
+    changeInHistory<MediaRecord>('mediaList', (list, { checkId }) =>
+      checkId === this.id ? asList(change(list.resource)) : list,
+    );
   }
 
   /** Rejects when the check itself cannot be read. */
   async load(): Promise<void> {
+    this.#set(firstView);
     const collection = await this.#inTurn(async () => {
       const [record, lines] = await Promise.all([fetchCollection(this.id), this.#fetchLines()]);
       if (!record['@can-modify']) this.#giveUpDrafts();
-      this.#set({ collection: record, ...this.#asRead(lines) });
+      // Where they cannot be read, those of an earlier screen must not be posted over them.
+      this.#set({ collection: record, ...unread, ...this.#asRead(lines) });
       return record;
     });
-    fetchCollectionMedia(this.id).then(({ resource }) => this.#set({ pictures: resource }), logError);
+    fetchCollectionMedia(this.id).then(({ resource }) => this.changePictures(() => resource), logError);
     this.#set({ customer: await fetchCustomer(String(collection['cmr-uid'])) });
-  }
-
-  restore(kept: KeptCheck): void {
-    this.#set({ ...kept, ...(kept.lines && this.#asRead(kept.lines)) });
-    // A post of the screen that was left may still be under way, and will clear the draft.
-    void (kept.lines ? this.#inTurn(async () => this.#set({})) : this.readLines());
   }
 
   /** Never rejects: what failed is in the state. */
@@ -174,18 +199,24 @@ export class OpenCheck {
   addLine(product: ProductRecord): Promise<void> {
     const code = product['prd-code'];
     return this.#inTurn(async () => {
-      const { collection, lines } = this.#state;
-      if (!collection || !lines) return;
+      const { collection, lines, linesFailure } = this.#state;
+      // It may have been closed, or opened again, while the product was looked up.
+      if (!collection?.['@can-modify']) throw new Error(translator.t('once-finished-the-collection-cannot-be-changed'));
+      if (!lines) throw linesFailure;
       if (indexOfProduct(lines, code) < 0) {
         const added = newLine(code, collection, lines);
         await this.#post((all) => [...all, added]);
-        const read = await this.#fetchLines();
         // The server has the line now: were it missing here, the next post would take it away again.
         const named = { ...added, 'prd-name': product.name, 'prd-ean-code': product['ean-code'] };
-        this.#set(this.#asRead(read instanceof Error ? [...(this.#state.lines ?? []), named] : read));
+        this.#set(withLines([...(this.#state.lines ?? []), named]));
+        this.#set(this.#asRead(await this.#fetchLines()));
       }
       this.#set({ currPrdIndex: indexOfProduct(this.#state.roster, code) });
     });
+  }
+
+  readLengths(): Promise<CollectionFamilyRecord[]> {
+    return this.#inTurn(() => fetchCollectionFamilies(this.id));
   }
 
   saveLengths(records: CollectionFamilyRecord[]): Promise<void> {
