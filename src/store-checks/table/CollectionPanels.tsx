@@ -6,7 +6,7 @@ import { CollectionSummaryCard } from '../collections/cards/CollectionSummaryCar
 import { MenuPanel } from '../collections/MenuPanel';
 import { AddCheckPicture } from '../collections/open/CheckPictures';
 import { CollectionNote } from '../collections/open/CollectionNote';
-import { useCheckState } from '../collections/open/useOpenCheck';
+import { useCheckPictures, useCheckState } from '../collections/open/useOpenCheck';
 
 export function CollectionPropertiesPanel() {
   const { t } = useTranslation();
@@ -23,7 +23,7 @@ export function CollectionPropertiesPanel() {
 
 export function CollectionMediaPanel({ showAll }: { showAll: () => void }) {
   const { t } = useTranslation();
-  const pictures = useCheckState((state) => state.pictures);
+  const pictures = useCheckPictures();
   return (
     <MenuPanel title={t('collection-media')}>
       <div style={{ padding: '0.5rem 1rem 1rem' }}>

@@ -4,12 +4,15 @@ import { useTranslation } from 'react-i18next';
 import { AddMediaControl } from '../../../content/media/adding/AddMediaControl';
 import { MediaGrid } from '../../../content/media/grid/MediaGrid';
 import { addMediaToBreadcrumbs } from '../../../content/media/mediaHistory';
+import type { MediaRecord } from '../../../content/media/mediaRecord';
 import { attachedTo, filedAs, uploadMedia } from '../../../content/media/uploadRequests';
 import { useIsTablet } from '../../../controls/breakpoints';
+import { addFirstToHistory } from '../../../core/lists/historyLists';
+import type { HistoryEntry } from '../../../core/store/historySlice';
 import { FullScreenOverlayPage } from '../../../shell/FullScreenOverlayPage';
 import type { CollectionRecord } from '../collectionRecords';
 import { collectionDraftName } from '../collectionRequests';
-import { useCheckState, useOpenCheck } from './useOpenCheck';
+import { useCheckPictures, useCheckState, useOpenCheck } from './useOpenCheck';
 
 const uploadCollectionRecordImage = (collection: CollectionRecord, file: File, filing: ReturnType<typeof filedAs>) =>
   uploadMedia(
@@ -32,21 +35,23 @@ export function AddCheckPicture({ putsLast, ...look }: ControlLook & { putsLast?
       file,
       filedAs(comment, dtbId || null, dcclaUid || null),
     );
-    check.changePictures((old) => (putsLast ? [...old, added] : [added, ...old]));
+    const last = (first: MediaRecord, second: MediaRecord) => Number(first === added) - Number(second === added);
+    const where = ({ checkId }: HistoryEntry) => checkId === check.id;
+    addFirstToHistory('mediaList', added, { where, sort: putsLast ? last : undefined });
     addMediaToBreadcrumbs(added);
   };
   return <AddMediaControl {...look} hideMediaButton draftOf={collectionDraftName(check.id)} onSubmit={upload} />;
 }
 
 export function CheckPictureGrid() {
-  const pictures = useCheckState((state) => state.pictures);
+  const pictures = useCheckPictures();
   return <MediaGrid mediaList={pictures} picsWidth={useIsTablet() ? 4 : 6} />;
 }
 
 /** All pictures of the check, over its screen. */
 export function CheckPicturesPage({ isOpen, close }: { isOpen: boolean; close: () => void }) {
   const { t } = useTranslation();
-  const hasPictures = useCheckState(({ pictures }) => pictures.length > 0);
+  const hasPictures = useCheckPictures().length > 0;
   return (
     <FullScreenOverlayPage $show={isOpen} setShow={close} title={t('collection-medias')} customTopId="pictures-top">
       <div style={{ padding: '1rem 1rem 5rem' }}>

@@ -10,9 +10,10 @@ import {
 } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useParams } from 'react-router';
+import { fetchCollectionMedia } from '../../../content/media/mediaRequests';
 import { ListSkeleton } from '../../../controls/lists/ListSkeleton';
 import { LoadFailure } from '../../../controls/lists/LoadFailure';
-import { asList, listOfOne, onlyRecord } from '../../../core/lists/recordLists';
+import { listOfOne, onlyRecord } from '../../../core/lists/recordLists';
 import { notify } from '../../../core/page/notify';
 import { useIsShown } from '../../../core/page/useIsShown';
 import { logError } from '../../../core/server/envelope';
@@ -20,9 +21,10 @@ import { failureText } from '../../../core/server/failureKinds';
 import { Screen } from '../../../shell/screen/Screen';
 import { browserStep } from '../../../shell/screen/screenEntries';
 import { useGoBack } from '../../../shell/screen/useGoBack';
+import { useScreenRecord } from '../../../shell/screen/useScreenRecord';
 import { saveOnLeaving } from './checkActions';
 import { OpenCheck } from './OpenCheck';
-import { OpenCheckContext, useCheckState, useOpenCheck } from './useOpenCheck';
+import { CheckPicturesContext, OpenCheckContext, useCheckState, useOpenCheck } from './useOpenCheck';
 
 /**
  * The check itself stays in its object: here lie the view, and the lists that others read and change. Each list stays
@@ -32,7 +34,7 @@ function useCheckEntry(loaded: boolean) {
   const { id } = useOpenCheck();
   const collection = useCheckState((state) => state.collection);
   const customer = useCheckState((state) => state.customer);
-  const pictures = useCheckState((state) => state.pictures);
+  const pictures = useContext(CheckPicturesContext)?.record;
   const currPrdIndex = useCheckState((state) => state.currPrdIndex);
   const modeList = useCheckState((state) => state.modeList);
   const tableScroll = useCheckState((state) => state.tableScroll);
@@ -41,7 +43,7 @@ function useCheckEntry(loaded: boolean) {
       checkId: id,
       collectionList: listOfOne(collection),
       customerList: listOfOne(customer),
-      mediaList: asList(pictures),
+      mediaList: pictures,
     }),
     [id, collection, customer, pictures],
   );
@@ -91,9 +93,12 @@ interface CheckScreenProps {
 export function OpenedCheck({ children }: PropsWithChildren) {
   const { id_resource: id = '' } = useParams();
   const [check] = useState(() => OpenCheck.of(id));
+  const pictures = useScreenRecord(() => fetchCollectionMedia(id), 'mediaList');
   return (
     <OpenCheckContext value={check}>
-      <LeaveContext value={useLeaving(check)}>{children}</LeaveContext>
+      <CheckPicturesContext value={pictures}>
+        <LeaveContext value={useLeaving(check)}>{children}</LeaveContext>
+      </CheckPicturesContext>
     </OpenCheckContext>
   );
 }
@@ -102,12 +107,14 @@ export function OpenedCheck({ children }: PropsWithChildren) {
 export function CheckScreen({ header, view, restoreView, greyBg, children }: PropsWithChildren<CheckScreenProps>) {
   const { t } = useTranslation();
   const check = useOpenCheck();
+  const pictures = useContext(CheckPicturesContext);
   const leave = useLeaveCheck();
   const [isRead, setIsRead] = useState(false);
   const checkEntry = useCheckEntry(isRead);
   const entry = useMemo(() => ({ ...checkEntry, view }), [checkEntry, view]);
 
   const load = async () => {
+    void pictures?.load();
     try {
       await check.load();
       setIsRead(true);
@@ -121,7 +128,8 @@ export function CheckScreen({ header, view, restoreView, greyBg, children }: Pro
     if (left.view) restoreView?.(left.view);
     // It may have been deleted since, which the server will say.
     if (!check.state.collection || !onlyRecord(left.collectionList)) return void load().catch(logError);
-    check.show({ ...left.customData, customer: onlyRecord(left.customerList), pictures: left.mediaList.resource });
+    check.show({ ...left.customData, customer: onlyRecord(left.customerList) });
+    void pictures?.restore(left.mediaList);
     if (!check.state.lines) void check.readLines();
     setIsRead(true);
   };

@@ -1,12 +1,7 @@
-import type { MediaRecord } from '../../../content/media/mediaRecord';
-import { fetchCollectionMedia } from '../../../content/media/mediaRequests';
 import { fetchCustomer } from '../../../core/customers/customers';
-import { changeInHistory } from '../../../core/lists/historyLists';
-import { asList } from '../../../core/lists/recordLists';
 import { notify } from '../../../core/page/notify';
 import type { CustomerRecord } from '../../../core/records/customer';
 import type { ProductRecord } from '../../../core/records/product';
-import { logError } from '../../../core/server/envelope';
 import { inTurn } from '../../../core/server/inTurn';
 import { untilLogout } from '../../../core/session/session';
 import { draftNamed, forgetDrafts, hasDraft } from '../../../core/store/drafts';
@@ -43,7 +38,6 @@ export interface CheckState {
   /** In shelf order, with all that the user changed. Missing until they have been read. */
   lines?: Line[];
   customer?: CustomerRecord;
-  pictures: MediaRecord[];
   previous?: PreviousCheck;
   /** The line in the drawer or the entry. The number of lines stands for the summary, -1 for none. */
   currPrdIndex: number;
@@ -66,7 +60,7 @@ export interface CheckState {
 export const canEditCheck = ({ collection }: CheckState) => Boolean(collection?.['@can-modify']);
 
 /** Of a screen to which nobody comes back. */
-const firstView = { pictures: [], previous: undefined, currPrdIndex: 0, modeList: false, tableScroll: undefined };
+const firstView = { previous: undefined, currPrdIndex: 0, modeList: false, tableScroll: undefined };
 
 const unread = { lines: undefined, roster: [], presences: [] };
 
@@ -119,18 +113,8 @@ export class OpenCheck {
   }
 
   /** Changes what is only shown, and never posted. */
-  show(
-    view: Partial<Pick<CheckState, 'currPrdIndex' | 'customer' | 'modeList' | 'pictures' | 'previous' | 'tableScroll'>>,
-  ): void {
+  show(view: Partial<Pick<CheckState, 'currPrdIndex' | 'customer' | 'modeList' | 'previous' | 'tableScroll'>>): void {
     this.#set(view);
-  }
-
-  /** Also while another screen shows, whose own changes of them lie in the history. */
-  changePictures(change: (old: MediaRecord[]) => MediaRecord[]): void {
-    this.#set({ pictures: change(this.#state.pictures) });
-    changeInHistory<MediaRecord>('mediaList', (list, { checkId }) =>
-      checkId === this.id ? asList(change(list.resource)) : list,
-    );
   }
 
   /** Rejects when the check itself cannot be read. */
@@ -143,7 +127,6 @@ export class OpenCheck {
       this.#set({ collection: record, ...unread, ...this.#asRead(lines) });
       return record;
     });
-    fetchCollectionMedia(this.id).then(({ resource }) => this.changePictures(() => resource), logError);
     this.#set({ customer: await fetchCustomer(String(collection['cmr-uid'])) });
   }
 
