@@ -61,6 +61,19 @@ const cases: Record<string, () => Case> = {
     slow: 'POST /v1.1/media',
     shown: (page) => page.getByTestId('media-tile').filter({ hasText: 'Prix cassé' }),
   }),
+  "a store check's photo is new": () => ({
+    list: '/collection-4p/1,7010',
+    sign: (page) => page.getByTestId('collection-table'),
+    act: async (page) => {
+      await page.locator('#media-gallery:enabled').setInputFiles(await smallPhoto(page));
+      await filePhoto(page, 'Concurrence');
+      await button(page, 'Insérer').click();
+      await follow(page, '/media/1,103');
+      await page.getByTestId('collection-table').waitFor({ state: 'detached' });
+    },
+    slow: 'POST /v1.1/media',
+    shown: (page) => button(page, 'Médias du relevé, 1'),
+  }),
   'a contact is new': () => ({
     list: NEVER_VISITED,
     sign: nextVisit,
