@@ -82,7 +82,7 @@ export async function readCustomerOperations(cmrUid: string): Promise<ActivityAn
 }
 
 /** The list with a new or changed agreement, or without a deleted one. */
-export function withContract(list: Operations, contract: MarketingContractRecord, keep: boolean): Operations {
+function withContract(list: Operations, contract: MarketingContractRecord, keep: boolean): Operations {
   const resource = list.resource.map((mko) => {
     if (mko['id-resource'] !== operationIdOf(contract)) return mko;
     const others = toArray(mko['mko-contract']).filter((other) => contractId(other) !== contractId(contract));

@@ -15,7 +15,7 @@ const time = ({ date }: NoteRecord) => (date ? +toDate(date) : 0);
 export const newestNoteFirst = (one: NoteRecord, other: NoteRecord) => time(other) - time(one);
 
 /** Where a note belongs among others, whatever its date. */
-export const withNote = (list: ListResult<NoteRecord>, note: NoteRecord): ListResult<NoteRecord> => {
+const withNote = (list: ListResult<NoteRecord>, note: NoteRecord): ListResult<NoteRecord> => {
   const longer = withRecordFirst(list, note);
   return { ...longer, resource: longer.resource.toSorted(newestNoteFirst) };
 };
