@@ -76,22 +76,30 @@ test('sales are those of the newest year of all, and equal sums have no differen
   expect(salesOfMonth(newOnes, 2026, 2)).toEqual({ amount: 40, difference: 40 });
 });
 
-test('the chart draws 0 and a text as points, and has no line or right axis without any evolution', () => {
-  const look = { text: '#000000', columns: '#000000', line: '#000000', font: { family: 'serif', size: 14 } };
-  const chartOf = (...evolutions: TurnoverMonth['evol-month'][]) =>
-    turnoverChartConfig(
-      evolutions.map((evolution, index) => ({ month: String(index + 1), 'evol-month': evolution })),
-      look,
-    );
+const look = { text: '#000000', columns: '#000000', line: '#000000', font: { family: 'serif', size: 14 } };
+const chartOf = (evolutions: TurnoverMonth['evol-month'][]) =>
+  turnoverChartConfig(
+    evolutions.map((evolution, index) => ({ month: String(index + 1), 'evol-month': evolution })),
+    look,
+  );
 
-  const drawn = chartOf('12.5', '', 0);
+test('the chart draws 0 and a text as points, and has no line or right axis without any evolution', () => {
+  const drawn = chartOf(['12.5', '', 0]);
   expect(drawn.data.labels).toEqual(['janvier', 'février', 'mars']);
   expect(drawn.data.datasets[2]?.data).toEqual([12.5, null, 0]);
-  expect(drawn.options?.scales?.evolution).toMatchObject({ min: 0, max: 12.5 });
 
-  const plain = chartOf(undefined, '');
+  const plain = chartOf([undefined, '']);
   expect(plain.data.datasets).toHaveLength(2);
   expect(plain.options?.scales).not.toHaveProperty('evolution');
+});
+
+test.each([
+  [[12.5, 0], 0, 15],
+  [[-1.2, 0.3], -2, 3],
+  [[4], 4, 9],
+  [[-5, -5], -5, 0],
+])('the evolutions %j stand on an axis from %d to %d, whose five steps are whole', (evolutions, min, max) => {
+  expect(chartOf(evolutions).options?.scales?.evolution).toMatchObject({ min, max });
 });
 
 test("a row's menu waits for its customer, says when he cannot be read, and tries again", async () => {

@@ -7,6 +7,13 @@ import { monthName } from './monthName';
 /** On both axes, so that they stand side by side. */
 const TICKS = 6;
 
+/** From the least to the greatest, in whole steps: beside a rounded label would stand another value. */
+function evolutionRange(evolutions: number[]) {
+  const steps = TICKS - 1;
+  const min = Math.floor(Math.min(...evolutions));
+  return { min, max: min + steps * Math.max(1, Math.ceil((Math.max(...evolutions) - min) / steps)) };
+}
+
 /** Colours and font, as a canvas needs them: it knows no tokens. */
 export interface ChartLook {
   text: string;
@@ -79,8 +86,7 @@ export function turnoverChartConfig(months: TurnoverMonth[], look: ChartLook): C
         ...(known.length > 0 && {
           evolution: {
             position: 'right',
-            min: Math.min(...known),
-            max: Math.max(...known),
+            ...evolutionRange(known),
             title: title(t('variation')),
             grid: { display: false },
             ticks: {
@@ -90,7 +96,7 @@ export function turnoverChartConfig(months: TurnoverMonth[], look: ChartLook): C
               mirror: true,
               z: 1,
               showLabelBackdrop: true,
-              callback: (value) => `${whole(Math.round(Number(value)) || 0)} %`,
+              callback: (value) => `${whole(value)} %`,
             },
           },
         }),
