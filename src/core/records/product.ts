@@ -77,7 +77,7 @@ export interface ProductFamilyRecord {
   /** Rank among its siblings. */
   order?: number;
   code?: string;
-  name: string;
+  name?: string;
   note?: string;
   /** Red in the low byte. */
   color?: number;

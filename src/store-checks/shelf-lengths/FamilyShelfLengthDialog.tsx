@@ -73,7 +73,7 @@ const metres = (length: number | null | undefined) => (typeof length === 'number
 function FamilyRows(props: FamilyRowsProps): ReactNode {
   const { family, shown } = props;
   const { families, lengths, previous, change } = shown;
-  const { 'id-resource': id, name, level, children = [] } = family;
+  const { 'id-resource': id, name = '', level, children = [] } = family;
   const [isOpen, setIsOpen] = useState(level < 2);
   const { now, before } = props.developed(id);
   const shares = shelfShares(now, family, lengths, families);

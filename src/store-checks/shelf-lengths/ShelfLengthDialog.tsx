@@ -31,7 +31,7 @@ export function ShelfLengthDialog(props: ShelfLengthDialogProps) {
               prevLength={Object.keys(previous).length > 0 ? sumOfLengths(previous, families) : undefined}
               isTotal
             />
-            {families.map(({ 'id-resource': id, name }) => (
+            {families.map(({ 'id-resource': id, name = '' }) => (
               <ShelfLengthRow
                 key={id}
                 name={name}
@@ -64,10 +64,7 @@ function ShelfLengthRow({ name, length, prevLength, changed, isTotal }: ShelfLen
       <th scope="row" style={weight}>
         {name}
         {typeof prevLength === 'number' && (
-          <PreviousValueHint
-            {...(isKnown && comparedNumbers(length, prevLength, formatDecimal))}
-            str={formatDecimal(prevLength)}
-          />
+          <PreviousValueHint {...(isKnown && comparedNumbers(length, prevLength))} str={formatDecimal(prevLength)} />
         )}
       </th>
       <td style={weight}>

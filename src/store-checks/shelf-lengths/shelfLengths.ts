@@ -27,7 +27,8 @@ export const sumOfLengths = (lengths: Lengths, families: readonly Family[]) =>
 
 export const inShelfOrder = (families: readonly Family[], language: string) =>
   families.toSorted(
-    (first, second) => (first.order ?? 0) - (second.order ?? 0) || first.name.localeCompare(second.name, language),
+    (first, second) =>
+      (first.order ?? 0) - (second.order ?? 0) || (first.name ?? '').localeCompare(second.name ?? '', language),
   );
 
 function newRecord(family: Family, collectionId: string): CollectionFamilyRecord {

@@ -81,7 +81,12 @@ export function LengthField(props: MeasureProps & { unit?: string; placeholder?:
   return (
     <FieldLabel style={{ width: unit ? '6.5rem' : '5em', maxWidth: '100%', minHeight: 44 }}>
       <Unseen>{label}</Unseen>
-      <NativeNumberField value={value} placeholder={placeholder} changed={(typed) => changed(toMeasure(typed))} />
+      <NativeNumberField
+        // As a text, a 0 would stay behind what is typed: "4" would give 40.
+        value={value || null}
+        placeholder={value === 0 ? '0' : placeholder}
+        changed={(typed) => changed(toMeasure(typed))}
+      />
       <span aria-hidden>{unit}</span>
     </FieldLabel>
   );

@@ -107,7 +107,7 @@ test('a line is compared with the previous one without noise, and 0 is a level',
 test('a family says also when nothing has changed', () => {
   expect(totalShelfWidth({ value3: 3, value8: 1.1 })).toBe(3.3);
   expect(compareFamilyLines({ value3: 3, value8: 1.1 }, { value3: 2, value8: 1.1 })).toMatchObject({
-    width: { str: '1.1', diffStr: '0', arrow: undefined },
-    total: { str: '2.2', diffStr: '1.1', arrow: 'up' },
+    width: { str: '1,1', diffStr: '0', arrow: undefined },
+    total: { str: '2,2', diffStr: '1,1', arrow: 'up' },
   });
 });

@@ -1,6 +1,6 @@
 import { tidy } from '../../../controls/inputs/numbers/numberBounds';
 import { translator } from '../../../core/translator';
-import { formatCurrency } from '../../../core/values/amounts';
+import { formatCurrency, formatDecimal } from '../../../core/values/amounts';
 import type { Measure, Measures } from '../collectionRecords';
 import { isAbsent, presenceOf, presenceTexts, totalShelfWidth } from './lineRules';
 
@@ -22,7 +22,12 @@ export function arrowOf(difference: number): Comparison['arrow'] {
 }
 
 /** What is missing counts as 0, and 0 is not written. */
-export function comparedNumbers(now: Measure, before: Measure, format: Format = String, formatDifference = format) {
+export function comparedNumbers(
+  now: Measure,
+  before: Measure,
+  format: Format = formatDecimal,
+  formatDifference = format,
+) {
   const difference = tidy((now ?? 0) - (before ?? 0));
   return {
     str: before ? format(before) : '',

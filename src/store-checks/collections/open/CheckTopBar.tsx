@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useIsTablet } from '../../../controls/breakpoints';
+import { nameAndCode } from '../../../core/customers/customerDisplay';
 import { formatDayMonthYear } from '../../../core/values/dates';
 import { BackButton } from '../../../shell/screen/BackButton';
 import { TopBar } from '../../../shell/top-bar/TopBar';
@@ -30,7 +31,7 @@ export function CheckTopBar({ title, icon, back, children }: CheckTopBarProps) {
   return (
     <TopBar
       title={title ?? day}
-      subtitle={customer && `${customer.name} - ${customer.code}`}
+      subtitle={nameAndCode(customer)}
       titleAlign="start"
       subtitleAlign="start"
       logo={isTablet && <span style={{ display: 'flex', marginRight: '0.75rem' }}>{icon}</span>}
