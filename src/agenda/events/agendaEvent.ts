@@ -135,10 +135,12 @@ export function eventAuthor(event: AgendaEvent): { usrUid?: number | string; nam
 
 export const taskType = (task: TaskRecord) => findByRel<TaskTypeRecord>(task, 'app-type');
 
-/** The task with another type, also in its related record. */
-export function withTaskType(task: TaskRecord, value: string, label = ''): TaskRecord {
+/** The task with another type, also in its related record. A type that is not on offer has no label, but its name. */
+export function withTaskType(task: TaskRecord, value: string, label?: string): TaskRecord {
   const creator = findByRel<UserDataRecord>(task, 'user-data');
-  const type: TaskTypeRecord = { ...taskType(task), '@rel': 'app-type', 'apptp-uid': value, 'apptp-name': label };
+  const old = taskType(task);
+  const name = label || old?.['apptp-name'] || '';
+  const type: TaskTypeRecord = { ...old, '@rel': 'app-type', 'apptp-uid': value, 'apptp-name': name };
   return { ...task, 'apptp-uid': value, resource: creator ? [creator, type] : [type] };
 }
 

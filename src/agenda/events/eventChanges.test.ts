@@ -7,7 +7,7 @@ import type { VisitRecord } from '../../core/records/visit';
 import { apiClient } from '../../core/server/apiClient';
 import { appStore } from '../../core/store/appStore';
 import { addBreadcrumbs, resetBreadcrumbs } from '../../core/store/historySlice';
-import { type AgendaEvent, eventKey, eventStartTime, type TaskRecord } from './agendaEvent';
+import { type AgendaEvent, eventKey, eventStartTime, type TaskRecord, withTaskType } from './agendaEvent';
 import { deleteAgendaEvent, saveEventChange } from './eventChanges';
 import { addEventToBreadcrumbs, replaceVisitInBreadcrumbs } from './eventHistory';
 
@@ -97,4 +97,9 @@ test('a new visit joins only its own customer’s sheet; a changed one keeps its
   expect(savedLists()[0]).toBe('1,1 1,4 1,2');
   replaceVisitInBreadcrumbs(visit(1, '01'));
   expect(savedLists()[0]).toBe('1,2 1,4 1,1');
+});
+
+test('a task whose type is no longer on offer keeps the name of it', () => {
+  const type = { '@rel': 'app-type', 'apptp-uid': '99', 'apptp-name': 'Inventaire' };
+  expect(withTaskType({ 'apptp-uid': 99, resource: type } as TaskRecord, '99', '').resource).toEqual([type]);
 });

@@ -1,6 +1,6 @@
 import { type RefObject, useEffect, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { customerCode } from '../../core/customers/customerDisplay';
+import { customerCode, nameAndCode } from '../../core/customers/customerDisplay';
 import type { VisitRecord } from '../../core/records/visit';
 import { useAppSelector } from '../../core/store/appStore';
 import { ActivityCreationDialog } from '../../customers/activities/ActivityCreationDialog';
@@ -49,7 +49,7 @@ export function CompactVisitScreen() {
       {...compactScreen}
       {...recordTitle}
       screenTitle={visit ? t('visit') : ''}
-      subtitle={customer && [customer.name, customerCode(config, customer)].filter(Boolean).join(' - ')}
+      subtitle={customer && nameAndCode({ name: customer.name, code: customerCode(config, customer) })}
       logo={<EventKindIcon kind="visit" />}
       areasSizes={['2.75rem', 'auto', '2.75rem']}
       customActionBtns={<VisitMenu running={running} editText={t('edit')} confirmText={t('confirm')} isDrawer />}

@@ -1,7 +1,7 @@
 import MailIcon from '@mui/icons-material/MailOutlined';
 import { useTranslation } from 'react-i18next';
 import { RoundIconButton } from '../../controls/buttons/RoundIconButton';
-import { filledChannel } from '../../core/customers/customerDisplay';
+import { filledChannel, nameAndCode } from '../../core/customers/customerDisplay';
 import { formatDayMonthYear } from '../../core/values/dates';
 import { ActivityCreationDialog } from '../../customers/activities/ActivityCreationDialog';
 import type { ActivityName } from '../../customers/activities/activityKind';
@@ -54,7 +54,7 @@ export function VisitScreen() {
     <Screen
       {...running.history}
       screenTitle={visit ? `${t('visit-of')} ${formatDayMonthYear(visit['cll-date'])}` : ''}
-      subtitle={[customer?.name, customer?.code].filter(Boolean).join(' - ')}
+      subtitle={nameAndCode(customer)}
       logo={<EventKindIcon kind="visit" />}
       customActionBtns={buttons}
       {...recordTitle}

@@ -6,6 +6,7 @@ import type { MediaPage } from '../../content/media/mediaRequests';
 import { ListSkeleton } from '../../controls/lists/ListSkeleton';
 import { LoadFailure } from '../../controls/lists/LoadFailure';
 import { kindSquare, LitigationsTabIcon } from '../../controls/pictures/RecordKindIcon';
+import { nameAndCode } from '../../core/customers/customerDisplay';
 import type { CustomerRecord } from '../../core/records/customer';
 import { CustomerCard } from '../../customers/cards/CustomerCard';
 import type { ScreenRecord } from '../../shell/screen/useScreenRecord';
@@ -15,7 +16,7 @@ import type { LitigationScreen } from './useLitigationScreen';
 /** The top bar that all screens of a claim share. */
 export const claimFrame = (customer: CustomerRecord | undefined) =>
   ({
-    subtitle: customer && `${customer.name} - ${customer.code}`,
+    subtitle: nameAndCode(customer),
     logo: <LitigationsTabIcon style={kindSquare} />,
     ...recordTitle,
     hideBottomMenu: true,

@@ -12,6 +12,10 @@ export function customerCode(config: AppConfig, customer: CustomerRecord): strin
   return configuredField(customer, config.customer.card.codification) || String(customer.code || '');
 }
 
+/** "Épicerie du Lac - C1042", or what there is of it. */
+export const nameAndCode = (customer?: Pick<CustomerRecord, 'name' | 'code'> | null) =>
+  [customer?.name, customer?.code].filter(Boolean).join(' - ');
+
 /** The customer's type, or its chain where the configuration wants that. */
 export function customerClassificationLabel(config: AppConfig, customer: CustomerRecord): string | undefined {
   if (config.customer.card.classification === 'chain') {

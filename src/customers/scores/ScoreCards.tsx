@@ -4,7 +4,7 @@ import { useTranslation } from 'react-i18next';
 import { ProgressBar } from '../../controls/progress/ProgressBar';
 import { ScoreCardContainer, scoreProgress } from './ScoreBoxes';
 import { ScoreColourBadge } from './ScoreColourBadge';
-import type { ScoreEntry } from './scoreRecord';
+import { outOf, type ScoreEntry } from './scoreRecord';
 
 const Row = styled('div')({
   display: 'flex',
@@ -40,9 +40,7 @@ export function ScoreCard({ score, valueText }: { score: ScoreEntry; valueText?:
           <strong style={{ fontSize: '1.9rem' }}>{valueText ?? score.value}</strong>{' '}
           {score.unit === '%' ? '%' : t('points')}
         </span>
-        <span>
-          {t('sur')} {score.compValue}
-        </span>
+        <span>{outOf(`${t('sur')} `, score)}</span>
       </Row>
       <ProgressBar {...scoreProgress(score)} width="100%" />
     </ScoreCardContainer>
@@ -65,7 +63,8 @@ export function GlobalScoreCard({ score }: { score: ScoreEntry }) {
         </Typography>
       </div>
       <Typography sx={{ textAlign: 'center' }}>
-        {score.value}/{score.compValue} {t('points')}
+        {score.value}
+        {outOf('/', score)} {t('points')}
       </Typography>
     </ScoreCardContainer>
   );

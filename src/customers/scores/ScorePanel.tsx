@@ -6,7 +6,7 @@ import { ListSkeleton } from '../../controls/lists/ListSkeleton';
 import { ScoreAccordion, ScoreAccordionSummary, ScoreProgressBar, scoreProgress } from './ScoreBoxes';
 import { ScoreCard } from './ScoreCards';
 import { ScoreColourBadge } from './ScoreColourBadge';
-import type { ScorePart } from './scoreRecord';
+import { outOf, type ScorePart } from './scoreRecord';
 import type { CustomerScores } from './useCustomerScores';
 
 /** One part of the score. */
@@ -21,7 +21,7 @@ function ScoreRow({ score }: { score: ScorePart }) {
         </Typography>
       </div>
       <div style={{ width: '25%', fontSize: '0.7rem' }}>
-        {`${score.value ?? 0}\u00a0/\u00a0${score.compValue}`}
+        {`${score.value ?? 0}${outOf('\u00a0/\u00a0', score)}`}
         <ScoreProgressBar {...scoreProgress(score)} />
       </div>
       <div style={{ width: '15%', textAlign: 'end' }}>

@@ -4,11 +4,11 @@ export interface ScoreEntry {
   /** Points obtained, or the percentage when `unit` is "%". */
   value?: number | null;
   /** Points that could be obtained. */
-  compValue?: number;
+  compValue?: number | null;
   /** "%"; anything else means points. */
   unit?: string;
   /** 0 to 100. */
-  scorePercent?: number;
+  scorePercent?: number | null;
   /** "green", "orange", "red" or "violet". */
   scoreColor?: string;
   /** CSS colour of the value. */
@@ -49,6 +49,10 @@ export interface ScoreRecord {
   top_customers?: RatedCustomer[];
   flop_customers?: RatedCustomer[];
 }
+
+/** " / 50"; empty where the server names no points that could be obtained. */
+export const outOf = (sign: string, { compValue }: ScoreEntry) =>
+  compValue === undefined || compValue === null ? '' : `${sign}${compValue}`;
 
 /** True for a store that was never rated. */
 export function isEmptyScores(scores: ScoreRecord | null | undefined): boolean {

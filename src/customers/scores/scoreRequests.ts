@@ -1,7 +1,16 @@
 import { apiClient } from '../../core/server/apiClient';
+import { toArray } from '../../core/server/envelope';
 import { pathPart } from '../../core/server/urls';
 import { decodeUtf16Text } from '../../core/values/utf16Text';
 import { isEmptyScores, type ScoreRecord } from './scoreRecord';
+
+const scoreLists = [
+  'scores_part',
+  'scores_them',
+  'repartition_customers',
+  'top_customers',
+  'flop_customers',
+] satisfies (keyof ScoreRecord)[];
 
 /** Null when the customer was never rated. */
 export async function fetchCustomerScores(cmrUid: number | string): Promise<ScoreRecord | null> {
@@ -19,5 +28,7 @@ async function fetchScores(path: string): Promise<ScoreRecord | null> {
     console.info(`No scores: ${path}`);
     return null;
   }
-  return typeof data === 'string' ? JSON.parse(decodeUtf16Text(data)) : data;
+  const scores = typeof data === 'string' ? JSON.parse(decodeUtf16Text(data)) : data;
+  const lists = scoreLists.filter((list) => scores[list]).map((list) => [list, toArray(scores[list])]);
+  return { ...scores, ...Object.fromEntries(lists) };
 }

@@ -52,6 +52,7 @@ const asBytes = (text: string) => [...text].map((sign) => `${sign}\0`).join('');
 test.each([
   ['as a record', scores, scores],
   ['as the bytes of a text', asBytes(JSON.stringify(scores)), scores],
+  ['with one part, which comes alone', { ...scores, scores_part: scores.scores_part[0] }, scores],
   ['with nothing in it', { score: { name: 'Score global' }, scores_part: [], scores_them: [] }, null],
   ['without a body', '', null],
 ])('scores arrive %s', async (_, data, expected) => {

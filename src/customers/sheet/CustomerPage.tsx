@@ -4,6 +4,7 @@ import { lazyComponent } from '../../controls/lazyComponent';
 import { kindSquare, RecordKindIcon } from '../../controls/pictures/RecordKindIcon';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
 import { SurfaceBox } from '../../controls/SurfaceBox';
+import { nameAndCode } from '../../core/customers/customerDisplay';
 import type { CustomerRecord, CustomerTypeRecord } from '../../core/records/customer';
 import { findByRel } from '../../core/server/envelope';
 import { AnalysisSkeleton } from '../analyses/AnalysisStates';
@@ -20,15 +21,13 @@ const SalesAnalysisTable = lazyComponent(
   async () => (await import('../analyses/sales/SalesAnalysisTable')).SalesAnalysisTable,
 );
 
-const joined = (...parts: (string | undefined)[]) => parts.filter(Boolean).join(' - ');
-
 /** A page of the sheet about the customer himself, in place of what happens there. */
 export function CustomerPage({ sheet, customer }: { sheet: CustomerSheet; customer: CustomerRecord }) {
   const { t } = useTranslation();
   const { name = '', code } = customer;
   const customerTitle = {
     title: name,
-    subtitle: joined(code, findByRel<CustomerTypeRecord>(customer, 'cmr-type')?.name),
+    subtitle: [code, findByRel<CustomerTypeRecord>(customer, 'cmr-type')?.name].filter(Boolean).join(' - '),
     logo: <ChainLogo customer={customer} />,
   };
   switch (sheet.tab) {
@@ -39,7 +38,7 @@ export function CustomerPage({ sheet, customer }: { sheet: CustomerSheet; custom
         <SheetPage
           sheet={sheet}
           title={t('perfectstore-detail')}
-          subtitle={joined(name, code)}
+          subtitle={nameAndCode(customer)}
           logo={<RecordKindIcon kind={ResourceKind.PerfectStore} style={kindSquare} />}
         >
           <PerfectStoreDetailPanel scores={sheet.scores} />

@@ -98,9 +98,14 @@ export interface SubOrderRecord {
   resource?: unknown;
 }
 
+type NumberedOrder = Pick<OrderFields, 'final-code' | 'orf-number' | 'orf-uid'>;
+
+/** Without one the order's key names its card, its menu and its file. */
+export const orderNumber = (order: NumberedOrder) => order['orf-number'] || order['orf-uid'];
+
 /** The back office's code, or the number in parentheses until there is one. */
-export const orderCode = (order: Pick<OrderFields, 'final-code' | 'orf-number'>) =>
-  order['final-code'] || `(${Number.parseInt(String(order['orf-number']), 10)})`;
+export const orderCode = (order: NumberedOrder) =>
+  order['final-code'] || `(${Number.parseInt(String(orderNumber(order)), 10)})`;
 
 /** Of what is being typed into an order. */
 export const orderDraftName = (idOrder: string) => `order ${idOrder}`;

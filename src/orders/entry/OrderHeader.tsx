@@ -6,6 +6,7 @@ import { useTranslation } from 'react-i18next';
 import { useIsTablet } from '../../controls/breakpoints';
 import { oneLine } from '../../controls/oneLine';
 import { kindSquare, OrdersTabIcon } from '../../controls/pictures/RecordKindIcon';
+import { nameAndCode } from '../../core/customers/customerDisplay';
 import { formatCurrency } from '../../core/values/amounts';
 import { BackButton } from '../../shell/screen/BackButton';
 import { orderCode } from '../editing/orderRecord';
@@ -77,9 +78,7 @@ function OrderTitle() {
         <h1 style={{ ...oneLine, margin: 0, fontSize: '1rem', color: 'var(--text-primary)' }}>
           {t('order')} {code}
         </h1>
-        <div style={{ ...oneLine, fontSize: '0.8125rem', color: 'var(--text-tertiary)' }}>
-          {[customer?.name, customer?.code].filter(Boolean).join(' - ')}
-        </div>
+        <div style={{ ...oneLine, fontSize: '0.8125rem', color: 'var(--text-tertiary)' }}>{nameAndCode(customer)}</div>
       </div>
     </Title>
   );

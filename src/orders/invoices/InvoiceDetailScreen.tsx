@@ -4,6 +4,7 @@ import { useParams } from 'react-router';
 import { useIsTablet } from '../../controls/breakpoints';
 import { LoadFailure } from '../../controls/lists/LoadFailure';
 import { InvoicesTabIcon, kindSquare } from '../../controls/pictures/RecordKindIcon';
+import { nameAndCode } from '../../core/customers/customerDisplay';
 import { Screen } from '../../shell/screen/Screen';
 import { useScreenRecord } from '../../shell/screen/useScreenRecord';
 import { recordTitle } from '../../shell/top-bar/titleLooks';
@@ -37,7 +38,7 @@ export function InvoiceDetailScreen() {
       title={t('invoice')}
       screenTitle={`${t(invoice ? invoiceKindText(invoice) : 'invoice')}\u00a0\u00a0\u00a0${code}`}
       titleColor={invoice?.['inv-credit'] ? 'var(--text-credit)' : undefined}
-      subtitle={[invoice?.customer?.name, invoice?.customer?.code].filter(Boolean).join(' - ')}
+      subtitle={nameAndCode(invoice?.customer)}
       {...recordTitle}
       logo={<InvoicesTabIcon style={kindSquare} />}
       hideBottomMenu

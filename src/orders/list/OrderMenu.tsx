@@ -11,7 +11,7 @@ import { pathPart } from '../../core/server/urls';
 import { useAppSelector } from '../../core/store/appStore';
 import { forgetDrafts } from '../../core/store/drafts';
 import { removeOrderFromBreadcrumbs } from '../editing/orderHistory';
-import { type OrderRecord, orderCode, orderDraftName } from '../editing/orderRecord';
+import { type OrderRecord, orderCode, orderDraftName, orderNumber } from '../editing/orderRecord';
 import { orderKeyOf } from '../editing/orderState';
 import { deleteOrder } from './orderListRequests';
 
@@ -29,7 +29,7 @@ export function OrderMenu({ order, isCompact = false }: OrderMenuProps) {
   const showsDeletion = isCompact || Boolean(canDelete);
 
   const download = () => {
-    const number = (isCompact && order['final-code']) || order['orf-number'];
+    const number = (isCompact && order['final-code']) || orderNumber(order);
     void downloadRecordPdf(`/order/${pathPart(orderKeyOf(order))}/pdf`, `${t('order')} ${number}.pdf`);
   };
 

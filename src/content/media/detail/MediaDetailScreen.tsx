@@ -6,6 +6,7 @@ import { FallbackImage } from '../../../controls/pictures/FallbackImage';
 import { kindSquare, MediaIcon } from '../../../controls/pictures/RecordKindIcon';
 import { ZoomableImageFrame } from '../../../controls/pictures/ZoomableImageFrame';
 import { SurfaceBox } from '../../../controls/SurfaceBox';
+import { nameAndCode } from '../../../core/customers/customerDisplay';
 import { Screen } from '../../../shell/screen/Screen';
 import { recordTitle } from '../../../shell/top-bar/titleLooks';
 import { useMediaUrls } from '../useMediaUrls';
@@ -38,7 +39,7 @@ export function MediaDetailScreen() {
   return (
     <Screen
       title={t('media-detail')}
-      subtitle={customer && [customer.name, customer.code].filter(Boolean).join(' - ')}
+      subtitle={nameAndCode(customer)}
       logo={<MediaIcon style={kindSquare} />}
       {...recordTitle}
       // Without a menu something must keep the title in its place.

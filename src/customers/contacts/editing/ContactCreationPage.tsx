@@ -1,5 +1,6 @@
 import { useTranslation } from 'react-i18next';
 import { useLocation, useParams } from 'react-router';
+import { nameAndCode } from '../../../core/customers/customerDisplay';
 import { onlyRecord } from '../../../core/lists/recordLists';
 import type { CustomerRecord } from '../../../core/records/customer';
 import { useAppSelector } from '../../../core/store/appStore';
@@ -46,5 +47,5 @@ function useOpeningCustomer(): string {
   const opener = useAppSelector((state) => state.breadcrumbs.findLast((entry) => entry.path !== pathname));
   if (opener?.title !== t('client') || slfUid === undefined) return '';
   const customer = onlyRecord<CustomerRecord>(opener.customerList);
-  return customer?.['mtl-cmr-shelf']?.includes(slfUid) ? `${customer.name} - ${customer.code}` : '';
+  return customer?.['mtl-cmr-shelf']?.includes(slfUid) ? nameAndCode(customer) : '';
 }

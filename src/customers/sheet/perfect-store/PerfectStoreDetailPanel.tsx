@@ -6,7 +6,7 @@ import { ExpandableSectionAccordion } from '../../../controls/sections/Expandabl
 import { ScoreCard } from '../../scores/ScoreCards';
 import { ScoreColourBadge } from '../../scores/ScoreColourBadge';
 import { scoreColourVar, scoreSecondaryColourVar } from '../../scores/scoreColours';
-import type { ScoreEntry, ScorePart, ScoreTheme } from '../../scores/scoreRecord';
+import { outOf, type ScoreEntry, type ScorePart, type ScoreTheme } from '../../scores/scoreRecord';
 import type { CustomerScores } from '../../scores/useCustomerScores';
 import { NoScores } from './PerfectStoreSummary';
 
@@ -34,7 +34,7 @@ const Head = styled(Columns)(({ theme }) => ({
 /** The room that the arrow takes before the columns of a part. */
 const arrow = { paddingLeft: 24 };
 
-const percent = ({ scorePercent = 0 }: ScoreEntry) => `${scorePercent} %`;
+const percent = ({ scorePercent }: ScoreEntry) => `${scorePercent ?? 0} %`;
 
 /** One part of the score with its themes, which fold. */
 function PerfectStoreScorePartRow({ scorePart, scoresThem = [] }: { scorePart: ScorePart; scoresThem?: ScoreTheme[] }) {
@@ -51,7 +51,8 @@ function PerfectStoreScorePartRow({ scorePart, scoresThem = [] }: { scorePart: S
             <ScoreColourBadge color={scorePart.scoreColor} noMargin />
           </span>
           <span>
-            <strong>{scorePart.value}</strong> / {scorePart.compValue}
+            <strong>{scorePart.value}</strong>
+            {outOf(' / ', scorePart)}
           </span>
         </Columns>
       }
@@ -64,7 +65,8 @@ function PerfectStoreScorePartRow({ scorePart, scoresThem = [] }: { scorePart: S
           <span>{percent(theme)}</span>
           <Dot style={{ background: scoreColourVar(theme.scoreColor) }} />
           <span>
-            {theme.value} / {theme.compValue}
+            {theme.value}
+            {outOf(' / ', theme)}
           </span>
         </Columns>
       ))}
