@@ -23,7 +23,7 @@ afterAll(async () => {
 });
 
 /** Sends the path as it is written; `fetch` would resolve its dots. */
-function ask(path: string): Promise<{ type?: string; cache?: string; text: string }> {
+function ask(path: string): Promise<{ type?: string; cache?: string; policy?: unknown; text: string }> {
   return new Promise((resolve, reject) => {
     const { hostname, port } = new URL(server.url);
     request({ hostname, port, path }, (response) => {
@@ -32,8 +32,8 @@ function ask(path: string): Promise<{ type?: string; cache?: string; text: strin
         text += chunk.toString();
       });
       response.on('end', () => {
-        const { 'content-type': type, 'cache-control': cache } = response.headers;
-        resolve({ type, cache, text });
+        const { 'content-type': type, 'cache-control': cache, 'content-security-policy': policy } = response.headers;
+        resolve({ type, cache, policy, text });
       });
     })
       .on('error', reject)
@@ -41,9 +41,12 @@ function ask(path: string): Promise<{ type?: string; cache?: string; text: strin
   });
 }
 
-test('a screen’s address opens the page, which knows its server', async () => {
+test('a screen’s address opens the page, which knows its server and runs no other script', async () => {
   const page = await ask('/customer/1001');
   expect(page).toMatchObject({ type: 'text/html; charset=utf-8', cache: 'no-cache' });
+  expect(page.policy).toMatch(
+    /^script-src 'self' 'wasm-unsafe-eval' 'sha256-[^' ]+'; object-src 'none'; base-uri 'self'; /,
+  );
   expect(page.text).toMatch(/<head><script>.*'server-url', location\.origin.*<\/script><title>/);
 });
 

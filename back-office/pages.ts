@@ -1,3 +1,4 @@
+import { createHash } from 'node:crypto';
 import { readFile } from 'node:fs/promises';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { extname, join, resolve, sep } from 'node:path';
@@ -22,18 +23,31 @@ const CONTENT_TYPES: Record<string, string> = {
   '.xlf': 'application/xml',
 };
 
-const OWN_ADDRESS =
-  "<script>localStorage.getItem('server-url') || localStorage.setItem('server-url', location.origin)</script>";
+const OWN_ADDRESS = "localStorage.getItem('server-url') || localStorage.setItem('server-url', location.origin)";
 
 /** Tells a page that its own origin is the server, so that nobody has to enter an address to try Corvia. */
 export function withOwnServerAddress(html: string): string {
-  return html.replace('<head>', `<head>${OWN_ADDRESS}`);
+  return html.replace('<head>', `<head><script>${OWN_ADDRESS}</script>`);
 }
 
-/** Serves the built pages. A path that names no file is a screen's address and gets the app's page. */
+/** Whoever frames a page can steer the frames inside it. */
+const FRAMED_BY_ITSELF = "frame-ancestors 'self'";
+
+/** No script runs but the app's files and the line above, whatever markup a text smuggles into the page. */
+const OWN_SCRIPTS = [
+  `script-src 'self' 'wasm-unsafe-eval' 'sha256-${createHash('sha256').update(OWN_ADDRESS).digest('base64')}'`,
+  "object-src 'none'",
+  "base-uri 'self'",
+  FRAMED_BY_ITSELF,
+].join('; ');
+
+/**
+ * Serves the built pages. A path that names no file is a screen's address and gets the app's page.
+ * @param insertHost puts a native host's own scripts into a page, which a policy on scripts would stop
+ */
 export function servePages(
   folder: string,
-  preparePage: (html: string) => string | Promise<string> = withOwnServerAddress,
+  insertHost?: (html: string) => Promise<string>,
 ): (request: IncomingMessage, response: ServerResponse) => Promise<void> {
   const root = resolve(folder);
 
@@ -67,10 +81,11 @@ export function servePages(
       headers: {
         'Content-Type': 'text/html; charset=utf-8',
         'Cache-Control': 'no-cache',
-        // Whoever frames a page can steer the frames inside it.
-        'Content-Security-Policy': "frame-ancestors 'self'",
+        'Content-Security-Policy': insertHost ? FRAMED_BY_ITSELF : OWN_SCRIPTS,
       },
-      body: page ? await preparePage(page.toString()) : 'Corvia is not built yet: npm run build',
+      body: page
+        ? await (insertHost ?? withOwnServerAddress)(page.toString())
+        : 'Corvia is not built yet: npm run build',
     });
   };
 }

@@ -57,7 +57,7 @@ test('a tab whose token has ended does not go on as somebody who signed in elsew
 test('an editor that was steered to another server gets no token', async () => {
   const page = await corvia.signIn();
   const answer = await page.goto(`${corvia.url}/planogram/1,5001`);
-  expect(answer?.headers()['content-security-policy']).toBe("frame-ancestors 'self'");
+  expect(answer?.headers()['content-security-policy']).toContain("frame-ancestors 'self'");
   await page.frameLocator('iframe').getByText('Brouillon').waitFor();
   const asked = page.evaluate(
     () =>
