@@ -167,6 +167,28 @@ test('a start that fails leaves the questionnaire closed; no HTML of a form or a
   expect(await page.getByRole('heading', { name: 'Questionnaire' }).isVisible()).toBe(true);
 });
 
+test('no answer becomes markup where an HTML question repeats it, and the styles of a question end with it', async () => {
+  const html = '<p>Merci, {nom}.</p><style>} main { visibility: hidden } @scope {</style>';
+  const elements = [
+    { type: 'text', name: 'nom' },
+    { type: 'comment', name: 'avis' },
+    { type: 'html', name: 'merci', html },
+  ];
+  const responses = [
+    { name: 'nom', action: 'Zoé <style>avis</style>' },
+    { name: 'avis', action: '</style><img src="data:," onerror="document.title=1">' },
+  ];
+  corvia.office.records.add('questionnaire', { uid: 92, name: 'Relais', formulairejson: designedForm({ elements }) });
+  corvia.office.records.add('questionnaire-response', { questionnaire: '1,92', owner: 1001, responses });
+  // Without the page's policy, which would stop the script: the form itself must let none in.
+  const page = await corvia.signIn('demo', { bypassCSP: true });
+  await follow(page, '/customer/1001/questionnaire/1,92');
+  const thanks = question(page, 'merci').getByText('Merci, Zoé');
+  await thanks.waitFor({ state: 'attached' });
+  expect(await page.locator('[onerror]').count()).toBe(0);
+  expect(await thanks.isVisible()).toBe(true);
+});
+
 test('a designed form keeps its default answers, its "other" choice and a masked text that was not left', async () => {
   const elements = [
     { type: 'dropdown', name: 'zone', choices: [12, 'Nord'], defaultValue: 12 },

@@ -33,6 +33,8 @@ export const VisitQuestionnaireSurvey = styled('div')({
   [tablet]: { background: 'var(--background-color)', '&& .sd-container-modern__title': { paddingInline: '2.5rem' } },
   '& .sd-root-modern, & .sv-header, && .sd-container-modern__title': { background: 'none' },
   '& [role=group][tabindex="-1"]': { outline: 'none' },
+  // Holds in even what a designer's HTML fixes over the page. What is too wide scrolls by itself.
+  '& .sd-html': { contain: 'layout paint', overflowX: 'auto' },
   // What the engine still draws of a form that is only read looks like the answer lines.
   '& .sd-root--readonly .sd-formbox, & .sd-root--readonly .sd-formbox__input': {
     padding: 0,

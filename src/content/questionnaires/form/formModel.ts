@@ -6,19 +6,17 @@ import { ANSWER_LINE } from './AnswerLine';
 import { formTheme } from './formLooks';
 import './widgets';
 
-function safeHtml(model: Model, html: string): string {
-  return (
-    cleanHtml(html)
-      // The engine puts answers in place of "{name}" once more after the cleaning, markup and all.
-      .replace(/\{[^{}]+\}/g, (name) => (model.processText(name, true) === name ? name : `&#123;${name.slice(1)}`))
-      // The styles of a question end with the question.
-      .replace(/(<style[^>]*>)(.*?)(<\/style>)/gs, '$1@scope{$2}$3')
-  );
+/** The engine writes answers into its HTML as they are, markup and all. So it is cleaned after that. */
+class FormModel extends Model {
+  override processHtml(html: string, reason?: string): string {
+    // Styles would reach the whole app.
+    return cleanHtml(super.processHtml(html, reason), ['style']);
+  }
 }
 
 /** The engine's model of a form, still without answers. */
 export function createFormModel(definition: QuestionnaireDefinition, isOnVisit: boolean): Model {
-  const model = new Model({
+  const model = new FormModel({
     ...definition,
     ...(isOnVisit && { autoFocusFirstQuestion: true, showProgressBar: false, showCompletePage: false }),
     checkErrorsMode: 'onValueChanged',
@@ -30,9 +28,6 @@ export function createFormModel(definition: QuestionnaireDefinition, isOnVisit: 
   });
   model.locale = translator.language;
   model.applyTheme(formTheme);
-  model.onProcessHtml.add((_, options) => {
-    options.html = safeHtml(model, options.html);
-  });
   model.onElementWrapperComponentName.add((_, options) => {
     if (options.wrapperName === 'content-component' || options.reason === 'cell') options.componentName = ANSWER_LINE;
   });
