@@ -189,6 +189,44 @@ test('no answer becomes markup where an HTML question repeats it, and the styles
   expect(await thanks.isVisible()).toBe(true);
 });
 
+test('a tick that is taken back, a computed default and an emptied one are saved as they are shown', async () => {
+  const elements = [
+    { type: 'checkbox', name: 'gammes', choices: ['Biscuits'] },
+    { type: 'text', name: 'cartons', inputType: 'number' },
+    { type: 'text', name: 'unites', defaultValueExpression: '{cartons} * 12' },
+    { type: 'text', name: 'pays', defaultValue: 'France' },
+  ];
+  corvia.office.records.add('questionnaire', { uid: 93, name: 'Stock', formulairejson: designedForm({ elements }) });
+  const page = await corvia.signIn();
+  const field = (name: string) => question(page, name).locator('input');
+  await follow(page, '/customer/1001/questionnaire/1,93');
+  await screenButton(page, 'Commencer').click();
+  await page.getByText('Biscuits').click();
+  await page.getByText('Biscuits').click();
+  await field('cartons').fill('4');
+  await expect.poll(() => field('unites').inputValue()).toBe('48');
+  await field('pays').fill('');
+  await page.goBack();
+  await page.getByTestId('home-screen').waitFor();
+  await page.goForward();
+  await field('pays').waitFor();
+  await screenButton(page, 'Fermer').click();
+  await page.getByTestId('home-screen').waitFor();
+  expect(lastAnswers('1,93/response/1001')).toEqual({
+    cartons: '4',
+    unites: '48',
+    pays: '',
+    System: '{"unites":48,"cartons":4}',
+  });
+
+  await follow(page, '/customer/1001/questionnaire/1,93');
+  await field('unites').fill('0');
+  expect(await field('pays').inputValue()).toBe('');
+  await screenButton(page, 'Fermer').click();
+  await page.getByTestId('home-screen').waitFor();
+  expect(lastAnswers('1,93/response/1001')).toEqual({ cartons: '4', unites: '0', System: expect.any(String) });
+});
+
 test('a designed form keeps its default answers, its "other" choice and a masked text that was not left', async () => {
   const elements = [
     { type: 'dropdown', name: 'zone', choices: [12, 'Nord'], defaultValue: 12 },

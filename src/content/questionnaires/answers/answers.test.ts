@@ -10,7 +10,8 @@ afterEach(() => vi.useRealTimers());
 test.each([
   ['12', 12],
   ['true', true],
-  ['[1, 2]', [1, 2]],
+  ['[1,2]', [1, 2]],
+  ['[1, 2]', '[1, 2]'],
   ['007', '007'],
   ['12.50', '12.50'],
   ['12345678901234567890', '12345678901234567890'],
@@ -36,10 +37,11 @@ test('starting and finishing write their moments; what is stored is kept, and wh
   });
 
   const stored = [started, { name: 'old', id: 'x', 'slf-uid': '3', action: 'gone' }];
-  const answers = { System: {}, list: ['a'], old: '', never: '' };
+  const answers = { System: {}, list: ['a'], old: '', default: '' };
   expect(buildCustomerQuestionnaireResponses(stored, answers, QuestionnaireStatus.Finished, '2', true)).toEqual([
     { ...rel, name: 'list', 'slf-uid': '2', action: '["a"]' },
     { ...rel, name: 'old', id: 'x', 'slf-uid': '3', action: '' },
+    { ...rel, name: 'default', 'slf-uid': '2', action: '' },
     { ...started, action: '{"list":["a"]}', status: 2, 'finish-timestamp': '2024-05-10 9:5:3' },
   ]);
 });

@@ -11,9 +11,15 @@ import { answerText, readAnswerText } from './answerText';
 
 type Responses = readonly QuestionnaireResponseRecord[];
 
+/** "[1, 2]" may be the text of a text question, and would go back as "[1,2]". */
+function storedAnswer(text: string): unknown {
+  const answer = readAnswerText(text);
+  return answerText(answer) === text ? answer : text;
+}
+
 export function customerResponsesToAnswers(responses: Responses): QuestionnaireAnswers {
   if (!Array.isArray(responses)) return {};
-  return Object.fromEntries(responses.map(({ name, action }) => [String(name), readAnswerText(answerText(action))]));
+  return Object.fromEntries(responses.map(({ name, action }) => [String(name), storedAnswer(answerText(action))]));
 }
 
 /**
@@ -29,11 +35,13 @@ export function buildCustomerQuestionnaireResponses(
   finishing = false,
 ): QuestionnaireResponseRecord[] {
   const entries = Object.entries(answers).filter(([name]) => name !== SYSTEM);
-  const records = entries.flatMap(([name, answer]) => {
-    const stored = responses.find((response) => response.name === name);
-    if (answer === '' && !stored) return [];
-    return { 'slf-uid': shelf, ...stored, '@rel': RESPONSE_REL, name, action: answerText(answer) };
-  });
+  const records = entries.map(([name, answer]) => ({
+    'slf-uid': shelf,
+    ...responses.find((response) => response.name === name),
+    '@rel': RESPONSE_REL,
+    name,
+    action: answerText(answer),
+  }));
 
   const stored = systemResponse(responses);
   const given = Object.fromEntries(entries.filter(([, answer]) => answer !== ''));

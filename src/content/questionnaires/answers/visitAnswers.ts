@@ -73,10 +73,10 @@ export function buildVisitQuestionnaireResponses(
     const vltUid = question?.['vlt-uid'];
     const text = answerText(answer);
     // A yes-or-no record cannot say "none".
-    const isNothingToTakeBack = text === '' && (!stored || questionKind(vltUid) === 'yes-no');
+    const isUntold = text === '' && questionKind(vltUid) === 'yes-no';
     // Its question is not asked on this day, and without the value type the record would be rewritten wrongly.
     const isOnlyStored = !question && stored && text === answerText(stored.value);
-    if (name === SYSTEM || isNothingToTakeBack || isOnlyStored) return [];
+    if (name === SYSTEM || isUntold || isOnlyStored) return [];
 
     const { value: _value, va: _va, ...kept } = stored ?? { 'vlt-uid': vltUid };
     return {

@@ -1,7 +1,11 @@
 import { styled } from '@mui/material/styles';
 
+/** The engine lifts parts of a form up to 50, and its pop-up lists to 2000: the bars lie between them. */
+const ABOVE_THE_FORM = 51;
+
 /** Neither screen has a way out but its own `close`, nor a place in the history. */
 export const bareScreen = {
+  customZindex: ABOVE_THE_FORM + 1,
   hideBackButton: true,
   hideSettings: true,
   hideBottomMenu: true,
@@ -15,7 +19,7 @@ export const bareScreen = {
 export const VisitQuestionnaireHeader = styled('div')({
   position: 'sticky',
   top: 'var(--sticky-top)',
-  zIndex: 5,
+  zIndex: ABOVE_THE_FORM,
   display: 'flex',
   flexWrap: 'wrap',
   alignItems: 'baseline',

@@ -8,13 +8,13 @@ import {
   useRef,
   useState,
 } from 'react';
-import type { CompletingEvent, Model, ValueChangedEvent } from 'survey-core';
+import { type CompletingEvent, Helpers, type Model, type ValueChangedEvent } from 'survey-core';
 import { Survey } from 'survey-react-ui';
 import { scrollContainerToTop } from '../../../core/page/pageActions';
 import type { QuestionnaireDefinition } from '../definition/questionnaireDefinition';
 import type { QuestionnaireAnswers } from '../questionnaire';
 import { FormSettings } from './FormSettings';
-import { answersToSave, fittedAnswers, givenAnswers } from './formAnswers';
+import { answersToSave, fillForm } from './formAnswers';
 import { CustomerQuestionnaireSurvey, VisitQuestionnaireSurvey } from './formLooks';
 import { createFormModel } from './formModel';
 import { moveByKeys } from './moveByKeys';
@@ -39,31 +39,34 @@ export interface QuestionnaireFormProps {
 export function QuestionnaireForm(props: QuestionnaireFormProps) {
   const { definition, storedAnswers, isEditable, isOnVisit, draft, onSubmit, answersRef } = props;
   const root = useRef<HTMLDivElement>(null);
-  const [model] = useState(() => createFormModel(definition, isOnVisit));
-  const [defaults] = useState<QuestionnaireAnswers>(() => model.data);
-  /** The engine draws a form only once its answers are in. */
-  const [shownAs, setShownAs] = useState<{ isEditable: boolean }>();
+
+  const openForm = (page: number) => {
+    const model = createFormModel(definition, isOnVisit);
+    const defaults = fillForm(model, storedAnswers, isEditable ? { ...draft.read() } : undefined);
+    model.readOnly = !isEditable;
+    model.currentPageNo = page;
+    return { model, defaults, isEditable };
+  };
+  const [form, setForm] = useState(() => openForm(0));
+  // Only a new form gets its defaults from the engine, and its fields fitted to the page.
+  if (form.isEditable !== isEditable) setForm(openForm(form.model.currentPageNo));
+  const { model, defaults } = form;
 
   const currentAnswers = () => {
     takeTextOfFocusedField(model);
-    return answersToSave(definition, model.data, storedAnswers);
+    return answersToSave(definition, model.data, { ...defaults, ...storedAnswers });
   };
   useImperativeHandle(answersRef, () => currentAnswers);
 
-  const showAnswers = useEffectEvent(() => {
-    const stored = fittedAnswers(model, storedAnswers);
-    model.readOnly = !isEditable;
-    model.data = givenAnswers(isEditable ? { ...defaults, ...stored, ...structuredClone(draft.read()) } : stored);
-  });
   const keep = useEffectEvent((name: string, answer: unknown) =>
-    draft.write({ ...draft.read(), [name]: structuredClone(answer) }),
+    // The engine's own lists carry functions.
+    draft.write({ ...draft.read(), [name]: Helpers.getUnbindValue(answer) }),
   );
   const submit = useEffectEvent(() => onSubmit(currentAnswers()));
 
+  // Ends while the field that is being typed in still stands.
   useLayoutEffect(() => {
-    showAnswers();
-    setShownAs({ isEditable });
-    if (!isEditable || !root.current) return;
+    if (model.readOnly || !root.current) return;
     const endTyping = followTyping(model, root.current, (name, text) => keep(name, text));
     const onChange = (_: Model, { name, value, question }: ValueChangedEvent) => {
       // What the engine computes by itself was not typed.
@@ -81,7 +84,7 @@ export function QuestionnaireForm(props: QuestionnaireFormProps) {
       model.onValueChanged.remove(onChange);
       model.onCompleting.remove(onCompleting);
     };
-  }, [model, isEditable]);
+  }, [model]);
 
   useEffect(() => {
     if (isOnVisit) return;
@@ -92,17 +95,15 @@ export function QuestionnaireForm(props: QuestionnaireFormProps) {
   }, [model, isOnVisit]);
 
   const settings = useMemo(
-    () => shownAs && { ...shownAs, isOnVisit, locale: definition.locale },
-    [shownAs, isOnVisit, definition],
+    () => ({ isEditable, isOnVisit, locale: definition.locale }),
+    [isEditable, isOnVisit, definition],
   );
   const Look = isOnVisit ? VisitQuestionnaireSurvey : CustomerQuestionnaireSurvey;
   return (
     <Look ref={root} onKeyDownCapture={isOnVisit ? moveByKeys : undefined}>
-      {settings && (
-        <FormSettings value={settings}>
-          <Survey model={model} />
-        </FormSettings>
-      )}
+      <FormSettings value={settings}>
+        <Survey key={String(isEditable)} model={model} />
+      </FormSettings>
     </Look>
   );
 }

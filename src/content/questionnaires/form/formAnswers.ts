@@ -1,10 +1,8 @@
-import { Model, type Question, QuestionCommentModel, QuestionTextModel } from 'survey-core';
+import { Helpers, Model, type Question, QuestionCommentModel, QuestionTextModel } from 'survey-core';
 import { formatIsoDay } from '../../../core/values/dates';
 import { answerText, readAnswerText } from '../answers/answerText';
 import type { QuestionnaireDefinition } from '../definition/questionnaireDefinition';
 import { type QuestionnaireAnswers, SYSTEM } from '../questionnaire';
-
-const isGiven = (answer: unknown) => answerText(answer) !== '';
 
 /** The stored formats do not say what an answer was: a text may look like a list, and a visit keeps a list as text. */
 function fittedTo(question: Question | null, answer: unknown): unknown {
@@ -15,20 +13,35 @@ function fittedTo(question: Question | null, answer: unknown): unknown {
   return question && typeof answer === 'string' ? readAnswerText(answer) : answer;
 }
 
-/** Stored answers as the questions of this form take them. */
-export function fittedAnswers(model: Model, stored: QuestionnaireAnswers): QuestionnaireAnswers {
+const givenAnswers = (answers: QuestionnaireAnswers): QuestionnaireAnswers =>
+  Object.fromEntries(Object.entries(answers).filter(([, answer]) => !Helpers.isValueEmpty(answer)));
+
+/**
+ * Puts the answers into a new model. Its defaults stay only while none is stored, and are returned.
+ * @param changed those of the draft; nothing when the form may not be edited
+ */
+export function fillForm(
+  model: Model,
+  stored: QuestionnaireAnswers,
+  changed: QuestionnaireAnswers | undefined,
+): QuestionnaireAnswers {
   const entries = Object.entries(stored).filter(([name]) => name !== SYSTEM);
-  return Object.fromEntries(
-    entries.map(([name, answer]) => [name, fittedTo(model.getQuestionByValueName(name), answer)]),
-  );
+  const fitted = entries.map(([name, answer]) => [name, fittedTo(model.getQuestionByValueName(name), answer)]);
+  const defaults = changed && entries.length === 0 ? model.data : {};
+  const answers = givenAnswers({ ...defaults, ...Object.fromEntries(fitted), ...structuredClone(changed) });
+  model.data = answers;
+  // By now the engine has computed its defaults from them. Where an answer differs the user wrote it, and it stays.
+  model.data = answers;
+  return defaults;
 }
 
-export const givenAnswers = (answers: QuestionnaireAnswers): QuestionnaireAnswers =>
-  Object.fromEntries(Object.entries(answers).filter(([, answer]) => isGiven(answer)));
+/** Else an answer that the user has emptied would be posted as its default. */
+const withoutDefaults = (definition: QuestionnaireDefinition): QuestionnaireDefinition =>
+  JSON.parse(JSON.stringify(definition, (name, value) => (/^default.*Value/.test(name) ? undefined : value)));
 
 /** Only completion takes out what is no longer shown. It ends a form, so a copy is completed. */
 function completedCopy(definition: QuestionnaireDefinition, answers: QuestionnaireAnswers): Model {
-  const copy = new Model({ ...definition, cookieName: '' });
+  const copy = new Model({ ...withoutDefaults(definition), cookieName: '' });
   copy.onNavigateToUrl.add((_, options) => {
     options.allow = false;
   });
@@ -37,19 +50,22 @@ function completedCopy(definition: QuestionnaireDefinition, answers: Questionnai
   return copy;
 }
 
-/** What is to be posted: the answers to the questions that are shown, and the empty text for each that was taken back. */
+/**
+ * What is to be posted: the answers to the questions that are shown, and the empty text for each that was taken back.
+ * @param earlier what the form had when it opened
+ */
 export function answersToSave(
   definition: QuestionnaireDefinition,
   typed: QuestionnaireAnswers,
-  stored: QuestionnaireAnswers,
+  earlier: QuestionnaireAnswers,
 ): QuestionnaireAnswers {
   const completed = completedCopy(definition, typed);
   const answers: QuestionnaireAnswers = completed.data;
-  for (const name of Object.keys(givenAnswers(stored))) {
+  for (const name of Object.keys(givenAnswers(earlier))) {
     const question =
       completed.getQuestionByValueName(name) ??
       completed.getQuestionByValueName(name.replace(completed.commentSuffix, ''));
-    if (question?.isVisibleInSurvey && !isGiven(typed[name])) answers[name] = '';
+    if (question?.isVisibleInSurvey && Helpers.isValueEmpty(typed[name])) answers[name] = '';
   }
   completed.dispose();
   return answers;

@@ -23,8 +23,6 @@ export const formTheme: ITheme = {
 const tablet = '@media (min-width: 600px)';
 
 export const VisitQuestionnaireSurvey = styled('div')({
-  // The engine's own layers stay under the row of the close button.
-  isolation: 'isolate',
   // White to the foot of a phone, under a short form too.
   minHeight: 'calc(100dvh - var(--header-height) - 4.25rem)',
   background: 'var(--box-bg-color)',

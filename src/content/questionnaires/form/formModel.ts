@@ -4,6 +4,7 @@ import { translator } from '../../../core/translator';
 import type { QuestionnaireDefinition } from '../definition/questionnaireDefinition';
 import { ANSWER_LINE } from './AnswerLine';
 import { formTheme } from './formLooks';
+import { spareEngineTyping } from './typedText';
 import './widgets';
 
 /** The engine writes answers into its HTML as they are, markup and all. So it is cleaned after that. */
@@ -26,6 +27,7 @@ export function createFormModel(definition: QuestionnaireDefinition, isOnVisit: 
     // The page scrolls, not the form inside it.
     fitToContainer: false,
   });
+  spareEngineTyping(model);
   model.locale = translator.language;
   model.applyTheme(formTheme);
   model.onElementWrapperComponentName.add((_, options) => {

@@ -29,14 +29,19 @@ export function takeTextOfFocusedField(model: Model): void {
 }
 
 /**
- * For each new value the engine goes through all questions, which in a long form takes longer than a key may. So a
- * text goes to `keep` at every key, and to the engine when the user pauses or leaves the field. Fields inside a matrix
- * or a repeated panel have no answer of their own to keep: they still tell the engine at once.
+ * For each new value the engine goes through all questions, which in a long form takes longer than a key may. So it
+ * gets a text when `followTyping` says, or the user leaves the field. Fields inside a matrix or a repeated panel have
+ * no answer of their own to keep: they still tell the engine at once.
+ */
+export function spareEngineTyping(model: Model): void {
+  for (const question of model.getAllQuestions().filter(isPlainTextQuestion)) question.textUpdateMode = 'onBlur';
+}
+
+/**
+ * Gives a text to `keep` at every key, and to the engine when the user pauses.
  * @returns what ends it
  */
 export function followTyping(model: Model, form: HTMLElement, keep: (name: string, text: string) => void): () => void {
-  for (const question of model.getAllQuestions().filter(isPlainTextQuestion)) question.textUpdateMode = 'onBlur';
-
   let pause: ReturnType<typeof setTimeout> | undefined;
   const onInput = () => {
     const typed = focusedField(model);
