@@ -195,6 +195,12 @@ test('a tick that is taken back, a computed default and an emptied one are saved
     { type: 'text', name: 'cartons', inputType: 'number' },
     { type: 'text', name: 'unites', defaultValueExpression: '{cartons} * 12' },
     { type: 'text', name: 'pays', defaultValue: 'France' },
+    {
+      type: 'matrixdropdown',
+      name: 'etat',
+      rows: ['Haut'],
+      columns: [{ name: 'a', cellType: 'text', defaultValue: 'Bon' }],
+    },
   ];
   corvia.office.records.add('questionnaire', { uid: 93, name: 'Stock', formulairejson: designedForm({ elements }) });
   const page = await corvia.signIn();
@@ -206,6 +212,7 @@ test('a tick that is taken back, a computed default and an emptied one are saved
   await field('cartons').fill('4');
   await expect.poll(() => field('unites').inputValue()).toBe('48');
   await field('pays').fill('');
+  await field('etat').fill('');
   await page.goBack();
   await page.getByTestId('home-screen').waitFor();
   await page.goForward();
@@ -216,6 +223,7 @@ test('a tick that is taken back, a computed default and an emptied one are saved
     cartons: '4',
     unites: '48',
     pays: '',
+    etat: '',
     System: '{"unites":48,"cartons":4}',
   });
 

@@ -37,6 +37,12 @@ function shownAnswer(question: Question): string {
   return plainText(question.getDisplayValue(true));
 }
 
+/** There the engine writes the title into the content, which is not drawn. */
+const hasTitleBesideBox = (question: Question) =>
+  question instanceof QuestionBooleanModel &&
+  question.isLabelRendered &&
+  ['checkbox', 'switch'].includes(question.renderAs);
+
 interface AnswerLineProps {
   /** What the engine would draw. */
   element: ReactNode;
@@ -53,8 +59,7 @@ function AnswerLine({ element, cell, question = cell?.question }: AnswerLineProp
   if (cell) return <AnswerText text={shownAnswer(question)} />;
   return (
     <div className={question.cssContent}>
-      {question instanceof QuestionBooleanModel && question.isLabelRendered && (
-        // The engine writes it beside the box or the switch, which is not drawn.
+      {hasTitleBesideBox(question) && (
         <h5 className={question.cssTitle} style={{ marginBottom: '1rem' }}>
           {question.processedTitle}
         </h5>

@@ -1,4 +1,12 @@
-import { Helpers, Model, type Question, QuestionCommentModel, QuestionTextModel } from 'survey-core';
+import {
+  Helpers,
+  Model,
+  type Question,
+  QuestionCommentModel,
+  QuestionMatrixDropdownModelBase,
+  QuestionMatrixDynamicModel,
+  QuestionTextModel,
+} from 'survey-core';
 import { formatIsoDay } from '../../../core/values/dates';
 import { answerText, readAnswerText } from '../answers/answerText';
 import type { QuestionnaireDefinition } from '../definition/questionnaireDefinition';
@@ -16,6 +24,15 @@ function fittedTo(question: Question | null, answer: unknown): unknown {
 const givenAnswers = (answers: QuestionnaireAnswers): QuestionnaireAnswers =>
   Object.fromEntries(Object.entries(answers).filter(([, answer]) => !Helpers.isValueEmpty(answer)));
 
+/** Else the engine does so when it draws a table, and puts its defaults into the cells that the user has emptied. */
+function buildRows(model: Model, answers: QuestionnaireAnswers): void {
+  for (const question of model.getAllQuestions()) {
+    // Without an answer it would lose the rows with which it starts.
+    const isUntouched = question instanceof QuestionMatrixDynamicModel && !(question.getValueName() in answers);
+    if (question instanceof QuestionMatrixDropdownModelBase && !isUntouched) void question.visibleRows;
+  }
+}
+
 /**
  * Puts the answers into a new model. Its defaults stay only while none is stored, and are returned.
  * @param changed those of the draft; nothing when the form may not be edited
@@ -27,8 +44,10 @@ export function fillForm(
 ): QuestionnaireAnswers {
   const entries = Object.entries(stored).filter(([name]) => name !== SYSTEM);
   const fitted = entries.map(([name, answer]) => [name, fittedTo(model.getQuestionByValueName(name), answer)]);
+  const known = { ...Object.fromEntries(fitted), ...structuredClone(changed) };
+  buildRows(model, known);
   const defaults = changed && entries.length === 0 ? model.data : {};
-  const answers = givenAnswers({ ...defaults, ...Object.fromEntries(fitted), ...structuredClone(changed) });
+  const answers = givenAnswers({ ...defaults, ...known });
   model.data = answers;
   // By now the engine has computed its defaults from them. Where an answer differs the user wrote it, and it stays.
   model.data = answers;
