@@ -1,6 +1,7 @@
 import { apiClient } from '../../core/server/apiClient';
 import { resourceList } from '../../core/server/envelope';
 import { unlessNotFound } from '../../core/server/failureKinds';
+import { inTurn } from '../../core/server/inTurn';
 import { requiredRecord } from '../../core/server/requiredRecord';
 import { buildQueryString, type Id, pathPart, type QueryParameters } from '../../core/server/urls';
 import { selectedShelfUid } from '../../core/store/selectedShelf';
@@ -45,8 +46,9 @@ export async function fetchQuestionnaireQuestions(id: string, date?: string): Pr
   return questions.filter((one) => isDateInRange(toDate(date), one['start-date'], one['end-date'], true, true));
 }
 
+/** After the answers that are on their way: a form and its card must not show those before. */
 const fetchResponses = (path: string) =>
-  unlessNotFound(apiClient.apiGet(path).then(resourceList<QuestionnaireResponseRecord>));
+  inTurn(path, () => unlessNotFound(apiClient.apiGet(path).then(resourceList<QuestionnaireResponseRecord>)));
 
 /** Nothing when the server has no place for this customer's answers yet. */
 export const fetchCustomerQuestionnaireResponses = (id: string, cmrUid: Id) =>
@@ -63,7 +65,7 @@ export const fetchVisitQuestionnaireResponses = async (id: string, visitId: stri
 async function saveResponses(id: string, path: string, records: Responses): Promise<Responses> {
   const resource = records.map((record) => ({ ...record, '@rel': RESPONSE_REL }));
   const body = { resource: { '@rel': 'response', '@href': `/questionnaire/${id}/response`, resource } };
-  return resourceList(await apiClient.apiPostRepeatable(path, body));
+  return inTurn(path, async () => resourceList(await apiClient.apiPostRepeatable(path, body)));
 }
 
 export const saveCustomerQuestionnaireResponses = (id: string, cmrUid: Id, records: Responses) =>
