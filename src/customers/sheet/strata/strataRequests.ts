@@ -1,5 +1,6 @@
 import { apiClient } from '../../../core/server/apiClient';
 import { resourceList } from '../../../core/server/envelope';
+import { inTurn } from '../../../core/server/inTurn';
 import { buildQueryString, pathPart } from '../../../core/server/urls';
 
 /** One stratum that a shop may belong to within one product family, on one shelf. */
@@ -23,18 +24,23 @@ export interface CustomerCategoryRecord {
 /** The strata of each product family, in the server's order. */
 export type Strata = Map<string, CustomerCategoryRecord[]>;
 
+/** Read and changed in turn: each is posted whole, and who comes back must not start from the former one. */
+const inTurnOf = <T>(cmrUid: number | string, task: () => Promise<T>) => inTurn(`customer-category/${cmrUid}`, task);
+
 export async function fetchCustomerCategories(
   cmrUid: number | string,
   slfUid: number | string | undefined,
 ): Promise<CustomerCategoryRecord[]> {
   const query = buildQueryString({ 'cmr-uid': encodeURIComponent(cmrUid), 'slf-uid': slfUid });
-  return resourceList(await apiClient.apiGet(`customer-category${query}`));
+  return inTurnOf(cmrUid, async () => resourceList(await apiClient.apiGet(`customer-category${query}`)));
 }
 
 /** The server takes the flag away from whichever stratum had it before. */
 export function updateCustomerCategory(category: CustomerCategoryRecord, declared: boolean, real: boolean) {
   const path = `${pathPart(category['@rel'])}/${pathPart(category['id-resource'])}?format=json`;
-  return apiClient.apiPostRepeatable(path, { resource: { ...category, declared, real } });
+  return inTurnOf(category['cmr-uid'], () =>
+    apiClient.apiPostRepeatable(path, { resource: { ...category, declared, real } }),
+  );
 }
 
 export function groupCategoriesByFamily(categories: CustomerCategoryRecord[]): Strata {
