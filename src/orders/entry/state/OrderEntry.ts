@@ -29,7 +29,7 @@ export class OrderEntry {
   state = initialEntryState;
   /** As the server last sent it: the base of every post. A pricing does not replace it. */
   loaded?: OrderRecord;
-  /** A validation got no answer, and the order has not been read since. */
+  /** The answer to a validation may have been lost, and the order has not been read since. */
   mayBeValidated = false;
   /** The slice's state at the user's last change, until a save succeeds. */
   readonly draft;

@@ -168,23 +168,25 @@ test('prompts are answered in a row, and a validation stops at those of its save
 });
 
 test.each([
-  [refusal(500), 'Erreur lors de la validation'],
-  [record(sampleOrder({ status: 1 })), 'No answer'],
-])('only a validation that failed is told as such', async (validation, words) => {
+  [refusal(500), 'Erreur lors de la validation', true],
+  [record(sampleOrder({ status: 1 })), 'La commande a bien été validée', false],
+])('only a validation that failed is told as such, whatever the read after it gives', async (...row) => {
+  const [validation, words, canEdit] = row;
   await display();
   serverSays({ [READ_OR_SAVE]: inOrder(record(sampleOrder()), noAnswer), [VALIDATION]: validation });
   await validateOrder(entry);
-  expect(toast()).toBe(words);
+  expect([toast(), entry.state.canEdit]).toEqual([words, canEdit]);
 });
 
 test.each([
-  [1, 0, 'La commande a bien été validée'],
-  [0, 2, 'No answer'],
+  [1, 0, 'La commande a bien été validée', noAnswer],
+  [1, 0, 'La commande a bien été validée', refusal(500)],
+  [0, 2, 'No answer', noAnswer],
 ])(
-  'after a validation without an answer, leaving first looks whether the status is %i',
-  async (status, sent, words) => {
+  'after a validation whose answer may be lost, leaving first looks whether the status is %i',
+  async (status, sent, words, failure) => {
     await display();
-    serverSays({ [VALIDATION]: noAnswer });
+    serverSays({ [VALIDATION]: failure });
     await validateOrder(entry);
     const requests = serverSays({ [READ_OR_SAVE]: record(sampleOrder({ status })) });
     await leaveOrder(entry);

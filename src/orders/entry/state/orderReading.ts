@@ -65,13 +65,11 @@ export function giveUpDraft(entry: OrderEntry): void {
 }
 
 /** Reads the order and takes it in. Without it there is nothing to show: a failure leads home. */
-export async function getOrder(entry: OrderEntry, justRead?: ProductDict): Promise<OrderRecord> {
+export async function getOrder(entry: OrderEntry): Promise<void> {
   entry.ensureShown();
   try {
     if (entry.idOrder.split(',').length !== 2) throw new Error('Order id is not valid');
-    const order = await fetchOrder(entry.idOrder);
-    await applyLoadedOrder(entry, order, justRead);
-    return order;
+    await applyLoadedOrder(entry, await fetchOrder(entry.idOrder));
   } catch (failure) {
     entry.ensureShown();
     logError(failure);

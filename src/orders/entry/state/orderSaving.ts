@@ -1,6 +1,6 @@
 import { notify } from '../../../core/page/notify';
 import { logError } from '../../../core/server/envelope';
-import { isUnanswered, withFailureText } from '../../../core/server/failureKinds';
+import { failureStatus, isUnanswered, withFailureText } from '../../../core/server/failureKinds';
 import { translator } from '../../../core/translator';
 import { denormaliseOrder } from '../../editing/denormaliseOrder';
 import { updateOrderInBreadcrumbs } from '../../editing/orderHistory';
@@ -10,7 +10,7 @@ import type { ProductDict } from '../../editing/orderState';
 import { fetchOrder } from '../../list/orderListRequests';
 import { type OrderPromptRecord, Step } from './entryState';
 import { type OrderEntry, TaskEnded } from './OrderEntry';
-import { applyLoadedOrder, getOrder, giveUpDraft, showOrder, stateOf } from './orderReading';
+import { applyLoadedOrder, giveUpDraft, showOrder, stateOf } from './orderReading';
 import { postWithPrompts } from './serverPrompts';
 
 type OnPrompt = (prompt: OrderPromptRecord) => void;
@@ -103,12 +103,17 @@ export const validateOrder = (entry: OrderEntry) =>
       postWithPrompts(entry, (answers) => postValidation(order, answers)),
       { failed: translator.t('order-validation-error') },
     ).catch((failure) => {
-      if (isUnanswered(failure)) entry.mayBeValidated = true;
+      // The tablet app gives a server's error for an answer that was lost.
+      entry.mayBeValidated = isUnanswered(failure) || failureStatus(failure) === 500;
       throw failure;
     });
     if (validated) updateOrderInBreadcrumbs(validated);
-    const { status } = await getOrder(entry, entry.order.productDict);
-    if (status > 0) tellValidated();
+    entry.ensureShown();
+    // The server has taken it: a read that fails now must not tell otherwise.
+    const stored = (await fetchOrder(entry.idOrder).catch(logError)) ?? validated;
+    if (!stored || stored.status > 0) tellValidated();
+    if (stored) await applyLoadedOrder(entry, stored, entry.order.productDict);
+    else entry.set({ canEdit: false, canValidate: false });
   }, false);
 
 /** The back button: saves first, and asks when that fails. While a prompt waits for its answer, nothing has failed. */
