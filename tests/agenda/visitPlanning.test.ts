@@ -103,6 +103,9 @@ test('the device’s back key asks first, each time, and then leads back to the 
   await placed(page, shop).waitFor();
   expect(await accessibilityFaults(page)).toEqual([]);
 
+  // The pop-up and the question over it both hold the keyboard.
+  await placed(page, shop).click();
+  await page.getByRole('dialog', { name: 'Visite' }).waitFor();
   await page.goBack();
   await question.getByRole('button', { name: 'Continuer' }).click();
   await question.waitFor({ state: 'detached' });

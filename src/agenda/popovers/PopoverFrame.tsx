@@ -53,6 +53,9 @@ const Card = styled(Paper)({
   '& .label': { color: 'var(--text-tertiary)' },
 });
 
+/** A dialog that opens over the pop-up keeps the keyboard too: each of the two would take it from the other for ever. */
+const hasKeyboard = () => !document.activeElement?.closest('.MuiModal-root');
+
 /** The card of a visit's or task's pop-up, at its anchor. The keyboard stays in it until it closes. */
 export function PopoverFrame({
   kind,
@@ -81,7 +84,7 @@ export function PopoverFrame({
       style={{ zIndex: 1500 }}
     >
       <PickerZIndexStyle />
-      <FocusTrap open disableRestoreFocus>
+      <FocusTrap open disableRestoreFocus isEnabled={hasKeyboard}>
         <Card
           elevation={8}
           role="dialog"
