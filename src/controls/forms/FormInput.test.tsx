@@ -119,10 +119,13 @@ test.each([
   expect(reported.mock.calls.flat()).toEqual(results);
 });
 
-test('a stepper that goes while a number is typed reports that number', async () => {
+test('a stepper that goes while a number is typed reports that number; until then the browser asks before leaving', async () => {
+  const asks = () => !window.dispatchEvent(new Event('beforeunload', { cancelable: true }));
   show({ inputType: 'number', value: 2 });
   await userEvent.click(screen.getByRole('button', { name: '2' }));
+  expect(asks()).toBe(false);
   await userEvent.keyboard('14');
+  expect(asks()).toBe(true);
   cleanup();
   expect(reported.mock.calls).toEqual([[14]]);
 });

@@ -16,9 +16,13 @@ function ask(event: BeforeUnloadEvent) {
   passesUntil = 0;
 }
 
-/** While this is on, the browser asks before the page is reloaded, closed or left. */
-export function askBeforeLeaving(isOn: boolean): void {
-  if (isOn) {
+const reasons = new Set<object>();
+
+/** While there is any reason, the browser asks before the page is reloaded, closed or left. */
+export function askBeforeLeaving(reason: object, isOn: boolean): void {
+  if (isOn) reasons.add(reason);
+  else reasons.delete(reason);
+  if (reasons.size > 0) {
     window.addEventListener('beforeunload', ask);
     window.addEventListener('click', noteClick, true);
   } else {

@@ -14,7 +14,7 @@ const keyOf = (name: string) => `${serverUrls.baseUrl()} ${appStore.getState().u
 function keep(key: string, value: unknown) {
   if (value === undefined) drafts.delete(key);
   else drafts.set(key, value);
-  askBeforeLeaving(drafts.size > 0);
+  askBeforeLeaving(drafts, drafts.size > 0);
   listeners.tell();
 }
 

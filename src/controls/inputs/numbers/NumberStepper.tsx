@@ -1,5 +1,6 @@
 import { styled } from '@mui/material/styles';
 import { type MouseEvent, useEffect, useEffectEvent, useState } from 'react';
+import { askBeforeLeaving } from '../../../core/page/leaveQuestion';
 import { rowText } from '../../../core/rowText';
 import type { ControlProps } from '../formInputProps';
 import { belowMaximum, decimalText, settledNumber, stepDown, stepUp } from './numberBounds';
@@ -62,6 +63,7 @@ export function NumberStepper(props: ControlProps<'number'>) {
   const { changed, disabled, isBig, label } = props;
   const [typed, setTyped] = useState<string>();
   const value = Number(props.value) || 0;
+  const isChanged = typed !== undefined && Number(typed) !== value;
 
   const type = (text: string) => {
     // Less than nothing becomes 0 when the field is left: without its minus, -3 would be taken for 3.
@@ -71,8 +73,7 @@ export function NumberStepper(props: ControlProps<'number'>) {
   };
 
   const reportTyped = () => {
-    if (typed === undefined || Number(typed) === value) return;
-    changed(settledNumber(Number(typed) || 0, props));
+    if (isChanged) changed(settledNumber(Number(typed) || 0, props));
   };
   const leave = () => {
     setTyped(undefined);
@@ -81,6 +82,13 @@ export function NumberStepper(props: ControlProps<'number'>) {
   // A field that goes with its screen, or scrolls out of a long list, is never told that it was left.
   const reportAtEnd = useEffectEvent(reportTyped);
   useEffect(() => () => reportAtEnd(), []);
+  // Until it is reported, no draft holds it.
+  useEffect(() => {
+    if (!isChanged) return;
+    const field = {};
+    askBeforeLeaving(field, true);
+    return () => askBeforeLeaving(field, false);
+  }, [isChanged]);
 
   return (
     <StepperRow role="group" aria-label={label} data-big={isBig}>
