@@ -4,7 +4,7 @@ import { CancelButton } from '../../controls/buttons/CancelButton';
 import { ButtonRow } from '../../controls/forms/ButtonRow';
 import { FormInput } from '../../controls/forms/FormInput';
 import { useEnumOptions } from '../../core/enums/enumHooks';
-import { runWithOverlay } from '../../core/page/overlay';
+import { useSendOnce } from '../../core/page/useSendOnce';
 import { changeInTurn } from '../../core/server/changeInTurn';
 import { useDraft } from '../../core/store/drafts';
 import { useSelectedShelfUid } from '../../core/store/selectedShelf';
@@ -70,9 +70,10 @@ export function NoteForm({ start, ...props }: NoteFormProps) {
 
 function useSaving({ start, note, cmrUid, onClose }: NoteFormProps) {
   const slfUid = useSelectedShelfUid() ?? '';
+  const sendOnce = useSendOnce(noteDraft({ note, cmrUid }), onClose);
 
   return (typed: Partial<NoteRecord>) =>
-    runWithOverlay(async () => {
+    sendOnce(async () => {
       const store = async (request: typeof createCustomerNote, saved: NoteRecord) => ({
         ...(await request(cmrUid, slfUid, { ...saved, ...typed })),
         context: 'cmr-shelf',
@@ -81,6 +82,5 @@ function useSaving({ start, note, cmrUid, onClose }: NoteFormProps) {
         const key = `note/${cmrUid}/${note['id-resource']}`;
         await changeInTurn(key, note, (newest) => store(updateCustomerNote, newest), updateNoteInBreadcrumbs);
       } else addNoteToBreadcrumbs(await store(createCustomerNote, start), cmrUid);
-      onClose();
     });
 }

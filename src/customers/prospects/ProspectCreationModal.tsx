@@ -9,8 +9,10 @@ import type { FormValues } from '../../controls/forms/formValues';
 import { GenericForm } from '../../controls/forms/GenericForm';
 import type { InputOption } from '../../controls/inputs/formInputProps';
 import { fetchCustomerTypeOptions } from '../../core/customers/customers';
-import { runWithOverlay } from '../../core/page/overlay';
+import { useIsShown } from '../../core/page/useIsShown';
 import { useOnChange } from '../../core/page/useOnChange';
+import { useSendOnce } from '../../core/page/useSendOnce';
+import type { CustomerRecord } from '../../core/records/customer';
 import { logError } from '../../core/server/envelope';
 import { useAppSelector } from '../../core/store/appStore';
 import { hasDraft, useDraft } from '../../core/store/drafts';
@@ -69,17 +71,21 @@ function ProspectForm({ cmrTypes, closeModal }: ProspectFormProps) {
   const checks = useAppSelector((state) => state.user.config.contact);
   const fields = useMemo(() => prospectFormFields(emptyProspect, cmrTypes), [cmrTypes]);
   const { draft, change, forget } = useDraft(newProspect, noDraft);
+  const isShown = useIsShown();
+  const sendOnce = useSendOnce(newProspect, (created: CustomerRecord) => {
+    // His sheet may take a while to come: meanwhile nobody must make him twice.
+    closeModal();
+    if (isShown()) void navigate(`/customer/${created['cmr-uid']}`);
+  });
 
   const create = (typed: FormValues) => {
     if (slfUid === undefined) return;
     // Over the empty record: a field that was cleared after a refusal is sent empty.
     const values = { ...emptyProspect, ...typed };
-    return runWithOverlay(async () => {
+    return sendOnce(async () => {
       const created = await createProspect(values, String(slfUid));
       forget();
-      // His sheet may take a while to come: meanwhile nobody must make him twice.
-      closeModal();
-      void navigate(`/customer/${created['cmr-uid']}`);
+      return created;
     });
   };
 

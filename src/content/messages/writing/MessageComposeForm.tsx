@@ -42,21 +42,25 @@ export function MessageComposeForm({ prefill, users, closeModal, refreshMessage 
       // Above a long text the error would lie out of sight.
       recipientInput.current?.scrollIntoView({ block: 'center' });
       if (users.failure) users.retry();
-      return;
+      return false;
     }
     const attachments = await Promise.all(mail.files.map((file) => file.reading));
     // The file that could not be read has been named, and its chip is gone.
-    if (!attachments.every((attachment) => attachment !== undefined)) return;
+    if (!attachments.every((attachment) => attachment !== undefined)) return false;
     const text = mail.readText();
     const to = recipients.map((recipient) => recipient.userUid);
     await createMessage({ to, subject: mail.subject, text: text ? htmlOf(text) : '<p></p>', attachments });
+    return true;
+  }
+
+  function onSent() {
     notify('success', t('Message_sended'));
     refreshMessage?.();
     end();
   }
 
   return (
-    <WritingFrame users={users} send={send} cancel={end}>
+    <WritingFrame users={users} draftName={prefill.draftName} send={send} onSent={onSent} cancel={end}>
       <MultipleChoiceField
         label={t('to-mail')}
         required

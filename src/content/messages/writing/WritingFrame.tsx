@@ -1,41 +1,36 @@
 import Box from '@mui/material/Box';
-import { type ReactNode, useRef } from 'react';
+import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { AppButton } from '../../../controls/buttons/AppButton';
 import { CancelButton } from '../../../controls/buttons/CancelButton';
 import { StickyButtonRow } from '../../../controls/forms/ButtonRow';
 import { LoadFailure } from '../../../controls/lists/LoadFailure';
-import { runWithOverlay } from '../../../core/page/overlay';
+import { useSendOnce } from '../../../core/page/useSendOnce';
 
 interface WritingFrameProps {
   /** The reading of those to whom it can go. */
   users: { failure?: Error; retry: () => void };
   canSend?: boolean;
-  /** Runs under the overlay, which tells its failure. */
-  send: () => Promise<void>;
+  draftName: string;
+  /** Runs under the overlay, which tells its failure; gives false when there was nothing to send yet. */
+  send: () => Promise<boolean>;
+  onSent: () => void;
   cancel: () => void;
   children: ReactNode;
 }
 
 /** What the dialogs of a mail and of a news item have around their fields. */
-export function WritingFrame({ users, canSend = true, send, cancel, children }: WritingFrameProps) {
+export function WritingFrame({ users, canSend = true, ...props }: WritingFrameProps) {
   const { t } = useTranslation();
-  const isSending = useRef(false);
-
-  async function sendOnce() {
-    if (isSending.current) return;
-    isSending.current = true;
-    await runWithOverlay(send, true);
-    isSending.current = false;
-  }
+  const sendOnce = useSendOnce<boolean>(props.draftName, (isSent) => isSent && props.onSent(), true);
 
   return (
     <>
       {users.failure && <LoadFailure failure={new Error(t('recipients-unreadable'))} retry={users.retry} />}
-      <Box sx={{ isolation: 'isolate', px: 2, pb: 2 }}>{children}</Box>
+      <Box sx={{ isolation: 'isolate', px: 2, pb: 2 }}>{props.children}</Box>
       <StickyButtonRow>
-        <CancelButton onClick={cancel} />
-        <AppButton disabled={!canSend} onClick={sendOnce}>
+        <CancelButton onClick={props.cancel} />
+        <AppButton disabled={!canSend} onClick={() => sendOnce(props.send)}>
           {t('send')}
         </AppButton>
       </StickyButtonRow>

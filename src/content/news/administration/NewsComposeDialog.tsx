@@ -33,6 +33,10 @@ export function NewsComposeDialog({ close, onSent }: NewsComposeDialogProps) {
   async function send() {
     const text = textDraft.read();
     await createNews({ to, subject: title.draft, text: text ? htmlOf(text) : '' });
+    return true;
+  }
+
+  function finish() {
     notify('success', t('newsfeed-sent'));
     end();
     onSent();
@@ -40,7 +44,14 @@ export function NewsComposeDialog({ close, onSent }: NewsComposeDialogProps) {
 
   return (
     <Modal $show modalClosed={close} title={t('news-creation')} $width="60rem" $maxWidth="60rem" $maxHeight="90%">
-      <WritingFrame users={users} canSend={to.length > 0 && title.draft.trim() !== ''} send={send} cancel={end}>
+      <WritingFrame
+        users={users}
+        canSend={to.length > 0 && title.draft.trim() !== ''}
+        draftName="news item"
+        send={send}
+        onSent={finish}
+        cancel={end}
+      >
         <FormInput
           inputType="text"
           label={t('title')}

@@ -5,7 +5,7 @@ import { CancelButton } from '../../../controls/buttons/CancelButton';
 import type { FormValues } from '../../../controls/forms/formValues';
 import { GenericForm } from '../../../controls/forms/GenericForm';
 import { useIsNorvaneClient } from '../../../core/config/clientMode';
-import { runWithOverlay } from '../../../core/page/overlay';
+import { useSendOnce } from '../../../core/page/useSendOnce';
 import { withFailureText } from '../../../core/server/failureKinds';
 import { useAppSelector } from '../../../core/store/appStore';
 import { useDraft } from '../../../core/store/drafts';
@@ -42,14 +42,16 @@ export function ContactCreationForm({ cmrUid, onCreated, cancel, fixedActions, .
   const slfUid = useSelectedShelfUid();
   const checks = useAppSelector((state) => state.user.config.contact);
   const start = useMemo(() => emptyContact(isNorvane), [isNorvane]);
-  const { draft, change, forget } = useDraft(newContactDraft(cmrUid), noDraft);
+  const draftName = newContactDraft(cmrUid);
+  const { draft, change, forget } = useDraft(draftName, noDraft);
+  const sendOnce = useSendOnce(draftName, onCreated);
 
   const create = (typed: FormValues) =>
-    runWithOverlay(async () => {
+    sendOnce(async () => {
       const contact = await withFailureText(createContact({ ...start, ...typed }, slfUid ?? '', cmrUid), { refused });
       forget();
       addContactToBreadcrumbs(contact, cmrUid);
-      onCreated(contact);
+      return contact;
     });
 
   return (
