@@ -1,11 +1,12 @@
 import { addingTo } from '../../core/lists/historyLists';
 import { apiClient } from '../../core/server/apiClient';
 import { singleRecord } from '../../core/server/envelope';
+import { requiredRecord } from '../../core/server/requiredRecord';
 import { pathPart } from '../../core/server/urls';
 import type { ContactRecord } from './contactRecord';
 
 export async function fetchContact(idResource: string): Promise<ContactRecord> {
-  return singleRecord(await apiClient.apiGet(`contact/${pathPart(idResource)}?fields=+cmr-shelf&format=json`));
+  return requiredRecord(await apiClient.apiGet(`contact/${pathPart(idResource)}?fields=+cmr-shelf&format=json`));
 }
 
 /** The new contact works for this customer, on this shelf. */

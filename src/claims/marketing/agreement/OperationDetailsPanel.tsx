@@ -2,6 +2,7 @@ import { styled } from '@mui/material/styles';
 import Typography from '@mui/material/Typography';
 import { useTranslation } from 'react-i18next';
 import { useIsTablet } from '../../../controls/breakpoints';
+import { LoadFailure } from '../../../controls/lists/LoadFailure';
 import { Pill } from '../../../controls/Pill';
 import { daysUntil } from '../../../core/values/dates';
 import { fullName } from '../../../core/values/people';
@@ -51,7 +52,7 @@ function Period({ days: [start, end] }: { days: readonly (string | null | undefi
 export function OperationDetailsPanel({ screen }: { screen: OperationScreen }) {
   const { t } = useTranslation();
   const isTablet = useIsTablet();
-  const { operation, agreement, contract, owner, contact, customer } = screen;
+  const { operation, agreement, contract, owner, contact, contactRead, customer } = screen;
   const presentedUntil = operation?.['present-end-date'];
   const canSetDates = agreement?.isEditing && contract?.status === ContractStatus.InPreparation;
 
@@ -98,11 +99,9 @@ export function OperationDetailsPanel({ screen }: { screen: OperationScreen }) {
       {contract && isTablet && (
         <>
           <Heading>{t('contact')}</Heading>
-          {contact ? (
-            <Person id={contact['cmrshct-uid']} name={fullName(contact)} />
-          ) : (
-            <Typography variant="body2">{t('no-contact')}</Typography>
-          )}
+          {contact && <Person id={contact['cmrshct-uid']} name={fullName(contact)} />}
+          {contactRead.failure && <LoadFailure failure={contactRead.failure} retry={contactRead.retry} />}
+          {!contract['cmrshct-uid'] && <Typography variant="body2">{t('no-contact')}</Typography>}
           {customer && (
             <>
               <Heading>{t('customer')}</Heading>

@@ -58,7 +58,8 @@ export function useOperationScreen(cmrUid: string, id: string, offer: OperationO
   const owner = useAnswer(contract?.['usr-uid'], fetchUser);
   const contactId = contract?.['cmrshct-uid'] && `${contract['cmrshct-dtb-id']},${contract['cmrshct-uid']}`;
   const keptContact = kept.contacts?.find((one) => one['id-resource'] === contactId);
-  const contact = useAnswer(!keptContact && contactId, (key) => fetchContact(String(key))) ?? keptContact;
+  const contactRead = useRead(!keptContact && contactId, (key) => fetchContact(String(key)));
+  const contact = contactRead.answer ?? keptContact;
 
   useScrollPosition(null, scroll, setScroll, operation !== undefined, 'content-main-html-element');
   // Its turn comes after the fields that leave with the screen have told their numbers.
@@ -120,6 +121,7 @@ export function useOperationScreen(cmrUid: string, id: string, offer: OperationO
     operationRead,
     customer,
     contact,
+    contactRead,
     /** Until he is read, or when he cannot be, as the agreement names him. */
     owner: owner ?? { 'first-name': contract?.['usr-first-name'], 'last-name': contract?.['usr-last-name'] },
     documents,
