@@ -13,10 +13,11 @@ import { type OrderEntry, TaskEnded } from './OrderEntry';
 
 const orderOptions = () => appStore.getState().user.config.order;
 
-/** Replaces the order on display. */
+/** Replaces the order on display. While its model cannot be read, the lines tell a return. */
 export function showOrder(entry: OrderEntry, state: OrderState): void {
   const { orfModel } = entry.state;
-  appStore.dispatch(setOrderState(orfModel ? { ...state, isReturn: orfModel.code === 'RETURN' } : state));
+  const takesBack = Object.values(state.orderLines).some((line) => line['returned-qty'] && !line['ordered-qty']);
+  appStore.dispatch(setOrderState({ ...state, isReturn: orfModel ? orfModel.code === 'RETURN' : takesBack }));
   appStore.dispatch(sortSubOrders(entry.idOrder));
 }
 
