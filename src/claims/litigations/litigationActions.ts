@@ -1,5 +1,6 @@
+import { removeMediaFromBreadcrumbs } from '../../content/media/mediaHistory';
 import type { MediaRecord } from '../../content/media/mediaRecord';
-import { deleteMedia, fetchLitigationMedia, type MediaPage } from '../../content/media/mediaRequests';
+import { deleteMedia, fetchLitigationMedia } from '../../content/media/mediaRequests';
 import { inTurn } from '../../core/server/inTurn';
 import { withRefusalReason } from '../../core/server/refusalReason';
 import { draftNamed, forgetDrafts } from '../../core/store/drafts';
@@ -32,23 +33,19 @@ export async function changeLitigation(
   });
 }
 
-/**
- * Pictures first, then the record: the server keeps one that has any.
- * @param held the pictures on display; they are read when they are missing or not all
- * @param onDeleted hears of each picture that is gone, also when the rest fails
- */
-export async function deleteWithPictures(
-  litigation: LitigationRecord,
-  held: MediaPage | undefined,
-  onDeleted: (picture: MediaRecord) => void,
-): Promise<void> {
+/** All that the server has now: a colleague may have added some to those on display. */
+async function fetchPictures(id: string): Promise<MediaRecord[]> {
+  const { resource, xTotalCount } = await fetchLitigationMedia(id);
+  return xTotalCount > resource.length ? (await fetchLitigationMedia(id, xTotalCount)).resource : resource;
+}
+
+/** Pictures first, then the record: the server keeps one that has any. */
+export async function deleteWithPictures(litigation: LitigationRecord): Promise<void> {
   const id = litigation['id-resource'];
-  const isWhole = held && held.resource.length >= held.xTotalCount;
-  const pictures = isWhole ? held : await fetchLitigationMedia(id, held?.xTotalCount);
   const outcomes = await Promise.allSettled(
-    pictures.resource.map(async (picture) => {
+    (await fetchPictures(id)).map(async (picture) => {
       await deleteMedia(picture['id-resource'] ?? '');
-      onDeleted(picture);
+      removeMediaFromBreadcrumbs(picture);
     }),
   );
   const refused = outcomes.find((outcome) => outcome.status === 'rejected');

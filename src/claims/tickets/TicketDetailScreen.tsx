@@ -61,6 +61,7 @@ export function TicketDetailScreen() {
       <DeletionDialog
         screen={screen}
         kind="ticket"
+        canDelete={canDeleteTicket}
         confirmText="confirm"
         isOpen={isDeleting}
         close={() => setIsDeleting(false)}
