@@ -2,7 +2,6 @@ import { removeMediaFromBreadcrumbs } from '../../content/media/mediaHistory';
 import type { MediaRecord } from '../../content/media/mediaRecord';
 import { deleteMedia, fetchLitigationMedia } from '../../content/media/mediaRequests';
 import { inTurn } from '../../core/server/inTurn';
-import { withRefusalReason } from '../../core/server/refusalReason';
 import { draftNamed, forgetDrafts } from '../../core/store/drafts';
 import { toIsoDate } from '../../core/values/dates';
 import { removeLitigationFromBreadcrumbs, updateLitigationInBreadcrumbs } from './litigationHistory';
@@ -24,9 +23,7 @@ export async function changeLitigation(
 ): Promise<LitigationRecord> {
   return inTurn(turnOf(id), async () => {
     const current = await fetchLitigation(id);
-    const answer = await withRefusalReason(
-      updateLitigation({ ...current, ...changesOf(current), 'lit-upd-date': today() }),
-    );
+    const answer = await updateLitigation({ ...current, ...changesOf(current), 'lit-upd-date': today() });
     const changed = { ...answer, 'lit-code': current['lit-code'] };
     updateLitigationInBreadcrumbs(changed);
     return changed;

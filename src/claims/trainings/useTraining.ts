@@ -10,7 +10,6 @@ import type { CustomerRecord } from '../../core/records/customer';
 import { logError } from '../../core/server/envelope';
 import { failureStatus, failureText, mayHaveBeenSaved } from '../../core/server/failureKinds';
 import { inTurn } from '../../core/server/inTurn';
-import { withRefusalReason } from '../../core/server/refusalReason';
 import { useAppSelector } from '../../core/store/appStore';
 import { forgetDrafts } from '../../core/store/drafts';
 import { translator } from '../../core/translator';
@@ -30,7 +29,7 @@ const isSame = (one: MarketingContractRecord, other: MarketingContractRecord) =>
 /** Gives true after a success, and tells a failure. */
 async function attempt(task: () => Promise<unknown>): Promise<boolean> {
   try {
-    await withRefusalReason(task());
+    await task();
     return true;
   } catch (failure) {
     logError(failure);

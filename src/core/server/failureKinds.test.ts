@@ -66,6 +66,14 @@ test.each([
   expect(await told(() => withFailureText(apiClient.apiPost('note', {}), texts))).toMatch(words);
 });
 
+test.each([
+  [409, 'Le thème est clos.'],
+  [500, 'Erreur 500 : Erreur interne du serveur.'],
+])('a %s is told with the reason that the server gives for a refusal', async (status, words) => {
+  answerOverHttp(() => ({ status, data: { resource: { prompt: 'Le thème est clos.' } } }));
+  expect(await told(() => apiClient.apiPost('media', {}))).toBe(words);
+});
+
 test('a page in place of the token or of the configuration has words of its own', async () => {
   answerOverHttp(() => html(portal));
   await expect(loginWithPassword('demo', 'demo')).rejects.toThrow(translator.t('connexion-not-valid-ot-server'));

@@ -1,4 +1,4 @@
-import { AxiosError } from 'axios';
+import { AxiosError, type AxiosResponse } from 'axios';
 import { translator } from '../translator';
 import { mayHaveBeenSaved } from './failureKinds';
 
@@ -15,10 +15,16 @@ const textKeys: Record<number, string> = {
 const statusText = (status: number) =>
   `${translator.t('error')} ${status} : ${translator.t(textKeys[status] ?? 'error')}`;
 
+/** Why the server refused, where it says so itself. Of an ended session it knows nothing that helps. */
+function refusalReason({ status, data }: AxiosResponse): string | undefined {
+  const reason: unknown = status < 500 && status !== 401 ? data?.resource?.prompt : undefined;
+  return typeof reason === 'string' && reason !== '' ? reason : undefined;
+}
+
 /** Gives a failed request words that its user understands: toasts and forms show a failure's message as it stands. */
 export function wordFailure(failure: AxiosError): void {
   failure.name = '';
-  if (failure.response) failure.message = statusText(failure.response.status);
+  if (failure.response) failure.message = refusalReason(failure.response) ?? statusText(failure.response.status);
   else if (mayHaveBeenSaved(failure)) failure.message = translator.t('no-answer-maybe-saved');
   else if (failure.code === AxiosError.ETIMEDOUT) failure.message = translator.t('timeout-message');
   else if (failure.code === AxiosError.ERR_NETWORK) {

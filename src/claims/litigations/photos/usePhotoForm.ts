@@ -2,7 +2,6 @@ import { useState } from 'react';
 import type { CompressedPicture } from '../../../content/media/adding/compressPickedImage';
 import { logError } from '../../../core/server/envelope';
 import { failureText } from '../../../core/server/failureKinds';
-import { withRefusalReason } from '../../../core/server/refusalReason';
 import { draftNamed, useDraft } from '../../../core/store/drafts';
 
 /** A photo that waits for its record. */
@@ -77,7 +76,7 @@ export function usePhotoForm<Fields extends object, Saved>(name: string, steps: 
     if (isSending) return;
     patch(() => ({ isSending: true, failure: undefined }));
     try {
-      const saved = earlier ?? (await withRefusalReason(steps.save(fields)));
+      const saved = earlier ?? (await steps.save(fields));
       patch(() => ({ saved }));
       await Promise.all(photos.map((photo) => upload(photo, saved)));
     } finally {

@@ -7,7 +7,6 @@ import { FormInput } from '../../../controls/forms/FormInput';
 import { oneLine } from '../../../controls/oneLine';
 import { emptyList, listOfOne } from '../../../core/lists/recordLists';
 import { runWithOverlay } from '../../../core/page/overlay';
-import { withRefusalReason } from '../../../core/server/refusalReason';
 import { useAppDispatch } from '../../../core/store/appStore';
 import { updateBreadcrumbs } from '../../../core/store/historySlice';
 import { lastEntry } from '../../../shell/screen/screenEntries';
@@ -85,7 +84,7 @@ export function ContractCreationBar({ offer, cmrUid, selected, select }: Contrac
   async function register(chosen: OperationAction) {
     isRegistering.current = true;
     try {
-      const contract = await withRefusalReason(createMarketingContract(offer.mko, cmrUid, chosen));
+      const contract = await createMarketingContract(offer.mko, cmrUid, chosen);
       updateContractInStoredOperations(contract, true);
       // The device's back button may have taken the user elsewhere meanwhile.
       if (lastEntry()?.path === pathname) showAgreement(contract);

@@ -1,7 +1,6 @@
 import { notify } from '../../../core/page/notify';
 import { logError, toArray } from '../../../core/server/envelope';
 import { inTurn } from '../../../core/server/inTurn';
-import { withRefusalReason } from '../../../core/server/refusalReason';
 import { draftNamed } from '../../../core/store/drafts';
 import { Listeners } from '../../../core/store/Listeners';
 import { translator } from '../../../core/translator';
@@ -102,7 +101,7 @@ export class OpenAgreement {
     const isNew = ([field, value]: [string, unknown]) => (stored[field as keyof Change] ?? '') !== value;
     if (!Object.entries(change).some(isNew)) return;
     const sent = { ...stored, ...change };
-    const answer = await withRefusalReason(updateContract(sent));
+    const answer = await updateContract(sent);
     // This answer need not bring the products.
     this.#take({ ...sent, ...answer, items: itemOf(answer)?.products ? answer.items : sent.items });
     // The change stands, whatever becomes of the volumes.
@@ -119,7 +118,7 @@ export class OpenAgreement {
     const sent = itemToPost(this.#state.contract, draft);
     if (!sent) return;
     try {
-      const answer = await withRefusalReason(updateContractItem(sent));
+      const answer = await updateContractItem(sent);
       const { contract } = this.#state;
       this.#take({ ...contract, items: [{ ...sent, ...answer }, ...toArray(contract.items).slice(1)] });
     } catch (failure) {

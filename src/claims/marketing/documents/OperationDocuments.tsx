@@ -16,7 +16,6 @@ import { CollapsibleSection } from '../../../controls/sections/CollapsibleSectio
 import { notify } from '../../../core/page/notify';
 import { runWithOverlay } from '../../../core/page/overlay';
 import { toArray } from '../../../core/server/envelope';
-import { withRefusalReason } from '../../../core/server/refusalReason';
 import { pictureUrl } from '../../../core/server/urls';
 import { useAppSelector } from '../../../core/store/appStore';
 import type { AttachedMedia } from './useAttachedMedia';
@@ -97,7 +96,7 @@ export function OperationDocuments({ documents, open, setOpen }: OperationDocume
   const total = documents.list.xTotalCount;
   const read = (listed: MediaRecord) =>
     runWithOverlay(async () => {
-      const document = await withRefusalReason(fetchMedia(listed['dtb-id'] ?? '', listed['doc-uid'] ?? ''));
+      const document = await fetchMedia(listed['dtb-id'] ?? '', listed['doc-uid'] ?? '');
       if (document && canBeShown(document)) setOpen(document);
       else notify('error', t('image-display-error'));
     }, true);
