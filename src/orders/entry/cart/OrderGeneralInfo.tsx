@@ -11,7 +11,8 @@ export function OrderGeneralInfo() {
   const { t } = useTranslation();
   const entry = useEntry();
   const canEdit = useEntryState((state) => state.canEdit);
-  const modelName = useEntryState((state) => state.orfModel?.name);
+  const ownModel = useHeaderField('orf-model');
+  const modelName = useEntryState((state) => state.orfModel?.name) ?? ownModel?.name;
   const code = useOrderCode();
   const status = useHeaderField('status') ?? 0;
   const customer = useHeaderField('customer');
