@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { runWithOverlay } from '../../core/page/overlay';
+import { useSendOnce } from '../../core/page/useSendOnce';
 import { useAppSelector } from '../../core/store/appStore';
 import { useDraft } from '../../core/store/drafts';
 import { formatIsoDay } from '../../core/values/dates';
@@ -39,8 +39,13 @@ export function NewTaskForm({ day, draftName, onCreated, onCancel }: NewTaskForm
   const { draft, change, forget } = useDraft(draftName, blank);
   const values = { ...draft, type: draft.type || (options?.[0]?.value ?? '') };
 
+  const end = () => {
+    setCreations(creations + 1);
+    onCreated?.();
+  };
+  const sendOnce = useSendOnce(draftName, end, true);
   const create = () =>
-    runWithOverlay(async () => {
+    sendOnce(async () => {
       const { type, start, end, note } = values;
       const fields = {
         'apptp-uid': type,
@@ -52,10 +57,8 @@ export function NewTaskForm({ day, draftName, onCreated, onCancel }: NewTaskForm
       };
       addEventToBreadcrumbs(await createTask(fields, usrUid ?? ''));
       setBlank(values);
-      setCreations(creations + 1);
       forget();
-      onCreated?.();
-    }, true);
+    });
 
   return (
     <TaskForm
