@@ -7,7 +7,9 @@ import { logoutUser } from '../session/logout';
 import { dropAuthToken, setAuthToken } from '../session/session';
 import { appStore } from '../store/appStore';
 import { authLogout, authSuccess } from '../store/authSlice';
+import { setUsrUid } from '../store/userSlice';
 import { apiClient, internalApiClient } from './apiClient';
+import { inTurn } from './inTurn';
 
 const opened: string[] = [];
 const lastToast = () => toastSource.read()?.message;
@@ -118,7 +120,6 @@ describe('an ended token', () => {
     await loginAsked.until;
     const loggedOut = appStore.dispatch(logoutUser());
     loginAnswer.letGo();
-    await expect(request).rejects.toMatchObject({ response: { status: 401 } });
     await loggedOut;
 
     expect(appStore.getState().auth.token).toBeNull();
@@ -126,6 +127,46 @@ describe('an ended token', () => {
     const requests = answerOverHttp(() => ({ status: 200 }));
     await apiClient.apiGet('customer');
     expect(requests[0]?.authorization).toBeUndefined();
+    expect(lastToast()).toBeUndefined();
+    appStore.dispatch(authSuccess('again'));
+    await expect(request).rejects.toThrow('Pas de réponse du serveur');
+  });
+});
+
+describe('an answer that comes after a logout', () => {
+  const enter = async (name: string) => {
+    setAuthToken(name);
+    await keepCredentials({ username: name, password: 'corvia' });
+    appStore.dispatch(setUsrUid(name));
+    appStore.dispatch(authSuccess(name));
+  };
+
+  test.each([200, 401, 500, 502, 503, undefined])('is nothing to the next user, with status %s', async (status) => {
+    await enter('first');
+    const answered = heldBack();
+    const requests = answerOverHttp(async ({ url }) => {
+      if (!url.endsWith('/note')) return { status: 200, data: { access_token: 'new' } };
+      await answered.until;
+      return status ? { status } : undefined;
+    });
+    let outcome = 'waits';
+    const told = inTurn('note', () => apiClient.apiPost('note')).catch((failure) => {
+      outcome = failure.message;
+    });
+    void inTurn('note', () => apiClient.apiPost('note/next'));
+    await vi.waitFor(() => expect(requests).toHaveLength(1));
+    await appStore.dispatch(logoutUser());
+    await enter('second');
+    const asked = requests.length;
+
+    answered.letGo();
+    await inTurn('note', () => new Promise((rest) => setTimeout(rest, 20)));
+    expect([outcome, lastToast(), opened]).toEqual(['waits', undefined, []]);
+
+    await enter('first');
+    await told;
+    expect(outcome).toContain("L'enregistrement a peut-être eu lieu");
+    expect([lastToast(), opened, requests.slice(asked)]).toEqual([undefined, [], []]);
   });
 });
 

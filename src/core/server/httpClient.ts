@@ -1,6 +1,7 @@
 import axios, { type AxiosError, type AxiosRequestConfig, type AxiosResponse } from 'axios';
 import { refuseStrayPages } from './failureKinds';
 import { wordFailure } from './httpFailures';
+import { loseLateAnswers } from './lateAnswers';
 
 export type ApiResponse = AxiosResponse;
 
@@ -27,6 +28,7 @@ export const httpClient = axios.create({
 delete httpClient.defaults.headers.common.Accept;
 
 refuseStrayPages(httpClient);
+loseLateAnswers(httpClient);
 
 httpClient.interceptors.response.use(undefined, (failure: AxiosError) => {
   wordFailure(failure);

@@ -1,10 +1,11 @@
 import { AxiosHeaders, type AxiosRequestConfig } from 'axios';
 import { notify } from '../page/notify';
 import { readOwnCredentials } from '../session/credentialStore';
-import { untilLogout } from '../session/session';
 import { signInAgain } from '../session/signInAgain';
+import { untilLogout } from '../session/untilLogout';
 import { asError } from '../values/asError';
 import { type ApiResponse, httpClient } from './httpClient';
+import { loseAnswer } from './lateAnswers';
 import type { singleFlight } from './singleFlight';
 
 /** A request that was refused because its token had ended. */
@@ -20,6 +21,7 @@ export async function repeatAfterLogin(
 ): Promise<ApiResponse> {
   const loggedOut = untilLogout();
   const credentials = await readOwnCredentials();
+  if (loggedOut.aborted) return loseAnswer(refused.config);
   if (!credentials) {
     notify('error', refused.message);
     throw refused;
@@ -29,7 +31,7 @@ export async function repeatAfterLogin(
     const headers = AxiosHeaders.from(refused.config?.headers as AxiosHeaders).set('Authorization', `Bearer ${token}`);
     return await httpClient.request({ ...refused.config, headers });
   } catch (failure) {
-    if (loggedOut.aborted) throw refused;
+    if (loggedOut.aborted) return loseAnswer(refused.config);
     notify('error', asError(failure).message);
     throw failure;
   }

@@ -1,10 +1,13 @@
-/** Callers that come while a task runs share it; the next one starts anew, also after a failure. */
+import { perSession } from '../session/untilLogout';
+
+/** Callers that come while a task runs share it; the next one starts anew, also after a failure or a logout. */
 export function singleFlight<T>() {
-  let pending: Promise<T> | undefined;
+  const shared = perSession((): { pending?: Promise<T> } => ({}));
   return (task: () => Promise<T>): Promise<T> => {
-    pending ??= task().finally(() => {
-      pending = undefined;
+    const flight = shared();
+    flight.pending ??= task().finally(() => {
+      flight.pending = undefined;
     });
-    return pending;
+    return flight.pending;
   };
 }

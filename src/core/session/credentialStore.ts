@@ -1,5 +1,4 @@
 import { logError } from '../server/envelope';
-import { inTurn } from '../server/inTurn';
 
 export interface Credentials {
   username: string;
@@ -16,12 +15,18 @@ interface SealedCredentials {
 /** Only for browsers without encryption or database: forgotten with the page. */
 let inMemory: Credentials | null = null;
 
-/** One task after the other, so that a logout also wins over a login that is still being written. */
-const turn = 'credentials';
+let lastTask: Promise<unknown> = Promise.resolve();
+
+/** One task, none of which rejects, after the other: so a logout also wins over a login that is still being written. */
+function inTurn<T>(task: () => Promise<T>): Promise<T> {
+  const result = lastTask.then(task);
+  lastTask = result;
+  return result;
+}
 
 /** What the last successful login used, for signing in again without asking. */
 export const readCredentials = (): Promise<Credentials | null> =>
-  inTurn(turn, async () => inMemory ?? (await unseal().catch(reportNothing)));
+  inTurn(async () => inMemory ?? (await unseal().catch(reportNothing)));
 
 /** Who signed in on this page. All tabs share the kept credentials, and in another one somebody else may have since. */
 let ownUsername: string | undefined;
@@ -34,7 +39,7 @@ export async function readOwnCredentials(): Promise<Credentials | null> {
 
 export function keepCredentials(credentials: Credentials): Promise<void> {
   ownUsername = credentials.username;
-  return inTurn(turn, async () => {
+  return inTurn(async () => {
     inMemory = null;
     try {
       await seal(credentials);
@@ -45,7 +50,7 @@ export function keepCredentials(credentials: Credentials): Promise<void> {
 }
 
 export const forgetCredentials = (): Promise<void> =>
-  inTurn(turn, async () => {
+  inTurn(async () => {
     inMemory = null;
     if (globalThis.indexedDB) await withStore('readwrite', (store) => store.delete(entry)).catch(reportNothing);
   });

@@ -3,7 +3,8 @@ import { pathPart } from '../server/urls';
 import type { AppDispatch, RootState } from '../store/appStore';
 import { authLogout } from '../store/authSlice';
 import { forgetCredentials } from './credentialStore';
-import { dropAuthToken, endSession } from './session';
+import { dropAuthToken } from './session';
+import { endSession } from './untilLogout';
 
 const rememberedOfUser = ['token', 'expirationDate', 'userId', 'last-visited'];
 

@@ -5,16 +5,7 @@ import { type ApiResponse, httpClient } from '../server/httpClient';
 import { translator } from '../translator';
 import { keepCredentials } from './credentialStore';
 import { LoginError, loginErrorOf } from './loginErrors';
-
-let session = new AbortController();
-
-/** Fires at the next logout, or sign-in by hand: what was asked for before it must not come back after it. */
-export const untilLogout = (): AbortSignal => session.signal;
-
-export function endSession(): void {
-  session.abort();
-  session = new AbortController();
-}
+import { untilLogout } from './untilLogout';
 
 /** Signs all later requests, and keeps their answers out of every cache. */
 export function setAuthToken(token: string): void {

@@ -1,7 +1,8 @@
 import { appStore } from '../store/appStore';
 import { authSuccess } from '../store/authSlice';
 import { type Credentials, readOwnCredentials } from './credentialStore';
-import { loginWithPassword, untilLogout } from './session';
+import { loginWithPassword } from './session';
+import { untilLogout } from './untilLogout';
 
 /** Takes a new token for the user who is signed in already, and gives it. `loggedOut` was asked for beforehand. */
 export async function signInAgain({ username, password }: Credentials, loggedOut: AbortSignal): Promise<string> {

@@ -1,15 +1,13 @@
 import { useSyncExternalStore } from 'react';
-import { serverUrls } from '../connection/serverUrls';
 import { askBeforeLeaving } from '../page/leaveQuestion';
-import { appStore } from './appStore';
+import { currentOwner } from '../session/owner';
 import { Listeners } from './Listeners';
 
 /** What was typed and neither sent nor given up. Kept as it is, files too, and for the life of the page only. */
 const drafts = new Map<string, unknown>();
 const listeners = new Listeners();
 
-/** Another server has other customers under the same numbers, and other users. */
-const keyOf = (name: string) => `${serverUrls.baseUrl()} ${appStore.getState().user.usrUid} ${name}`;
+const keyOf = (name: string) => `${currentOwner()} ${name}`;
 
 function keep(key: string, value: unknown) {
   if (value === undefined) drafts.delete(key);
