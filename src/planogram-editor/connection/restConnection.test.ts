@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { heldBack } from '../../../tests/support/heldBack';
 import { type Answer, fakeServer, type ReceivedRequest } from '../../../tests/support/unit/fakeServer';
 import { briselNotify } from '../controls/BriselToast';
 import { hostMessenger } from '../frame/hostMessenger';
@@ -92,6 +93,27 @@ describe('a refused token', () => {
     await expect(signedIn('any').json.get('a')).rejects.toThrow('401');
     expect(requests).toHaveLength(3);
   });
+});
+
+test.each([200, 401, 500])('an answer with status %i is nothing to the next user', async (status) => {
+  const answered = heldBack();
+  const { urls } = fakeServer(async ({ url }) => {
+    if (url.includes('/token?')) return [200, { access_token: 'T3' }];
+    if (!url.includes('planogram2')) return [200];
+    await answered.until;
+    return [status];
+  });
+  const connexion = signedIn('s&cret');
+  const outcome = vi.fn();
+  connexion.post('planogram2/0,12').then(outcome, outcome);
+  await vi.waitFor(() => expect(urls()).toHaveLength(1));
+  await connexion.disconnect();
+  await connexion.connect('ben', 'other');
+  answered.letGo();
+  await connexion.get('masses');
+  expect(outcome).not.toHaveBeenCalled();
+  expect(briselNotify).not.toHaveBeenCalled();
+  expect(urls().filter((url) => url.includes('planogram2'))).toHaveLength(1);
 });
 
 test('a failure that the caller expects shows no notice, any other does', async () => {

@@ -8,7 +8,10 @@ import { JsonRequestView, XmlRequestView } from './requestViews';
 import { ServerSession, type SessionOptions } from './serverSession';
 import { bearer } from './tokenRequests';
 
-type SentRequest = InternalAxiosRequestConfig & { _retry?: boolean };
+type SentRequest = InternalAxiosRequestConfig & { _retry?: boolean; _left?: AbortSignal };
+
+/** For what must not go on: it would tell the next user, or send in his name. */
+const never = () => new Promise<never>(() => {});
 
 /** Gives a failed request words that its user understands: notices show a failure's message as it stands. */
 function wordFailure(error: AxiosError) {
@@ -33,10 +36,13 @@ export class RestConnection extends ServerSession {
 
   async call(method: Method, path: string, body?: unknown, options: RequestOptions = {}): Promise<HttpResponse> {
     const { ignoreErrorNotify = [], ...config } = options;
+    const left = this.untilLeft;
     console.info(method, path);
     try {
-      return await this.client.request({ ...config, method, url: path, data: body });
+      const answer = await this.client.request({ ...config, method, url: path, data: body });
+      return left.aborted ? never() : answer;
     } catch (error) {
+      if (left.aborted) return never();
       if (error instanceof AxiosError) {
         wordFailure(error);
         if (ignoreErrorNotify.includes(error.response?.status ?? 0)) throw error;
@@ -63,11 +69,13 @@ export class RestConnection extends ServerSession {
     return `${this.baseUrl}/${path.replace(/^\//, '')}${query}`;
   }
 
-  private async authorizeRequest(request: InternalAxiosRequestConfig) {
+  private async authorizeRequest(request: SentRequest) {
+    request._left ??= this.untilLeft;
     if (!this.connected && !this.delegateToken) {
       console.info('request without token, asking for one');
       await this.setupAccessToken();
     }
+    if (request._left.aborted) return never();
     if (!this.connected) throw new Error('no access token present');
     if (this.accessToken) request.headers.set('Authorization', bearer(this.accessToken));
     request.baseURL = this.baseUrl;
@@ -77,7 +85,8 @@ export class RestConnection extends ServerSession {
   private async retryAfterUnauthorized(error: AxiosError) {
     const request = error.config as SentRequest | undefined;
     const authorization = request?.headers.get('Authorization');
-    if (error.response?.status !== 401 || !request || !authorization || request._retry) throw error;
+    const isFinal = error.response?.status !== 401 || request?._retry || request?._left?.aborted;
+    if (isFinal || !request || !authorization) throw error;
     // A request that was refused late finds the token renewed already.
     if (!this.accessToken || authorization === bearer(this.accessToken)) await this.renewAccessToken();
     const again: SentRequest = { ...request, _retry: true };

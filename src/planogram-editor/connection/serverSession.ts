@@ -34,6 +34,7 @@ export abstract class ServerSession {
   private address: string;
   private user?: string;
   private token?: string;
+  private stay = new AbortController();
 
   constructor(options: SessionOptions) {
     this.embedded = options.embedded ?? false;
@@ -75,11 +76,17 @@ export abstract class ServerSession {
     this.onUpdateToken?.(token);
   }
 
+  /** Fires when the user signs out, or another user or server takes the place of this one. */
+  get untilLeft(): AbortSignal {
+    return this.stay.signal;
+  }
+
   get connected() {
     return this.embedded || Boolean(this.token);
   }
 
   async connect(user: string, password: string) {
+    if (user !== this.user) this.endStay();
     const token = this.forgetToken();
     // First, since a server may allow only so many sessions; its refusal stops nobody.
     if (token) await discardAccessToken(this.baseUrl, token).catch(logError);
@@ -91,6 +98,7 @@ export abstract class ServerSession {
   /** The token is gone on this side whatever the server answers. */
   async disconnect() {
     if (this.delegateToken) return;
+    this.endStay();
     const token = this.forgetToken();
     this.password = undefined;
     if (token) await discardAccessToken(this.baseUrl, token);
@@ -144,8 +152,14 @@ export abstract class ServerSession {
     return token;
   }
 
+  private endStay() {
+    this.stay.abort();
+    this.stay = new AbortController();
+  }
+
   /** Drops the token at once; the server hears of it in the background, at the address that gave the token. */
   private leave() {
+    this.endStay();
     const token = this.forgetToken();
     if (token && !this.delegateToken) discardAccessToken(this.baseUrl, token).catch(logError);
   }
