@@ -6,6 +6,7 @@ import { heldBack } from './support/heldBack';
 import { smallPhoto } from './support/steps/claims';
 import { filePhoto } from './support/steps/photos';
 import { editorPath, openAndRename } from './support/steps/planogramEditor';
+import { postsOf, storedLines } from './support/steps/storeChecks';
 import { submitSignIn } from './support/submitSignIn';
 
 const corvia = useCorvia();
@@ -56,6 +57,20 @@ test('a tab whose token has ended does not go on as somebody who signed in elsew
   await page.getByRole('button', { name: 'Créer', exact: true }).click();
   await page.getByText('Erreur 401').waitFor();
   expect(tokenRequests()).toBe(before);
+});
+
+test('a store check whose lines are answered with something else is not emptied by going back', async () => {
+  const page = await corvia.openAt('/customer/1001');
+  const lines = () => storedLines(corvia, '1,7001').length;
+  const before = lines();
+  for (const body of ['Maintenance', '{"resource":{"resource":[{"prd-code":"A"', '']) {
+    corvia.office.fail('GET /v1.1/collection/1,7001/product', { status: 200, body });
+    await page.locator('a[href="/collection-4p/1,7001"]').first().click();
+    await button(page, 'Réessayer').waitFor();
+    await page.getByTestId('default-back-button').click();
+  }
+  await page.getByRole('heading', { name: 'Perfect Store' }).waitFor();
+  expect([lines(), postsOf(corvia, '1,7001')]).toEqual([before, []]);
 });
 
 test("a photo that is on its way at a sign-out is never the next user's, and waits for its own", async () => {

@@ -6,7 +6,7 @@ import { useTranslation } from 'react-i18next';
 import { AppButton } from '../controls/buttons/AppButton';
 import { dismissToast } from '../core/page/notify';
 import { apiClient } from '../core/server/apiClient';
-import { isStrayPage } from '../core/server/failureKinds';
+import { isStrayAnswer } from '../core/server/failureKinds';
 import { Screen } from './screen/Screen';
 import { useGoBack } from './screen/useGoBack';
 
@@ -21,7 +21,7 @@ export function ServiceUnavailableScreen() {
     const answer = await apiClient.apiGet('', true);
     setWaiting(false);
     // The root of the API may well be a page.
-    if (answer.status !== 200 && !isStrayPage(answer)) return;
+    if (answer.status !== 200 && !isStrayAnswer(answer)) return;
     // It says that the service is down, and may lie over the button of the next try.
     dismissToast();
     goBack();

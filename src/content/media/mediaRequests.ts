@@ -122,4 +122,6 @@ export const deleteMedia = (id: string) => apiClient.apiDelete(`media/${pathPart
 export const setNorvaneMainMedia = (cmrUid: Id, mediaId: string) =>
   apiClient.apiPostRepeatable(
     `norvane-main-media${buildQueryString({ 'doc-id': pathPart(mediaId), 'cmr-uid': pathPart(cmrUid) })}`,
+    undefined,
+    { statusSuffices: true },
   );

@@ -1,7 +1,7 @@
 import { notify } from '../page/notify';
 import { apiClient } from '../server/apiClient';
 import { logError } from '../server/envelope';
-import { failureStatus, isStrayPage } from '../server/failureKinds';
+import { failureStatus, isStrayAnswer } from '../server/failureKinds';
 import { translator } from '../translator';
 import { type AppConfig, defaultAppConfig } from './defaultAppConfig';
 
@@ -40,7 +40,7 @@ export async function fetchCustomerConfig(): Promise<ConfigOverride | undefined>
     console.error('OTParam.corvia.json holds no valid JSON');
   } catch (error) {
     logError(error);
-    if ((failureStatus(error) ?? 0) < 500 && !isStrayPage(error)) return undefined;
+    if ((failureStatus(error) ?? 0) < 500 && !isStrayAnswer(error)) return undefined;
   }
   notify('error', translator.t('error-in-params'));
   return undefined;

@@ -60,13 +60,13 @@ class ApiClient {
    * For a POST that does no harm when it is sent twice: a record saved whole, a pricing. Without an answer its failure
    * does not warn that it may have been saved. Nothing is repeated by itself.
    */
-  apiPostRepeatable(path: string, body?: unknown): Promise<ApiResponse> {
-    return this.apiPost(path, body, false, false, { repeatable: true });
+  apiPostRepeatable(path: string, body?: unknown, requestConfig: RequestConfig = {}): Promise<ApiResponse> {
+    return this.apiPost(path, body, false, false, { ...requestConfig, repeatable: true });
   }
 
   /** Posts a deletion; `path` is whole, with its "/delete". Resolves, with nothing, also when the record was gone already. */
   apiDelete(path: string): Promise<ApiResponse | undefined> {
-    return unlessNotFound(this.apiPostRepeatable(path));
+    return unlessNotFound(this.apiPostRepeatable(path, undefined, { statusSuffices: true }));
   }
 
   /** Takes the server root in use; the host's embedded server has no version in its paths. */

@@ -38,6 +38,22 @@ test.each([
   expect(await told(() => apiClient.apiGet('customer'))).toBe(outcome);
 });
 
+const asked = () => apiClient.apiGet('visit?format=json');
+const params = { params: [['format', 'json']] satisfies [string, string][] };
+
+test.each([
+  ['a text, which is refused', asked, 'Maintenance', noAnswer],
+  ['half of its JSON', asked, '{"resource":{"resou', noAnswer],
+  ['a text, asked for by parameters', () => apiClient.apiGet('visit', false, false, params), 'Maintenance', noAnswer],
+  ['nothing', asked, '', 'done'],
+  ['a download', asked, new Blob(['Maintenance']), 'done'],
+  ['a text, though nobody reads it', () => apiClient.apiDelete('visit/7/delete?format=json'), 'OK', 'done'],
+  ['a text where no JSON was asked for', () => apiClient.apiGet('customer/7/scores'), 'Maintenance', 'done'],
+])('in place of JSON comes %s', async (_, task, data, outcome) => {
+  answerOverHttp(() => ({ status: 200, data, headers: { 'content-type': 'text/plain' } }));
+  expect(await told(task)).toBe(outcome);
+});
+
 test.each([
   ['a cut line', undefined],
   ['a page', html(portal)],

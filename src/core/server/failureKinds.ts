@@ -1,4 +1,10 @@
-import { AxiosError, type AxiosInstance, type AxiosResponseTransformer, isAxiosError } from 'axios';
+import {
+  AxiosError,
+  type AxiosInstance,
+  type AxiosResponseTransformer,
+  type InternalAxiosRequestConfig,
+  isAxiosError,
+} from 'axios';
 import { asError } from '../values/asError';
 
 // What became of a request that failed. No texts and no store here: Brisel follows the same rules.
@@ -7,6 +13,8 @@ declare module 'axios' {
   interface AxiosRequestConfig {
     /** Sending this POST twice does no harm, so nobody needs to be warned when it stays without an answer. */
     repeatable?: boolean;
+    /** Nobody reads the answer, which a server may word as it likes: it need not be JSON. */
+    statusSuffices?: boolean;
   }
 }
 
@@ -71,27 +79,43 @@ export async function withFailureText<T>(request: Promise<T>, texts: FailureText
   }
 }
 
-const strayPages = new WeakSet<object>();
+const strayAnswers = new WeakSet<object>();
 
-/** A success by its status, but the page of a proxy, a Wi-Fi portal or a web server that knows no such path. */
-export const isStrayPage = (failure: unknown) => isAxiosError(failure) && strayPages.has(failure);
+/** A success by its status, but not what was asked for: the page of a proxy or a Wi-Fi portal, or half an answer. */
+export const isStrayAnswer = (failure: unknown) => isAxiosError(failure) && strayAnswers.has(failure);
 
-/** Lets such a page fail like no answer. Downloads are no text, and pass whatever they hold. */
-export function refuseStrayPages(client: AxiosInstance): AxiosInstance {
+/** Lets such an answer fail like none. Downloads are no text, and pass whatever they hold. */
+export function refuseStrayAnswers(client: AxiosInstance): AxiosInstance {
   client.interceptors.request.use(
-    // Before the request's own reader, which would take the page for a text or stumble over it.
-    (request) => Object.assign(request, { transformResponse: [refusePage, request.transformResponse ?? []].flat() }),
+    (request) => {
+      const isJsonAskedFor = /[?&]format=json(&|$)/.test(client.getUri(request)) && !request.statusSuffices;
+      const reader = isJsonAskedFor ? readJson : refusePage;
+      // Before the request's own reader, which would take the page for a text or stumble over it.
+      return Object.assign(request, { transformResponse: [reader, request.transformResponse ?? []].flat() });
+    },
     undefined,
     { synchronous: true },
   );
   return client;
 }
 
-const refusePage: AxiosResponseTransformer = function (body, headers, status = 200) {
-  if (status >= 300 || !isPage(body, headers.get('content-type'))) return body;
-  const failure = new AxiosError('A page of HTML came in place of the answer', AxiosError.ERR_NETWORK, this);
-  strayPages.add(failure);
+function refuse(request: InternalAxiosRequestConfig): never {
+  const failure = new AxiosError('Something else came in place of the answer', AxiosError.ERR_NETWORK, request);
+  strayAnswers.add(failure);
   throw failure;
+}
+
+const refusePage: AxiosResponseTransformer = function (body, headers, status = 200) {
+  return status < 300 && isPage(body, headers.get('content-type')) ? refuse(this) : body;
+};
+
+const readJson: AxiosResponseTransformer = function (body, _headers, status = 200) {
+  if (status >= 300 || typeof body !== 'string' || body.trim() === '') return body;
+  try {
+    return JSON.parse(body);
+  } catch {
+    return refuse(this);
+  }
 };
 
 /** Some servers call everything HTML, also JSON and an empty body. */

@@ -1,5 +1,5 @@
 import axios, { type AxiosError, type AxiosRequestConfig, type AxiosResponse } from 'axios';
-import { refuseStrayPages } from './failureKinds';
+import { refuseStrayAnswers } from './failureKinds';
 import { wordFailure } from './httpFailures';
 import { loseLateAnswers } from './lateAnswers';
 
@@ -27,7 +27,7 @@ export const httpClient = axios.create({
 
 delete httpClient.defaults.headers.common.Accept;
 
-refuseStrayPages(httpClient);
+refuseStrayAnswers(httpClient);
 loseLateAnswers(httpClient);
 
 httpClient.interceptors.response.use(undefined, (failure: AxiosError) => {

@@ -1,5 +1,5 @@
 import { translator } from '../translator';
-import { singleRecord } from './envelope';
+import { resourceList, singleRecord } from './envelope';
 import { plainFailure } from './failureKinds';
 import type { ApiResponse } from './httpClient';
 
@@ -11,4 +11,13 @@ export function requiredRecord<T extends object>(answer: ApiResponse, text = 'er
   const record = singleRecord<T | undefined>(answer);
   if (!record || Object.keys(record).length === 0) throw plainFailure(translator.t(text));
   return record;
+}
+
+/**
+ * The records of a list that is posted back whole. An answer without any body has not told them, unless it counts none:
+ * taken for an empty list, it would erase what is stored.
+ */
+export function requiredList<T>(answer: ApiResponse): T[] {
+  if (answer.data || String(answer.headers['x-total-count']) === '0') return resourceList(answer);
+  throw plainFailure(translator.t('connexion-no-response-from-server'));
 }

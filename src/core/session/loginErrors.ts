@@ -1,6 +1,6 @@
 import { AxiosError } from 'axios';
 import { hasHostBridge } from '../connection/hostBridge';
-import { isStrayPage } from '../server/failureKinds';
+import { isStrayAnswer } from '../server/failureKinds';
 import { translator } from '../translator';
 import { signInRefusalKey } from './signInRefusal';
 
@@ -16,7 +16,7 @@ export class DatabaseNotActiveError extends LoginError {}
 
 export function loginErrorOf(failure: unknown): LoginError {
   if (failure instanceof LoginError) return failure;
-  if (isStrayPage(failure)) return new LoginError(translator.t('connexion-not-valid-ot-server'));
+  if (isStrayAnswer(failure)) return new LoginError(translator.t('connexion-not-valid-ot-server'));
   const refusal = signInRefusalKey(failure);
   if (refusal) return new LoginError(translator.t(refusal));
   if (failure instanceof AxiosError) {

@@ -1,5 +1,5 @@
 import { logError } from '../../core/server/envelope';
-import { failureStatus, isStrayPage, isUnanswered } from '../../core/server/failureKinds';
+import { failureStatus, isStrayAnswer, isUnanswered } from '../../core/server/failureKinds';
 import { signInRefusalKey } from '../../core/session/signInRefusal';
 import { connexionManager } from '../connection/connexionManager';
 import { briselNotify } from '../controls/BriselToast';
@@ -23,7 +23,7 @@ export async function connectUser(user: string, password: string) {
 
 function knownFailureKey(failure: unknown): string | undefined {
   if (failure instanceof NotConnectedError) return 'connexion-failed';
-  if (isStrayPage(failure) || failureStatus(failure) === 404) return 'connexion-not-valid-ot-server';
+  if (isStrayAnswer(failure) || failureStatus(failure) === 404) return 'connexion-not-valid-ot-server';
   if (isUnanswered(failure)) return 'connexion-no-response-from-server';
   return failureStatus(failure) === 503 ? 'connexion-max-token-reached' : signInRefusalKey(failure);
 }

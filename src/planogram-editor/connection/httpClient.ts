@@ -1,5 +1,5 @@
 import axios, { type AxiosRequestConfig, type AxiosResponse } from 'axios';
-import { refuseStrayPages } from '../../core/server/failureKinds';
+import { refuseStrayAnswers } from '../../core/server/failureKinds';
 
 /** Blanks and plus signs go out percent-encoded, and a list repeats its name. */
 const queryText = (params: Record<string, unknown>) =>
@@ -11,7 +11,7 @@ const queryText = (params: Record<string, unknown>) =>
 
 /** A client that adds no header of its own and waits as long as the server needs. */
 export const createHttpClient = () =>
-  refuseStrayPages(
+  refuseStrayAnswers(
     axios.create({
       // A host may replace `XMLHttpRequest` to carry requests itself.
       adapter: 'xhr',
@@ -37,7 +37,10 @@ export function parseXml(text: string): Document {
 }
 
 export interface RequestOptions
-  extends Pick<AxiosRequestConfig, 'headers' | 'params' | 'repeatable' | 'responseType' | 'transformResponse'> {
+  extends Pick<
+    AxiosRequestConfig,
+    'headers' | 'params' | 'repeatable' | 'responseType' | 'statusSuffices' | 'transformResponse'
+  > {
   /** Statuses that the caller handles itself, without a notice to the user. */
   ignoreErrorNotify?: readonly number[];
 }

@@ -11,7 +11,8 @@ const variable = 'OT.User.current-shelf';
 /** Tells the server on which shelf the user works from now on. Answers the HTTP status: only 200 means done. */
 export async function writeCurrentShelf(shelfId: number): Promise<number> {
   const resource = { '@href': `/variables/${variable}`, '@rel': 'variables', value: String(shelfId), variable };
-  const { status } = await apiClient.apiPostRepeatable(`variables/${variable}?format=json`, { resource });
+  const path = `variables/${variable}?format=json`;
+  const { status } = await apiClient.apiPostRepeatable(path, { resource }, { statusSuffices: true });
   return status;
 }
 

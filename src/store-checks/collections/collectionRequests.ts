@@ -8,6 +8,7 @@ import { createOnce, hasMembers } from '../../core/server/createOnce';
 import { logError, resourceList, singleRecord, totalCount } from '../../core/server/envelope';
 import { failureStatus, isNotFound, isUnanswered, unlessNotFound } from '../../core/server/failureKinds';
 import type { ApiResponse } from '../../core/server/httpClient';
+import { requiredList } from '../../core/server/requiredRecord';
 import { buildQueryString, pathPart } from '../../core/server/urls';
 import { forgetDrafts } from '../../core/store/drafts';
 import type { HistoryEntry } from '../../core/store/historySlice';
@@ -100,10 +101,10 @@ export const fetchCollection = async (id: string): Promise<CollectionRecord> =>
 export async function fetchCollectionProducts(id: string): Promise<CollectionProductRecord[]> {
   const path = `${pathOf(id, '/product')}?sort=order&format=json`;
   try {
-    return resourceList(await apiClient.apiGet(`${path}&fields=+prd-family`));
+    return requiredList(await apiClient.apiGet(`${path}&fields=+prd-family`));
   } catch (failure) {
     logError(failure);
-    return resourceList(await apiClient.apiGet(path));
+    return requiredList(await apiClient.apiGet(path));
   }
 }
 
@@ -113,7 +114,7 @@ export async function fetchCollectionAlerts(collection: CollectionRecord): Promi
 }
 
 export const fetchCollectionFamilies = async (id: string): Promise<CollectionFamilyRecord[]> =>
-  resourceList(await apiClient.apiGet(`${pathOf(id, '/families')}?format=json`));
+  requiredList(await apiClient.apiGet(`${pathOf(id, '/families')}?format=json`));
 
 /** The levels of a shelf. */
 export const fetchCollectionValueList = async (): Promise<SelectOption<number>[]> =>
@@ -173,8 +174,8 @@ export async function validateCollection(id: string): Promise<void> {
 }
 
 export async function deleteCollection(id: string): Promise<void> {
-  const post = () =>
-    apiClient.apiPost(`${pathOf(id, '/delete')}?format=json`, undefined, true, false, { repeatable: true });
+  const deletion = { repeatable: true, statusSuffices: true };
+  const post = () => apiClient.apiPost(`${pathOf(id, '/delete')}?format=json`, undefined, true, false, deletion);
   let answer = await post();
   if (failureStatus(answer) === 401) {
     // Here it means "not yours to delete", unless the token has ended: a read renews that.

@@ -18,7 +18,8 @@ interface Refusal {
 /** Resolves with its failure too: the form tells it, so the client does nothing about it, not even about an ended token. */
 async function sendPasswords(userId: string | number, { old, new: chosen }: TypedPasswords) {
   const resource = { uid: userId, 's-old-password': old, 's-usr-password': chosen };
-  const send = () => apiClient.apiPost(`user/${pathPart(userId)}/change-password?format=json`, { resource }, true);
+  const path = `user/${pathPart(userId)}/change-password?format=json`;
+  const send = () => apiClient.apiPost(path, { resource }, true, false, { statusSuffices: true });
   const answer = await send();
   if (failureStatus(answer) !== 401) return answer;
   const token = await renewToken().catch(logError);
