@@ -6,6 +6,7 @@ import { hasMembers } from '../../core/server/createOnce';
 import { logError } from '../../core/server/envelope';
 import { isRefusal, isUnanswered, withFailureText } from '../../core/server/failureKinds';
 import { inTurn } from '../../core/server/inTurn';
+import { perSession } from '../../core/session/untilLogout';
 import { forgetDrafts } from '../../core/store/drafts';
 import { translator } from '../../core/translator';
 import { changedMembers } from '../../core/values/objects';
@@ -15,9 +16,9 @@ import { removeVisitFromBreadcrumbs, replaceVisitInBreadcrumbs } from './eventHi
 import { deleteEvent, fetchTask, updateEvent } from './eventRequests';
 
 /** Visits and tasks that show as they are to be, until their changes have ended. */
-const moved = new Map<string, AgendaEvent>();
+const moved = perSession(() => new Map<string, AgendaEvent>());
 
-export const eventsBeingMoved = () => [...moved.values()];
+export const eventsBeingMoved = () => [...moved().values()];
 
 const readAgain = (event: AgendaEvent) => (isTask(event) ? fetchTask : fetchVisit)(event['id-resource']);
 
@@ -50,7 +51,7 @@ export async function changeEvent<Event extends AgendaEvent>(event: Event, chang
     event,
     (newest) => save(newest, change),
     (held) => {
-      moved.delete(key);
+      moved().delete(key);
       replaceVisitInBreadcrumbs(held);
     },
   );
@@ -65,7 +66,7 @@ export const changeOf = (before: AgendaEvent, after: AgendaEvent) =>
 
 /** Shows a moved visit or a changed task at once and saves it. A failure is told. Gives whether this change was taken. */
 export async function saveEventChange(before: AgendaEvent, after: AgendaEvent): Promise<boolean> {
-  moved.set(eventKey(before), after);
+  moved().set(eventKey(before), after);
   const saving = changeEvent(before, changeOf(before, after));
   replaceVisitInBreadcrumbs(after);
   try {

@@ -1,7 +1,8 @@
+import { perSession } from '../session/untilLogout';
 import { inTurn } from './inTurn';
 
 /** Records whose changes are under way, each as the last of them left it. */
-const underWay = new Map<string, { newest: unknown; count: number }>();
+const underWay = perSession(() => new Map<string, { newest: unknown; count: number }>());
 
 /**
  * Changes a record that is posted whole. Each change waits for the one before, and `save` gets what that one left: from
@@ -17,8 +18,9 @@ export async function changeInTurn<T>(
   save: (newest: T) => Promise<T>,
   tell: (held: T) => void,
 ): Promise<T> {
-  const changes = underWay.get(key) ?? { newest: copy, count: 0 };
-  underWay.set(key, changes);
+  const records = underWay();
+  const changes = records.get(key) ?? { newest: copy, count: 0 };
+  records.set(key, changes);
   changes.count += 1;
   try {
     return await inTurn(key, async () => {
@@ -29,7 +31,7 @@ export async function changeInTurn<T>(
   } finally {
     changes.count -= 1;
     if (changes.count === 0) {
-      underWay.delete(key);
+      records.delete(key);
       tell(changes.newest as T);
     }
   }

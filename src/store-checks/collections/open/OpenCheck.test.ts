@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { heldBack } from '../../../../tests/support/heldBack';
 import { answerRequests, list, record, refusal } from '../../../../tests/support/unit/answerRequests';
-import { endSession } from '../../../core/session/session';
+import { endSession } from '../../../core/session/untilLogout';
 import { forgetDrafts, hasDraft } from '../../../core/store/drafts';
 import { OpenCheck } from './OpenCheck';
 

@@ -3,7 +3,7 @@ import { notify } from '../../../core/page/notify';
 import type { CustomerRecord } from '../../../core/records/customer';
 import type { ProductRecord } from '../../../core/records/product';
 import { inTurn } from '../../../core/server/inTurn';
-import { untilLogout } from '../../../core/session/session';
+import { perSession } from '../../../core/session/untilLogout';
 import { draftNamed, forgetDrafts, hasDraft } from '../../../core/store/drafts';
 import { Listeners } from '../../../core/store/Listeners';
 import { translator } from '../../../core/translator';
@@ -66,8 +66,8 @@ const unread = { lines: undefined, roster: [], presences: [] };
 
 const withLines = (lines: Line[]) => ({ lines, roster: lines, presences: lines, linesFailure: undefined });
 
-/** By id, the one opened last at the end. */
-const opened = new Map<string, OpenCheck>();
+/** By id, the one opened last at the end. Nothing is held for the next user. */
+const opened = perSession(() => new Map<string, OpenCheck>());
 /** A long day opens many, and their lines weigh. */
 const MOST_HELD = 10;
 
@@ -97,14 +97,13 @@ export class OpenCheck {
     this.#draft = draftNamed(name);
   }
 
-  /** Nothing is held for the next user. */
   static of(id: string): OpenCheck {
-    if (opened.size === 0) untilLogout().addEventListener('abort', () => opened.clear());
-    const check = opened.get(id) ?? new OpenCheck(id);
-    opened.delete(id);
-    opened.set(id, check);
-    const [oldest = ''] = opened.keys();
-    if (opened.size > MOST_HELD) opened.delete(oldest);
+    const held = opened();
+    const check = held.get(id) ?? new OpenCheck(id);
+    held.delete(id);
+    held.set(id, check);
+    const [oldest = ''] = held.keys();
+    if (held.size > MOST_HELD) held.delete(oldest);
     return check;
   }
 
