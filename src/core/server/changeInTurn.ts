@@ -1,4 +1,4 @@
-import { perSession } from '../session/untilLogout';
+import { perSession, untilLogout } from '../session/untilLogout';
 import { inTurn } from './inTurn';
 
 /** Records whose changes are under way, each as the last of them left it. */
@@ -10,7 +10,8 @@ const underWay = perSession(() => new Map<string, { newest: unknown; count: numb
  *
  * @param key as `inTurn` takes it
  * @param copy the record as its screen shows it, good as long as no other change is under way
- * @param tell hears what the server holds once the last change has ended, also after a failure
+ * @param tell hears what the server holds once the last change has ended, also after a failure. Not after a logout: who
+ * comes back has read newer records.
  */
 export async function changeInTurn<T>(
   key: string,
@@ -18,6 +19,7 @@ export async function changeInTurn<T>(
   save: (newest: T) => Promise<T>,
   tell: (held: T) => void,
 ): Promise<T> {
+  const loggedOut = untilLogout();
   const records = underWay();
   const changes = records.get(key) ?? { newest: copy, count: 0 };
   records.set(key, changes);
@@ -32,7 +34,7 @@ export async function changeInTurn<T>(
     changes.count -= 1;
     if (changes.count === 0) {
       records.delete(key);
-      tell(changes.newest as T);
+      if (!loggedOut.aborted) tell(changes.newest as T);
     }
   }
 }

@@ -1,6 +1,7 @@
 import { notify } from '../../../core/page/notify';
 import { logError, toArray } from '../../../core/server/envelope';
 import { inTurn } from '../../../core/server/inTurn';
+import { perSession } from '../../../core/session/untilLogout';
 import { draftNamed } from '../../../core/store/drafts';
 import { Listeners } from '../../../core/store/Listeners';
 import { translator } from '../../../core/translator';
@@ -29,7 +30,7 @@ interface AgreementState {
 }
 
 /** By key. Posts go on after their screen has gone, and a return to it must find what they brought. */
-const opened = new Map<string, OpenAgreement>();
+const opened = perSession(() => new Map<string, OpenAgreement>());
 
 export const canComment = ({ status, '@can-modify': canModify }: MarketingContractRecord) =>
   canModify !== false && (status === ContractStatus.InPreparation || status === ContractStatus.ToValidate);
@@ -60,12 +61,12 @@ export class OpenAgreement {
     this.#comment = draftNamed<string>(this.commentDraftName);
     this.#dropDraftsThatAreTooLate(contract);
     this.#state = { contract, hasUnsavedVolumes: this.#volumes.read() !== undefined };
-    opened.set(this.key, this);
+    opened().set(this.key, this);
   }
 
   /** For the record in a screen's history entry, which a later answer may have overtaken. */
   static resume(saved: MarketingContractRecord): OpenAgreement {
-    return opened.get(contractKey(contractId(saved))) ?? new OpenAgreement(saved);
+    return opened().get(contractKey(contractId(saved))) ?? new OpenAgreement(saved);
   }
 
   read = () => this.#state;
