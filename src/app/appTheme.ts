@@ -1,4 +1,5 @@
 import { createTheme } from '@mui/material/styles';
+import { closingModals } from '../core/style/closingModals';
 import { typography } from '../core/style/typography';
 
 declare module '@mui/material/styles' {
@@ -20,4 +21,5 @@ declare module '@mui/material/Typography' {
 export const appTheme = createTheme({
   palette: { primary: { main: '#052654' }, success: { main: '#008473' }, error: { main: '#e21433' } },
   typography,
+  components: closingModals,
 });

@@ -230,3 +230,30 @@ test('from a customer’s sheet a visit is added at the proposed hour, moved in 
   await nextVisit.getByText('12:30 - 13:30').waitFor();
   expect(lastPost()).toMatchObject({ 'cmr-uid': '1002', 'cll-date': monday, 'cll-start-time': '12:30' });
 });
+
+test('a visit that is half out of sight stays when a long press wavers, and keeps its hours when it goes sideways', async () => {
+  const page = await openNextWeek();
+  const pointer = await finger(page);
+  const postsBefore = posts().length;
+  await showHoursFrom(page, 11.6);
+  const middle = await pointAt(page, weekDay(7), 11.8);
+  // Beside the handle that the first press brings up.
+  const pressed = { ...middle, x: middle.x - 50 };
+  /** Long enough for hours that would scroll. */
+  const rest = () => page.evaluate(() => new Promise((rested) => setTimeout(rested, 200)));
+
+  await pointer.down(pressed);
+  await page.getByTestId('drag-overlay').waitFor();
+  await pointer.move({ x: pressed.x, y: pressed.y + 2 });
+  await rest();
+  await pointer.up();
+  await page.getByTestId('drag-overlay').waitFor({ state: 'detached' });
+  expect(posts()).toHaveLength(postsBefore);
+
+  await pointer.down(pressed);
+  await page.getByTestId('drag-overlay').waitFor();
+  await pointer.move({ ...pressed, x: (await pointAt(page, weekDay(8), 11)).x });
+  await rest();
+  await pointer.up();
+  await expect.poll(() => heldTimes('1,9022')).toBe(`${weekDay(8)} 11:00:00 12:00:00`);
+});

@@ -140,10 +140,10 @@ test('two products taken out quickly both stay out, an emptied page gives way, a
   await page.getByText('21 produits').waitFor();
   expect(await button(page, /^Supprimer/).count()).toBe(10);
 
-  const first = button(page, /^Supprimer/).first();
-  await first.click();
+  await button(page, /^Supprimer/)
+    .first()
+    .dblclick();
   await page.getByText('20 produits').waitFor();
-  await first.dispatchEvent('click', { detail: 2 });
   await button(page, /^Supprimer/)
     .last()
     .click();

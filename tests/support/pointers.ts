@@ -37,3 +37,16 @@ export const mouse = async (page: Page): Promise<Pointer> => ({
   up: () => page.mouse.up(),
   cancel: () => page.evaluate(() => window.dispatchEvent(new Event('blur'))),
 });
+
+/** Taps one place that often, a sixth of a second apart to the page, however busy the machine is. */
+export async function quickTaps(page: Page, at: Point, taps = 2): Promise<void> {
+  const devtools = await page.context().newCDPSession(page);
+  const begun = Date.now() / 1000;
+  for (let tap = 0; tap < taps; tap++) {
+    const timestamp = begun + tap / 6;
+    await devtools.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [at], timestamp });
+    await devtools.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [], timestamp: timestamp + 0.04 });
+    // The page draws what the first tap has changed.
+    await page.evaluate(() => new Promise((drawn) => setTimeout(drawn, 120)));
+  }
+}

@@ -25,6 +25,9 @@ import { addDays } from '../time/weeks';
 import { sideZoneRules, sideZones } from './sideZones';
 import type { WeekStage } from './weekStage';
 
+/** A drag that strays less up or down goes sideways. */
+const SIDEWAYS_PX = 8;
+
 /** Cuts away what a floating box shows beyond the hours: over their gutter, their headers or their sides. */
 export function clipToGrid({ area, days }: GridGeometry, { x, y }: Point, width: number, height: number): string {
   const insets = [area.top - y, x + width - area.right, y + height - area.bottom, days.left - x];
@@ -43,6 +46,7 @@ export class EventDragSession implements Gesture {
   private shown: TimeRange;
   private pointer: Point;
   private isMoving = false;
+  private isSteep = false;
   private isOverList = false;
   private areaTop: number;
 
@@ -81,7 +85,9 @@ export class EventDragSession implements Gesture {
     const list = this.stage.planning?.column()?.getBoundingClientRect();
     const isOverList = list !== undefined && isInside(at, list);
     this.setIsOverList(isOverList && isUnsaved(this.event.record));
-    this.scrolling.follow(at.y);
+    // A hand that wavers near the edge would else scroll the event into other hours.
+    this.isSteep ||= Math.abs(at.y - this.pressed.y) > SIDEWAYS_PX;
+    if (this.isSteep) this.scrolling.follow(at.y);
     if (isOverList) this.zones.stop();
     else this.zones.follow(at.x, grid);
     this.place(grid);
@@ -108,9 +114,13 @@ export class EventDragSession implements Gesture {
     this.stage.draw({ dragged: undefined });
   }
 
+  /** The copy stays among the hours that show, but may lie as far beyond them as the card did at the press. */
   private corner({ area }: GridGeometry): Point {
     const { x, y } = this.pointer;
-    return { x: x - this.grab.x, y: clamp(y - this.grab.y, area.top, area.bottom - this.size.height) };
+    const taken = this.pressed.y - this.grab.y;
+    const highest = Math.min(area.top, taken);
+    const lowest = Math.max(area.bottom - this.size.height, taken);
+    return { x: x - this.grab.x, y: clamp(y - this.grab.y, highest, lowest) };
   }
 
   /** The times under the middle of the copy's top edge. */

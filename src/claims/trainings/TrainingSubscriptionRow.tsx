@@ -87,8 +87,7 @@ export const TrainingSubscriptionRow = memo(function TrainingSubscriptionRow(pro
             aria-label={`${t('subscribe')} : ${name}`}
             disabled={isBusy}
             style={{ flexShrink: 0, paddingInline: '1rem' }}
-            // After a quick answer the second half of a double tap finds the next contact here.
-            onClick={({ detail: taps }) => taps < 2 && actions.subscribe(contact)}
+            onClick={() => actions.subscribe(contact)}
           >
             {t('subscribe')}
           </AppButton>

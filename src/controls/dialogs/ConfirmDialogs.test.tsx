@@ -12,11 +12,11 @@ beforeEach(() => {
   localStorage.clear();
 });
 
-function ask(href?: string, open = true) {
+function ask(href: string) {
   return (
     <EventCatcher onClick={openCard}>
       <StampedConfirmDialog
-        $open={open}
+        $open
         setOpen={setOpen}
         confirmAction={confirmAction}
         title="Démarrer?"
@@ -42,11 +42,4 @@ test('a confirmation leaves closing to the screen, and the card behind notices n
   expect(setOpen).not.toHaveBeenCalled();
   expect(openCard).not.toHaveBeenCalled();
   expect(localStorage).toHaveLength(0);
-});
-
-test('a second tap while the dialog fades away confirms nothing', () => {
-  const { rerender } = render(ask());
-  rerender(ask(undefined, false));
-  fireEvent.click(screen.getByRole('button', { name: 'Oui', hidden: true }));
-  expect(confirmAction).not.toHaveBeenCalled();
 });

@@ -101,12 +101,7 @@ export function StampedConfirmDialog({
           <AppButton variant="outlined" onClick={dismiss}>
             {cancelBtnText ?? t('cancel')}
           </AppButton>
-          <AppButton
-            // A second tap while the dialog fades away confirms nothing.
-            onClick={() => $open && confirmAction()}
-            bgColor={confirmBtnColor}
-            startIcon={confirmBtnIcon}
-          >
+          <AppButton onClick={confirmAction} bgColor={confirmBtnColor} startIcon={confirmBtnIcon}>
             {confirmBtnText ?? t('confirm')}
           </AppButton>
         </DialogActions>

@@ -1,7 +1,7 @@
 import Dialog from '@mui/material/Dialog';
 import { styled, useTheme } from '@mui/material/styles';
 import Typography from '@mui/material/Typography';
-import { type PropsWithChildren, useId, useLayoutEffect } from 'react';
+import { type PropsWithChildren, useId } from 'react';
 
 interface ModalProps {
   $show: boolean;
@@ -37,17 +37,6 @@ export const TitleBand = styled(Typography)({
 /** Whatever size is asked for, a phone still shows the whole dialog. */
 const onScreen = (length: string) => `min(${length}, calc(100% - 2rem))`;
 
-/** Milliseconds within which the second half of a double tap comes. */
-const DOUBLE_TAP = 300;
-
-/** Keeps it from what lay under the dialog that the first half closed. */
-function catchSecondTap() {
-  const cover = document.createElement('div');
-  cover.style.cssText = 'position:fixed;inset:0;z-index:2000';
-  document.body.append(cover);
-  setTimeout(() => cover.remove(), DOUBLE_TAP);
-}
-
 /** A dialog for forms and pickers. Its content exists only while it is shown. */
 export function Modal({
   $show,
@@ -66,9 +55,6 @@ export function Modal({
 }: PropsWithChildren<ModalProps>) {
   const titleId = useId();
   const onPhone = useTheme().breakpoints.down('sm');
-  useLayoutEffect(() => {
-    if ($show) return catchSecondTap;
-  }, [$show]);
   const surface = {
     boxSizing: 'border-box' as const,
     margin: '1rem',

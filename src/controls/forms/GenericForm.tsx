@@ -104,7 +104,7 @@ export function GenericForm(props: GenericFormProps) {
     event.preventDefault();
     // A form in a sheet must not submit the form that the sheet belongs to.
     event.stopPropagation();
-    // The second half of a double tap comes before anything could be drawn to stop it.
+    // A second press of "Enter" may come before anything could be drawn to stop it.
     if (isOnItsWay.current) return;
     isOnItsWay.current = true;
     await handleSubmit(submit)(event).finally(() => {

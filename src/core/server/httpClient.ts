@@ -2,6 +2,7 @@ import axios, { type AxiosError, type AxiosRequestConfig, type AxiosResponse } f
 import { refuseStrayAnswers } from './failureKinds';
 import { wordFailure } from './httpFailures';
 import { loseLateAnswers } from './lateAnswers';
+import { noteSaves } from './noteSaves';
 
 export type ApiResponse = AxiosResponse;
 
@@ -28,6 +29,7 @@ export const httpClient = axios.create({
 delete httpClient.defaults.headers.common.Accept;
 
 refuseStrayAnswers(httpClient);
+noteSaves(httpClient);
 loseLateAnswers(httpClient);
 
 httpClient.interceptors.response.use(undefined, (failure: AxiosError) => {

@@ -4,7 +4,7 @@ import AccordionDetails from '@mui/material/AccordionDetails';
 import AccordionSummary, { accordionSummaryClasses } from '@mui/material/AccordionSummary';
 import { styled } from '@mui/material/styles';
 import Typography from '@mui/material/Typography';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { AppButton } from '../../controls/buttons/AppButton';
 import type { CustomerChannelRecord } from '../../core/records/customer';
@@ -39,13 +39,15 @@ export function CustomerChannelList(props: CustomerChannelListProps) {
   const { t } = useTranslation();
   const [chosen, setChosen] = useChosenChannel(cmrChannels, props.valueChannel);
   const chosenChannel = cmrChannels.find((channel) => channel['cmrcn-uid'] === chosen);
-  const confirm = useOncePerTap(() => chosenChannel && props.onChangeCmrAddress?.(chosenChannel));
 
   return (
     <>
       {!readOnly && (
         <div style={{ display: 'flex', justifyContent: 'flex-end', padding: '0.5rem 0' }}>
-          <AppButton disabled={!chosenChannel} onClick={confirm}>
+          <AppButton
+            disabled={!chosenChannel}
+            onClick={() => chosenChannel && props.onChangeCmrAddress?.(chosenChannel)}
+          >
             {t('validate-channel')}
           </AppButton>
         </div>
@@ -83,15 +85,4 @@ function useChosenChannel(channels: CustomerChannelRecord[], value?: ChannelId) 
     if (offered !== undefined) setChosen(offered);
   }
   return [chosen, setChosen] as const;
-}
-
-const doubleTap = 300; // milliseconds
-
-function useOncePerTap(action: () => unknown) {
-  const lastTap = useRef(Number.NEGATIVE_INFINITY);
-  return () => {
-    const now = performance.now();
-    if (now - lastTap.current > doubleTap) action();
-    lastTap.current = now;
-  };
 }

@@ -1,5 +1,6 @@
 import axios, { type AxiosRequestConfig, type AxiosResponse } from 'axios';
 import { refuseStrayAnswers } from '../../core/server/failureKinds';
+import { noteSaves } from '../../core/server/noteSaves';
 
 /** Blanks and plus signs go out percent-encoded, and a list repeats its name. */
 const queryText = (params: Record<string, unknown>) =>
@@ -12,15 +13,17 @@ const queryText = (params: Record<string, unknown>) =>
 /** A client that adds no header of its own and waits as long as the server needs. */
 export const createHttpClient = () =>
   refuseStrayAnswers(
-    axios.create({
-      // A host may replace `XMLHttpRequest` to carry requests itself.
-      adapter: 'xhr',
-      withXSRFToken: false,
-      headers: { common: { Accept: null } },
-      paramsSerializer: { serialize: queryText },
-      // An unreadable answer is a failure, not a text.
-      transitional: { silentJSONParsing: false },
-    }),
+    noteSaves(
+      axios.create({
+        // A host may replace `XMLHttpRequest` to carry requests itself.
+        adapter: 'xhr',
+        withXSRFToken: false,
+        headers: { common: { Accept: null } },
+        paramsSerializer: { serialize: queryText },
+        // An unreadable answer is a failure, not a text.
+        transitional: { silentJSONParsing: false },
+      }),
+    ),
   );
 
 /** Reads an answer as XML; what comes with a refusal stays text. */

@@ -61,12 +61,7 @@ export function PrivateListScreen<List extends PrivateList, Entry>(props: Privat
 export function RemoveEntryButton({ name, remove }: { name?: string; remove: () => unknown }) {
   const { t } = useTranslation();
   return (
-    <TouchIconButton
-      aria-label={`${t('delete')} : ${name}`}
-      // The second half of a double tap would take the entry that has moved up.
-      onClick={({ detail }) => detail < 2 && remove()}
-      sx={{ color: 'var(--action)' }}
-    >
+    <TouchIconButton aria-label={`${t('delete')} : ${name}`} onClick={remove} sx={{ color: 'var(--action)' }}>
       <DeleteIcon />
     </TouchIconButton>
   );

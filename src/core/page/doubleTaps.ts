@@ -1,0 +1,110 @@
+/** Between the two presses of a double tap, in milliseconds. */
+const LONGEST_PAUSE = 350;
+/** Pixels that a finger strays between them. */
+const REACH = 24;
+/** No finger lifts within so few milliseconds. A tool does, and hits the very point that it means. */
+const INSTANT = 15;
+
+const CONTROLS = 'a, button, input, select, textarea, label, summary, [contenteditable], [tabindex]';
+
+let savesBegun = 0;
+
+/** For the page's HTTP clients: the button that began it must not do so twice, unless the server has refused. */
+export function noteSave(isRefused = false): void {
+  savesBegun += isRefused ? -1 : 1;
+}
+
+interface Tap {
+  x: number;
+  y: number;
+  /** In milliseconds, as the finger came down, however late the page hears of it. */
+  time: number;
+  lifted?: number;
+  pointerType: string;
+  control: Element | null;
+  /** Drawn anew, a button may have become that of another action. */
+  name: string | null | undefined;
+  savesBefore: number;
+  /** In the browser's history. */
+  screen: number | undefined;
+}
+
+function controlAt({ target }: Event): Element | null {
+  if (!(target instanceof Element)) return null;
+  const control = target.closest(CONTROLS);
+  if (control instanceof HTMLLabelElement) return control.control ?? control;
+  // Outside all controls one thing is as good as the other, unless a dialog has come or gone.
+  return control ?? target.closest('body > *');
+}
+
+const nameOf = (control: Element | null) =>
+  control?.matches('a, button') ? control.ariaLabel || control.textContent : undefined;
+
+const screenNow = () => window.history.state?.idx;
+
+const tapOf = (press: PointerEvent): Tap => {
+  const control = controlAt(press);
+  return {
+    x: press.clientX,
+    y: press.clientY,
+    time: press.timeStamp,
+    pointerType: press.pointerType,
+    control,
+    name: nameOf(control),
+    savesBefore: savesBegun,
+    screen: screenNow(),
+  };
+};
+
+function isSecondOf(first: Tap, { x, y, time, pointerType }: Tap): boolean {
+  const reach = (first.lifted ?? time) - first.time < INSTANT ? 1 : REACH;
+  const isNear = Math.hypot(x - first.x, y - first.y) < reach;
+  return isNear && time - first.time < LONGEST_PAUSE && pointerType === first.pointerType;
+}
+
+const isElsewhere = ({ control, name }: Tap, event: Event) => controlAt(event) !== control || nameOf(control) !== name;
+
+const hasSavedOrLeft = ({ control, savesBefore, screen }: Tap) =>
+  savesBefore !== savesBegun || screen !== screenNow() || control?.matches('a[href]');
+
+/**
+ * Lets a double tap do one thing: its second half reaches no other control than the first did, and repeats nothing that
+ * saves or leaves. Quick taps on one "+" all count.
+ */
+export function tameDoubleTaps(): void {
+  let latest: Tap | undefined;
+  /** The tap before, when the latest may be the second half of a double tap. */
+  let first: Tap | undefined;
+
+  /** The system knows best which clicks of a mouse belong together; of touches not every browser keeps count. */
+  const isDouble = ({ detail }: MouseEvent) => (latest?.pointerType === 'mouse' ? detail > 1 : detail > 0);
+
+  // A calendar or a planogram acts as soon as it is pressed.
+  const onPointerDown = (press: PointerEvent) => {
+    if (!press.isPrimary) return;
+    const tap = tapOf(press);
+    first = latest && isSecondOf(latest, tap) ? latest : undefined;
+    latest = tap;
+    if (first && isElsewhere(first, press)) press.stopImmediatePropagation();
+  };
+  const onPointerUp = ({ isPrimary, timeStamp }: PointerEvent) => {
+    if (isPrimary && latest) latest.lifted = timeStamp;
+  };
+  const onMouseDown = (press: MouseEvent) => {
+    if (!first || !isDouble(press) || !isElsewhere(first, press)) return;
+    // Else a field would take the focus, and a select would open.
+    press.preventDefault();
+    press.stopImmediatePropagation();
+  };
+  const onClick = (click: MouseEvent) => {
+    if (!first || !isDouble(click) || !(isElsewhere(first, click) || hasSavedOrLeft(first))) return;
+    click.preventDefault();
+    click.stopImmediatePropagation();
+    // A third tap is measured by the first one too.
+    latest = { ...first, time: latest?.time ?? first.time, lifted: latest?.lifted };
+  };
+  window.addEventListener('pointerdown', onPointerDown, true);
+  window.addEventListener('pointerup', onPointerUp, true);
+  window.addEventListener('mousedown', onMouseDown, true);
+  window.addEventListener('click', onClick, true);
+}
