@@ -141,6 +141,7 @@ test.each(Object.entries(cases))('by quick taps at one place %s', async (_name, 
   const control = await tapped(page);
   await control.scrollIntoViewIfNeeded();
   const { x, y } = await middleOf(control);
+  // The taps that led here are no part of it.
   await page.waitForTimeout(500);
   const start = corvia.office.requests.length;
   await quickTaps(page, { x: x + beside, y }, taps);
