@@ -7,11 +7,20 @@ const INSTANT = 15;
 
 const CONTROLS = 'a, button, input, select, textarea, label, summary, [contenteditable], [tabindex]';
 
+/** By a tap. What is sent by itself between two taps on "+" must not cost one of them. */
 let savesBegun = 0;
+const ofTaps = new WeakSet<object>();
+let isTapAtWork = false;
 
-/** For the page's HTTP clients: the button that began it must not do so twice, unless the server has refused. */
-export function noteSave(isRefused = false): void {
-  savesBegun += isRefused ? -1 : 1;
+/** For the page's HTTP clients: the button that sent a request must not do so twice, unless the server has refused. */
+export function noteSave(request: object): void {
+  if (!isTapAtWork) return;
+  ofTaps.add(request);
+  savesBegun += 1;
+}
+
+export function noteRefusal(request: object): void {
+  if (ofTaps.delete(request)) savesBegun -= 1;
 }
 
 interface Tap {
@@ -97,7 +106,13 @@ export function tameDoubleTaps(): void {
     press.stopImmediatePropagation();
   };
   const onClick = (click: MouseEvent) => {
-    if (!first || !isDouble(click) || !(isElsewhere(first, click) || hasSavedOrLeft(first))) return;
+    if (!first || !isDouble(click) || !(isElsewhere(first, click) || hasSavedOrLeft(first))) {
+      isTapAtWork = true;
+      setTimeout(() => {
+        isTapAtWork = false;
+      });
+      return;
+    }
     click.preventDefault();
     click.stopImmediatePropagation();
     // A third tap is measured by the first one too.
