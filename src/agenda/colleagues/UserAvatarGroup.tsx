@@ -5,6 +5,7 @@ import { InitialsAvatar, InitialsDisc } from '../../controls/InitialsAvatar';
 import { MenuRow } from '../../controls/lists/ListRows';
 import { oneLine } from '../../controls/oneLine';
 import { AnchoredSheet, dimmedSheet } from '../../controls/sheets/BottomSheet';
+import { SheetEntries } from '../../controls/sheets/SheetList';
 import { SheetTitleBar } from '../../controls/sheets/SheetTitleBars';
 import { useRead } from '../../core/reading/useRead';
 import { ToolbarButton } from '../calendar/StepControls';
@@ -60,7 +61,7 @@ export function UserAvatarGroup({ user, setUser, userDefault }: UserAvatarGroupP
               close();
             }}
           />
-          <div style={{ maxHeight: '50vh', overflowY: 'auto' }}>
+          <SheetEntries style={{ maxHeight: '50vh', overflowY: 'auto' }}>
             {users.map((entry) => (
               <MenuRow
                 key={entry.userUid}
@@ -73,7 +74,7 @@ export function UserAvatarGroup({ user, setUser, userDefault }: UserAvatarGroupP
                 {entry.userUid === user.userUid && <CheckIcon />}
               </MenuRow>
             ))}
-          </div>
+          </SheetEntries>
         </AnchoredSheet>
       )}
     </>
