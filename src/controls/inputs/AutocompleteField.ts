@@ -1,0 +1,9 @@
+import { styled } from '@mui/material/styles';
+import TextField from '@mui/material/TextField';
+import { fieldLook } from './AppTextField';
+
+/** The underlined field of the kit's autocomplete. */
+export const AutocompleteField = styled(TextField)(fieldLook({}), {
+  // The kit takes back the room that every underlined field has for a finger, and the field would collapse.
+  '&&& .MuiInput-root .MuiInput-input': { paddingTop: 14, paddingBottom: 10 },
+});
