@@ -59,7 +59,7 @@ export function VisitOverview({ running, visit }: { running: RunningVisit; visit
         {!isTablet && background}
       </Column>
       {isTablet && (
-        <Column activities={activities} scroll="asideScroll" width="35%" minWidth="18.5rem">
+        <Column activities={activities} scroll="asideScroll" width="35%" minWidth="min(18.5rem, 40%)">
           {facts}
           {background}
         </Column>

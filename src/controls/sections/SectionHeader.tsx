@@ -29,6 +29,7 @@ const Head = styled('div')({
     '& h2': { fontSize: '1rem' },
     '& > button': { fontSize: '0.875rem' },
   },
+  '@container (max-width: 14rem)': { gridTemplateAreas: '"icon title title" "message message more"' },
 });
 
 /** The head of a section on an overview page. */

@@ -21,14 +21,14 @@ interface PanelProps {
   claim: LitigationRecord;
 }
 
-/** The details keep the width that an invoice's card needs. */
+/** The details keep the width that an invoice's card needs, unless the text beside them would have too little. */
 const Panels = styled('div')(({ theme }) => ({
   display: 'grid',
   gridTemplateColumns: 'minmax(0, 1fr)',
   alignItems: 'start',
   gap: '1rem',
   padding: '1rem 0',
-  [theme.breakpoints.up('sm')]: { gridTemplateColumns: 'minmax(0, 2fr) minmax(19rem, 1fr)' },
+  [theme.breakpoints.up('sm')]: { gridTemplateColumns: 'minmax(0, 2fr) minmax(min(19rem, 40%), 1fr)' },
 }));
 
 const Panel = styled('div')({ padding: '1rem', borderRadius: 5, background: '#fff' });

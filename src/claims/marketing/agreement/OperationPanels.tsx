@@ -32,7 +32,7 @@ const ContractPanel = styled('div')({
 
 const Columns = styled('div')({
   display: 'grid',
-  gridTemplateColumns: 'minmax(0, 3fr) minmax(20rem, 2fr)',
+  gridTemplateColumns: 'minmax(0, 3fr) minmax(0, 2fr)',
   alignItems: 'start',
   gap: '1rem',
   padding: '1rem 0',
