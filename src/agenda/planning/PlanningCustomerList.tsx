@@ -26,6 +26,10 @@ interface PlanningCustomerListProps {
   onChoose: (customer: CustomerRecord) => void;
 }
 
+/** Below this width a name on one line would end after nine letters. */
+const wide = '@media (min-width: 800px)';
+const narrow = '@media (max-width: 799px)';
+
 const Column = styled('div')({
   position: 'relative',
   flex: 'none',
@@ -40,7 +44,7 @@ const Column = styled('div')({
     padding: '0.25rem',
     overflow: 'hidden auto',
   },
-  '@media (min-width: 600px)': { '& > .cards': { padding: '0.5rem 1rem 0.5rem 0.5rem' } },
+  [wide]: { '& > .cards': { padding: '0.5rem 1rem 0.5rem 0.5rem' } },
 });
 
 const Card = styled('div')({
@@ -56,8 +60,8 @@ const Card = styled('div')({
   '& > .minor': { ...oneLine, color: 'var(--text-tertiary)' },
   '& > strong': { display: 'block', overflow: 'hidden', textOverflow: 'ellipsis' },
   '& [role=alert]': { overflowWrap: 'anywhere', fontSize: 'inherit !important' },
-  '@media (max-width: 599px)': { '& [role=alert] svg': { display: 'none' } },
-  '@media (min-width: 600px)': { padding: '0.5rem 0.75rem', fontSize: '0.875rem', '& > strong': oneLine },
+  [narrow]: { '& [role=alert] svg': { display: 'none' } },
+  [wide]: { padding: '0.5rem 0.75rem', fontSize: '0.875rem', '& > strong': oneLine },
 });
 
 const cardLooks = {

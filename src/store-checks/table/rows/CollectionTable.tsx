@@ -29,7 +29,8 @@ interface CollectionTableProps {
 }
 
 const Scroller = styled('div')(({ theme }) => ({
-  '--product-width': '25rem',
+  // A small tablet would keep no room for the cells.
+  '--product-width': 'min(25rem, 50vw)',
   flex: '1 1 0',
   overflow: 'auto',
   // Its header and product column lie above its rows, not above what covers the screen.

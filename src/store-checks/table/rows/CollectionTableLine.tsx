@@ -2,6 +2,7 @@ import { styled } from '@mui/material/styles';
 import { type MouseEvent, memo } from 'react';
 import { useTranslation } from 'react-i18next';
 import { tintUnderMouse } from '../../../controls/lists/underMouse';
+import { fewLines } from '../../../controls/oneLine';
 import { rowText } from '../../../core/rowText';
 import { shallowEqual } from '../../../core/values/objects';
 import type { Measures } from '../../collections/collectionRecords';
@@ -65,10 +66,11 @@ const ProductButton = styled('button')(({ theme }) => ({
   font: 'inherit',
   textAlign: 'start',
   cursor: 'pointer',
+  [theme.breakpoints.between('sm', 800)]: { '& .name': { ...fewLines(2), whiteSpace: 'normal' } },
   // The name is cut last: a phone gives it the lines of trademark and flags.
   [theme.breakpoints.down('sm')]: {
     fontSize: '0.75rem',
-    '& .name': { display: '-webkit-box', WebkitBoxOrient: 'vertical', WebkitLineClamp: 4, whiteSpace: 'normal' },
+    '& .name': { ...fewLines(4), whiteSpace: 'normal' },
     '& .facts': { fontSize: '0.6875rem' },
     '& .facts ~ *, & .facts > :not(:first-of-type)': { display: 'none' },
   },
