@@ -92,7 +92,7 @@ const Address = ({ customer }: { customer?: CustomerRecord }) => (
 
 function Author({ event, showName }: { event: AgendaEvent; showName?: boolean }) {
   const { usrUid, name } = eventAuthor(event);
-  return usrUid ? <InitialsAvatar numberId={usrUid} name={name} showName={showName} style={{ flex: 'none' }} /> : null;
+  return usrUid ? <InitialsAvatar numberId={usrUid} name={name} showName={showName} /> : null;
 }
 
 function DirectionsMenu({ customer }: { customer: CustomerRecord }) {

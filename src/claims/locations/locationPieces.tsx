@@ -37,7 +37,7 @@ export const LocationTabs = ({
         label={label}
         id={`full-width-tab-${index}`}
         aria-controls={`full-width-tabpanel-${index}`}
-        sx={{ textTransform: 'none', paddingInline: 0 }}
+        sx={{ minWidth: 'min-content', textTransform: 'none', paddingInline: 0 }}
       />
     ))}
   </Tabs>

@@ -45,9 +45,11 @@ function SubscriptionContactCard({ contact, position, contract }: TrainingSubscr
     <>
       <ContactAvatar contact={contact} size={45} />
       <div style={{ flex: 1, minWidth: 0 }}>
-        <Typography noWrap>
+        <Typography sx={{ overflowWrap: 'anywhere' }}>
           <ContactName contact={contact} />{' '}
-          <small style={{ color: 'var(--text-disabled)' }}>{formatDayMonthYear(contract?.['signature-date'])}</small>
+          <small style={{ color: 'var(--text-disabled)', whiteSpace: 'nowrap' }}>
+            {formatDayMonthYear(contract?.['signature-date'])}
+          </small>
         </Typography>
         <Typography variant="body2" noWrap style={secondary}>
           {customers.join(', ')}

@@ -19,6 +19,8 @@ export function PasswordInput(props: ControlProps<'password'>) {
       autoComplete={props.autoComplete ?? 'current-password'}
       required={props.required || props.variant === 'outlined'}
       helperText={renderFieldError(props.error)}
+      // On a narrow phone a long label would run under the eye.
+      sx={{ '& label:not(.MuiInputLabel-shrink)': { maxWidth: 'calc(100% - 3rem)' } }}
       slotProps={{
         htmlInput: { 'data-testid': props.testId, autoCapitalize: 'none', spellCheck: false },
         input: {

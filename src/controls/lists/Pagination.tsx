@@ -19,8 +19,10 @@ interface PaginationProps {
   paginationHeight?: string;
 }
 
+/** Its buttons share a place too narrow for them. */
 const PageButton = styled(Button)({
-  minWidth: '2.5rem',
+  width: '2.5rem',
+  minWidth: 'min-content',
   minHeight: '2.75rem',
   padding: 0,
   borderRadius: 8,
@@ -63,7 +65,7 @@ export function Pagination({
       </PageButton>
       {shownPages(curPage + 1, totalPageNb).map((page) =>
         page < 0 ? (
-          <span key={page} style={{ width: '1.5rem', lineHeight: '2.75rem', textAlign: 'center' }}>
+          <span key={page} style={{ flex: '0 1 1.5rem', lineHeight: '2.75rem', textAlign: 'center' }}>
             ...
           </span>
         ) : (

@@ -26,6 +26,7 @@ const Row = styled('div')(({ theme }) => ({
   columnGap: '0.5rem',
   width: '100%',
   [theme.breakpoints.down('sm')]: { columnGap: '0.25rem', fontSize: '0.8125rem', '& > span': { columnGap: 0 } },
+  '@container (max-width: 16.5rem)': { gridTemplateColumns: '5rem repeat(2, minmax(0, 1fr))', fontSize: '0.6875rem' },
 }));
 
 const iconWidth = '1.7em';
@@ -36,7 +37,7 @@ function OpeningHoursRow({ dayObject, bold, variant = 'body1', forceExpanded }: 
     <Typography
       variant={variant}
       component="div"
-      sx={{ flex: 1, color: 'var(--text-primary)', fontWeight: bold ? 600 : undefined }}
+      sx={{ flex: 1, containerType: 'inline-size', color: 'var(--text-primary)', fontWeight: bold ? 600 : undefined }}
       style={{ paddingRight: forceExpanded || bold ? 0 : iconWidth }}
     >
       <Row>

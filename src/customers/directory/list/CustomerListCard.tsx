@@ -45,6 +45,8 @@ const Card = styled('div')({
   '& > .name > .details': { ...oneLine, ...typeStyle('body2'), fontWeight: 400 },
   '& > .logo': { gridArea: 'logo', width: 44, height: 44 },
   '& > .score': { gridArea: 'score', display: 'none' },
+  // "Supermarché" keeps its line also on the narrowest phones.
+  '@media (max-width: 389px)': { gridTemplateColumns: 'auto minmax(0, 2fr) minmax(0, 1fr) auto' },
   '@media (min-width: 600px)': {
     gridTemplate: `
         "check name logo place menu" auto

@@ -29,9 +29,11 @@ const Summary = styled('button')({
   background: 'none',
   cursor: 'pointer',
   '& b': { fontSize: '0.875rem' },
+  '@container (max-width: 20.5rem)': { '& > svg': { display: 'none' } },
 });
 
-const Half = styled('span')({ display: 'grid', whiteSpace: 'nowrap' });
+/** Where the line is narrow, the amount goes below its percentage. */
+const Half = styled('span')({ display: 'grid', '& b': { whiteSpace: 'nowrap' } });
 
 const icon = <OfferIcon style={{ fontSize: '1.125rem' }} />;
 

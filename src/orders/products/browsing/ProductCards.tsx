@@ -137,7 +137,15 @@ export function ProductRow({ name, code, price, packing, selected, onSelect, chi
         </div>
       </div>
       {children && (
-        <Controls style={{ flex: '3 1 22rem', alignItems: 'flex-start', justifyContent: 'space-between', minWidth: 0 }}>
+        <Controls
+          style={{
+            flex: '3 1 22rem',
+            alignItems: 'flex-start',
+            justifyContent: 'space-between',
+            minWidth: 0,
+            containerType: 'inline-size',
+          }}
+        >
           {children}
         </Controls>
       )}
