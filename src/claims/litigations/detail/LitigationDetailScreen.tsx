@@ -28,7 +28,7 @@ const Panels = styled('div')(({ theme }) => ({
   alignItems: 'start',
   gap: '1rem',
   padding: '1rem 0',
-  [theme.breakpoints.up('sm')]: { gridTemplateColumns: 'minmax(0, 2fr) minmax(min(19rem, 40%), 1fr)' },
+  [theme.breakpoints.up('sm')]: { gridTemplateColumns: 'minmax(0, 2fr) minmax(min(19rem, 42%), 1fr)' },
 }));
 
 const Panel = styled('div')({ padding: '1rem', borderRadius: 5, background: '#fff' });

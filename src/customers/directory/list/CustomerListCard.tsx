@@ -1,6 +1,7 @@
 import { styled } from '@mui/material/styles';
 import { memo } from 'react';
 import { useTranslation } from 'react-i18next';
+import { narrowPhone } from '../../../controls/breakpoints';
 import { oneLine } from '../../../controls/oneLine';
 import { FallbackImage } from '../../../controls/pictures/FallbackImage';
 import { customerClassificationLabel } from '../../../core/customers/customerDisplay';
@@ -46,7 +47,7 @@ const Card = styled('div')({
   '& > .logo': { gridArea: 'logo', width: 44, height: 44 },
   '& > .score': { gridArea: 'score', display: 'none' },
   // "Supermarché" keeps its line also on the narrowest phones.
-  '@media (max-width: 389px)': { gridTemplateColumns: 'auto minmax(0, 2fr) minmax(0, 1fr) auto' },
+  [narrowPhone]: { gridTemplateColumns: 'auto minmax(0, 2fr) minmax(0, 1fr) auto' },
   '@media (min-width: 600px)': {
     gridTemplate: `
         "check name logo place menu" auto

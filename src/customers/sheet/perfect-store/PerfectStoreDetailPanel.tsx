@@ -1,6 +1,7 @@
 import { styled } from '@mui/material/styles';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
+import { narrowPhone } from '../../../controls/breakpoints';
 import { ListSkeleton } from '../../../controls/lists/ListSkeleton';
 import { ExpandableSectionAccordion } from '../../../controls/sections/ExpandableSectionAccordion';
 import { ScoreCard } from '../../scores/ScoreCards';
@@ -22,6 +23,7 @@ const Columns = styled('div')(({ theme }) => ({
   '& > :nth-of-type(2)': { textAlign: 'end' },
   '& > :nth-of-type(n + 3)': { textAlign: 'center' },
   [theme.breakpoints.down('sm')]: { gridTemplateColumns: '1fr 2.75rem 2.75rem 3.75rem', fontSize: '0.8125rem' },
+  [narrowPhone]: { gridTemplateColumns: '1fr 2.5rem 2.5rem 3.5rem', fontSize: '0.75rem' },
 }));
 
 /** Words stay whole: some languages have longer ones than a phone's columns hold. */

@@ -33,7 +33,8 @@ const Columns = styled('div')({
   display: 'grid',
   alignItems: 'center',
   gap: '0.25rem 0.5rem',
-  gridTemplate: '"date end end" "brand brand author" / minmax(0, 1fr) auto auto',
+  // The date stays whole, and a long status is cut beside it.
+  gridTemplate: '"date end end" "brand brand author" / minmax(5.5rem, 1fr) minmax(0, auto) minmax(0, auto)',
   // The author's disc says enough where his name would cut the brand's.
   '@container (width < 34rem)': { '& .author p': { display: 'none' } },
   '@container (min-width: 34rem)': {
