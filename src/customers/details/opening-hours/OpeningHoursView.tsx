@@ -26,7 +26,7 @@ const Row = styled('div')(({ theme }) => ({
   columnGap: '0.5rem',
   width: '100%',
   [theme.breakpoints.down('sm')]: { columnGap: '0.25rem', fontSize: '0.8125rem', '& > span': { columnGap: 0 } },
-  '@container (max-width: 16.5rem)': { gridTemplateColumns: '5rem repeat(2, minmax(0, 1fr))', fontSize: '0.6875rem' },
+  '@container (max-width: 16rem)': { gridTemplateColumns: '5rem repeat(2, minmax(0, 1fr))', fontSize: '0.6875rem' },
 }));
 
 const iconWidth = '1.7em';
