@@ -2,6 +2,7 @@ import type { Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { accessibilityFaults } from './support/accessibility';
 import { useCorvia } from './support/corvia';
+import { follow } from './support/gestures';
 
 const corvia = useCorvia();
 
@@ -52,6 +53,11 @@ test('menus, sheets and the table of scores are sound for a screen reader', asyn
 
   await page.getByRole('row').getByRole('link').first().press('Enter');
   await page.getByTestId('drawer-item-16').waitFor();
+  expect(await accessibilityFaults(page)).toEqual([]);
+
+  await follow(page, '/agenda');
+  await page.getByRole('button', { name: 'Camille Delorme' }).first().click();
+  await page.getByRole('menuitemradio').first().waitFor();
   expect(await accessibilityFaults(page)).toEqual([]);
 });
 
