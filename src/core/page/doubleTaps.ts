@@ -2,7 +2,7 @@
 const LONGEST_PAUSE = 350;
 /** Pixels that a finger strays between them. */
 const REACH = 24;
-/** No finger lifts within so few milliseconds. A tool does, and hits the very point that it means. */
+/** Nobody lifts within so few milliseconds. A tool that taps for somebody does, and means each tap. */
 const INSTANT = 15;
 
 const CONTROLS = 'a, button, input, select, textarea, label, summary, [contenteditable], [tabindex]';
@@ -66,9 +66,11 @@ const tapOf = (press: PointerEvent): Tap => {
 };
 
 function isSecondOf(first: Tap, { x, y, time, pointerType }: Tap): boolean {
-  const reach = (first.lifted ?? time) - first.time < INSTANT ? 1 : REACH;
-  const isNear = Math.hypot(x - first.x, y - first.y) < reach;
-  return isNear && time - first.time < LONGEST_PAUSE && pointerType === first.pointerType;
+  if (time - first.time >= LONGEST_PAUSE || pointerType !== first.pointerType) return false;
+  const distance = Math.hypot(x - first.x, y - first.y);
+  const isByTool = (first.lifted ?? time) - first.time < INSTANT;
+  // It can double-click with the mouse, which the browser counts.
+  return isByTool ? pointerType === 'mouse' && distance < 1 : distance < REACH;
 }
 
 const isElsewhere = ({ control, name }: Tap, event: Event) => controlAt(event) !== control || nameOf(control) !== name;
