@@ -90,6 +90,18 @@ const cases: Record<string, Case> = {
     shows: pathOf,
     once: '/customer/1001',
   },
+  'the editor is left, and the screen behind it stays': {
+    path: '/customer/1001',
+    tapped: async (page) => {
+      await page.getByTestId('next-visit').waitFor();
+      await follow(page, '/planogram/1,5001');
+      const editor = page.frameLocator('iframe');
+      await editor.getByText('Brouillon').waitFor();
+      return editor.getByRole('button', { name: 'Retour' });
+    },
+    shows: pathOf,
+    once: '/customer/1001',
+  },
   'a dialog over the agenda closes, and no other opens': {
     path: '/agenda',
     device: TABLET,

@@ -73,6 +73,14 @@ function isSecondOf(first: Tap, { x, y, time, pointerType }: Tap): boolean {
   return isByTool ? pointerType === 'mouse' && distance < 1 : distance < REACH;
 }
 
+let latest: Tap | undefined;
+
+/** For a frame of the app's own: its presses pass this page by, but a button here comes under the finger as it closes. */
+export function notePressInFrame(press: PointerEvent, frame: Element): void {
+  const { x, y } = frame.getBoundingClientRect();
+  latest = { ...tapOf(press), x: x + press.clientX, y: y + press.clientY, time: performance.now() };
+}
+
 const isElsewhere = ({ control, name }: Tap, event: Event) => controlAt(event) !== control || nameOf(control) !== name;
 
 const hasSavedOrLeft = ({ control, savesBefore, screen }: Tap) =>
@@ -83,7 +91,6 @@ const hasSavedOrLeft = ({ control, savesBefore, screen }: Tap) =>
  * saves or leaves. Quick taps on one "+" all count.
  */
 export function tameDoubleTaps(): void {
-  let latest: Tap | undefined;
   /** The tap before, when the latest may be the second half of a double tap. */
   let first: Tap | undefined;
 
