@@ -32,8 +32,8 @@ const euros = new Intl.NumberFormat('fr-FR', { style: 'currency', currency: 'EUR
 const NEVER_VISITED = '/customer/1011';
 
 const unfoldBreakfast = async (page: Page) => {
-  const closed = page.getByRole('group', { name: 'Petit-déjeuner en fête' }).locator('[aria-expanded=false]').first();
-  if (await closed.count()) await closed.click();
+  const heading = page.getByRole('group', { name: 'Petit-déjeuner en fête' }).locator('[aria-expanded]').first();
+  if ((await heading.getAttribute('aria-expanded')) === 'false') await heading.click();
 };
 
 const cases: Record<string, () => Case> = {
