@@ -106,7 +106,11 @@ const cases: Record<string, () => Case> = {
       await button(page, 'Créer la tâche').click();
     },
     slow: 'POST /v1.1/task',
-    shown: (page) => page.locator('[data-event^="task/"]').filter({ hasText: 'Inventaire' }),
+    // Late in the evening it goes on into the next day, and its card is too low for the note.
+    shown: (page) => {
+      const task = corvia.office.records.all('task').find(({ note }) => note === 'Inventaire');
+      return page.locator(`[data-day="${weekDay(0)}"] [data-event="${task?.['@href'].slice(1)}"]`);
+    },
   }),
   'a claim is new': () => ({
     list: NEVER_VISITED,
