@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import type { ListResult } from '../../core/lists/recordLists';
 import { appStore } from '../../core/store/appStore';
 import { addBreadcrumbs, resetBreadcrumbs } from '../../core/store/historySlice';
-import { addLitigationToBreadcrumbs } from './litigationHistory';
+import { addLitigationPictureToBreadcrumbs, addLitigationToBreadcrumbs } from './litigationHistory';
 import type { LitigationRecord } from './litigationRecord';
 
 const of = (cmrUid: number) => ({ customerList: { resource: [{ 'cmr-uid': cmrUid }], xTotalCount: 1 } });
@@ -35,4 +35,15 @@ test.each([
     .getState()
     .breadcrumbs.filter((entry) => (entry.litigationList as ListResult<LitigationRecord>).xTotalCount === 1);
   expect(listing.map(({ title }) => title)).toEqual(titles);
+});
+
+test("a claim's picture joins no other record of the same number", () => {
+  for (const path of ['/customer/7/litigation/1,3', '/customer-interaction/1,3', '/media/1,3']) {
+    appStore.dispatch(addBreadcrumbs({ title: path, path, mediaList: { resource: [], xTotalCount: 0 } }));
+  }
+  addLitigationPictureToBreadcrumbs('1,3', { 'id-resource': '1,70', 'cmr-uid': 9 });
+  const showing = appStore
+    .getState()
+    .breadcrumbs.filter(({ mediaList }) => (mediaList as ListResult<LitigationRecord> | undefined)?.xTotalCount === 1);
+  expect(showing.map(({ path }) => path)).toEqual(['/customer/7/litigation/1,3']);
 });

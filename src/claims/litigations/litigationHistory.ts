@@ -25,8 +25,12 @@ export const updateLitigationInBreadcrumbs = (litigation: LitigationRecord) =>
 export const removeLitigationFromBreadcrumbs = (id: string) =>
   removeFromHistory('litigationList', { 'id-resource': id });
 
+/** Another kind of record may have the same id. */
+const isScreenOf = (id: string, { path = '' }: HistoryEntry) =>
+  /litigation|ticket/.test(path) && path.split('/').includes(pathPart(id));
+
 /** Shows a new picture on the screens of its claim or ticket, and on its customer's. */
 export function addLitigationPictureToBreadcrumbs(id: string, picture: MediaRecord): void {
   addMediaToBreadcrumbs(picture);
-  addFirstToHistory('mediaList', picture, { where: ({ path }) => path?.split('/').includes(pathPart(id)) === true });
+  addFirstToHistory('mediaList', picture, { where: (entry) => isScreenOf(id, entry) });
 }

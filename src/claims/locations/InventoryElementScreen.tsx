@@ -34,13 +34,12 @@ function useInventoryElement(cmrUid: string, inventoryId: string, key: string) {
 
   const entry = useMemo(
     () => ({
-      inventoryId,
       inventoryObj: product.record,
       mediaList: pictures.record,
       litigationList: tickets.record,
       activeTab,
     }),
-    [inventoryId, product.record, pictures.record, tickets.record, activeTab],
+    [product.record, pictures.record, tickets.record, activeTab],
   );
 
   function restore(left: Partial<typeof entry>) {

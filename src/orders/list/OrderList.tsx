@@ -6,7 +6,6 @@ import { OrderCard } from './OrderCard';
 
 interface OrderListProps {
   orderList: OrderRecord[];
-  /** Gets the `id-resource` once the order is gone; the lists of earlier screens have lost it by then. */
   isHomePage?: boolean;
 }
 
