@@ -25,7 +25,11 @@ const isList = (held: object): held is ListResult<Identified> => 'xTotalCount' i
 /** A list or a single record after a change. A deletion leaves a single one: who deleted it also leaves its screen. */
 export function withNews<T>(held: T, change: ListChange, entry = entryOnDisplay()): T {
   if (!held) return held;
-  if (isList(held)) return change(held, entry) as T;
+  if (isList(held)) {
+    const changed = change(held, entry);
+    // An answer may bring more than its list, such as why a part of it is missing.
+    return changed === held ? held : { ...held, ...changed };
+  }
   const [record, added] = change(asList([held as Identified]), entry).resource;
   return record && !added ? (record as T) : held;
 }
