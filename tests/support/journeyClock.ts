@@ -1,5 +1,5 @@
-/** More than the longest file of journeys takes on a busy machine, and the hour that a new visit or task lasts. */
-const LEAD_MS = 75 * 60_000;
+/** More than the longest file of journeys takes on a busy machine. */
+const LEAD_MS = 15 * 60_000;
 
 /** Sets the clock of a process or a page ahead by so many milliseconds. Its timers stay the real ones. */
 export function shiftClock(shift: number): void {
