@@ -1,4 +1,4 @@
-import { useCallback, useReducer, useRef } from 'react';
+import { useCallback, useEffect, useReducer, useRef } from 'react';
 import { useLocation } from 'react-router';
 import { appStore } from '../../core/store/appStore';
 import { updateBreadcrumbs } from '../../core/store/historySlice';
@@ -18,12 +18,22 @@ export function useActivityView() {
     drawAgain();
   }, []);
 
-  // Drawing all cards again between two strokes of a finger would hold up the second one.
-  const keepScroll = (positions: Positions) => {
-    view.current = { ...view.current, ...positions };
+  const save = () => {
     // On the way back the screen still shows for a moment after its entry has gone.
     if (lastEntry()?.path === pathname) appStore.dispatch(updateBreadcrumbs({ breadcrumbObj: { view: view.current } }));
   };
 
-  return { view: view.current, setView, keepScroll };
+  // Drawing all cards again between two strokes of a finger would hold up the second one.
+  const keepScroll = (positions: Positions) => {
+    view.current = { ...view.current, ...positions };
+    save();
+  };
+
+  // The screen has saved what it drew, which may have begun before the last stroke ended.
+  const drawn = view.current;
+  useEffect(() => {
+    if (drawn !== view.current) save();
+  });
+
+  return { view: drawn, setView, keepScroll };
 }
