@@ -17,6 +17,11 @@ const options: axe.RunOptions = {
  * elements that break it: `expect(await accessibilityFaults(page)).toEqual([])`. Wait first for what is to be judged.
  */
 export async function accessibilityFaults(page: Page): Promise<string[]> {
+  // A window that closes is taken from screen readers first, and from the page a moment later.
+  await page.waitForFunction(() => {
+    const windows = [...document.querySelectorAll('.MuiModal-root:not(.MuiModal-hidden)')];
+    return windows.length === 0 || windows.some((window) => window.ariaHidden !== 'true');
+  });
   await page.evaluate(axe.source);
   const { violations } = await page.evaluate(
     (wanted) => (window as unknown as { axe: typeof axe }).axe.run(wanted),
