@@ -41,7 +41,8 @@ export const mouse = async (page: Page): Promise<Pointer> => ({
 /** Taps one place that often, a sixth of a second apart to the page, however busy the machine is. */
 export async function quickTaps(page: Page, at: Point, taps = 2): Promise<void> {
   const devtools = await page.context().newCDPSession(page);
-  const begun = Date.now() / 1000;
+  // The browser's own clock, which no journey shifts.
+  const begun = (performance.timeOrigin + performance.now()) / 1000;
   for (let tap = 0; tap < taps; tap++) {
     const timestamp = begun + tap / 6;
     await devtools.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [at], timestamp });
