@@ -2,7 +2,8 @@ import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { toList } from '../back-office/lists';
 import { useCorvia } from './support/corvia';
-import { button, chooseOption } from './support/gestures';
+import { button, chooseOption, follow } from './support/gestures';
+import { holdNext, untilDrawn } from './support/heldBack';
 import { claimsSaying, smallPhoto } from './support/steps/claims';
 import { drawPhoto, filePhoto } from './support/steps/photos';
 import { untilTableShows } from './support/steps/storeChecks';
@@ -93,6 +94,16 @@ test('a new store check opens', async () => {
   await untilTableShows(page);
 });
 
+test('a new list of customers is there', async () => {
+  const page = await corvia.openAt('/customer-bags');
+  await button(page, 'Créer une liste').click();
+  await page.getByRole('textbox', { name: 'Nom' }).fill('Stations');
+  await loseAnswer(page, /customer-bag\?/);
+  await button(page, 'Confirmer').click();
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  await page.getByText('Stations').waitFor();
+});
+
 test('a sign-up goes on with the agreement that its first try left', async () => {
   const page = await corvia.openAt('/customer/1001');
   const before = corvia.office.records.all('mko-contract').length;
@@ -116,4 +127,42 @@ test('an ended token is not taken for the missing right to delete a store check'
   corvia.office.endTokens();
   await button(page.getByRole('dialog'), /Supprimer|Confirmer/).click();
   await expect.poll(() => corvia.office.records.find('collection', '1,7001')).toBeUndefined();
+});
+
+const slowCreations = {
+  'a visit': {
+    open: (page: Page) => follow(page, '/add-visit/customer/1011'),
+    submit: 'Créer la visite',
+    slow: 'POST /v1.1/customer-interaction',
+    made: () => corvia.office.records.all('customer-interaction').filter((visit) => visit['cmr-uid'] === 1011),
+  },
+  'a list of customers': {
+    open: async (page: Page) => {
+      await follow(page, '/customer-bags');
+      await button(page, 'Créer une liste').click();
+      const name = page.getByRole('textbox', { name: 'Nom' });
+      if (!(await name.inputValue())) await name.fill('Drives');
+    },
+    submit: 'Confirmer',
+    slow: 'POST /v1.1/customer-bag',
+    made: () => corvia.office.records.all('customer-bag').filter(({ name }) => name === 'Drives'),
+  },
+};
+
+test.each(Object.entries(slowCreations))('%s is not made twice by who leaves and comes back', async (_name, each) => {
+  const { open, submit, slow, made } = each;
+  const page = await corvia.signIn();
+  const before = made().length;
+  const { sent, letGo } = await holdNext(page, slow);
+  await open(page);
+  await button(page, submit).click();
+  await sent;
+  await page.goBack();
+  await page.getByTestId('home-screen').waitFor();
+  await open(page);
+  await page.locator(`button:enabled:has-text("${submit}")`).dispatchEvent('click');
+  await untilDrawn(page);
+  await letGo();
+  await untilDrawn(page);
+  expect(made()).toHaveLength(before + 1);
 });

@@ -45,8 +45,9 @@ export function PrivateListDialog<List extends PrivateList>({
   const create = async () => {
     const list = await props.create(typed.draft);
     typed.forget();
+    if (!list || !add) return;
     try {
-      if (list) await add?.(list);
+      await add(list);
       closeModal();
     } catch (failure) {
       // The new list is there, ready for a second try: another creation would make its twin.
@@ -58,7 +59,6 @@ export function PrivateListDialog<List extends PrivateList>({
   const update = async (list: List) => {
     await props.update(list, typed.draft);
     typed.forget();
-    closeModal();
   };
   const choose = async (list: List) => {
     setSelected(list);
@@ -66,10 +66,13 @@ export function PrivateListDialog<List extends PrivateList>({
     await runWithOverlay(() => add(list), true);
     closeModal();
   };
-  const cancel = () => {
-    typed.forget();
+  const leaveForm = () => {
     if (createOnly || edited) closeModal();
     else setIsCreating(false);
+  };
+  const cancel = () => {
+    typed.forget();
+    leaveForm();
   };
 
   return (
@@ -83,8 +86,10 @@ export function PrivateListDialog<List extends PrivateList>({
           takenNames={listBag.filter((list) => list['id-resource'] !== edited?.['id-resource']).map(({ name }) => name)}
           texts={typed.draft}
           change={(changed) => typed.change((texts) => ({ ...texts, ...changed }))}
+          draftName={draftName}
           cancel={cancel}
-          confirm={() => runWithOverlay(() => (edited ? update(edited) : create()), true)}
+          save={() => (edited ? update(edited) : create())}
+          onSaved={leaveForm}
         />
       ) : (
         <>

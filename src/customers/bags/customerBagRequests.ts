@@ -2,6 +2,7 @@ import { doubtLists } from '../../core/lists/historyLists';
 import { notify } from '../../core/page/notify';
 import type { CustomerRecord } from '../../core/records/customer';
 import { apiClient } from '../../core/server/apiClient';
+import { createOnce, hasMembers } from '../../core/server/createOnce';
 import { childrenByRel, logError, resourceList, singleRecord } from '../../core/server/envelope';
 import { inTurn } from '../../core/server/inTurn';
 import { requiredRecord } from '../../core/server/requiredRecord';
@@ -25,7 +26,11 @@ export const fetchCustomerBagCustomers = async (id: string): Promise<CustomerBag
 
 export async function createCustomerBag(name: string, note: string): Promise<CustomerBagRecord | undefined> {
   const resource = { '@rel': 'customer-bag', name, note, private: true, type: 1 };
-  const created = singleRecord<CustomerBagRecord>(await apiClient.apiPost('customer-bag?format=json', { resource }));
+  const created = await createOnce<CustomerBagRecord | undefined>({
+    sent: resource,
+    create: async () => singleRecord(await apiClient.apiPost('customer-bag?format=json', { resource })),
+    find: async () => (await fetchPrivateCustomerBags()).find((bag) => hasMembers(bag, { name, note })),
+  });
   doubtLists('customerBagList');
   notify('success', translator.t('creation-confirmed'));
   return created;

@@ -58,7 +58,7 @@ export function PrivateListScreen<List extends PrivateList, Entry>(props: Privat
 }
 
 /** Takes the entry of that name out of its list. */
-export function RemoveEntryButton({ name, remove }: { name?: string; remove: () => unknown }) {
+export function RemoveEntryButton({ name = '', remove }: { name?: string; remove: () => unknown }) {
   const { t } = useTranslation();
   return (
     <TouchIconButton aria-label={`${t('delete')} : ${name}`} onClick={remove} sx={{ color: 'var(--action)' }}>

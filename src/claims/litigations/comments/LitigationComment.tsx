@@ -100,7 +100,7 @@ export function LitigationComment(props: LitigationCommentProps) {
         <div style={{ display: 'flex', flexWrap: 'wrap', columnGap: '0.5rem', marginBottom: 4, fontSize: '0.875rem' }}>
           <strong>{name}</strong>
           <span style={{ color: 'var(--text-tertiary)' }}>
-            {formatLongDate(comment.timestamp, getStoredLanguage())}
+            {comment.timestamp && formatLongDate(comment.timestamp, getStoredLanguage())}
           </span>
         </div>
         {/* Photos that did not go stay in sight, whatever is written next. */}
