@@ -3,10 +3,11 @@ import { expect, test } from 'vitest';
 import { toList } from '../back-office/lists';
 import { useCorvia } from './support/corvia';
 import { button, chooseOption, follow } from './support/gestures';
-import { holdNext, untilDrawn } from './support/heldBack';
+import { holdNext } from './support/heldBack';
 import { claimsSaying, smallPhoto } from './support/steps/claims';
 import { drawPhoto, filePhoto } from './support/steps/photos';
 import { untilTableShows } from './support/steps/storeChecks';
+import { watchPage } from './support/watchPage';
 
 const corvia = useCorvia();
 
@@ -131,38 +132,45 @@ test('an ended token is not taken for the missing right to delete a store check'
 
 const slowCreations = {
   'a visit': {
-    open: (page: Page) => follow(page, '/add-visit/customer/1011'),
+    path: '/add-visit/customer/1011',
     submit: 'Créer la visite',
-    slow: 'POST /v1.1/customer-interaction',
-    made: () => corvia.office.records.all('customer-interaction').filter((visit) => visit['cmr-uid'] === 1011),
+    slow: '/v1.1/customer-interaction/',
   },
   'a list of customers': {
-    open: async (page: Page) => {
-      await follow(page, '/customer-bags');
+    path: '/customer-bags',
+    fill: async (page: Page) => {
       await button(page, 'Créer une liste').click();
       const name = page.getByRole('textbox', { name: 'Nom' });
       if (!(await name.inputValue())) await name.fill('Drives');
     },
     submit: 'Confirmer',
-    slow: 'POST /v1.1/customer-bag',
-    made: () => corvia.office.records.all('customer-bag').filter(({ name }) => name === 'Drives'),
+    slow: '/v1.1/customer-bag',
+  },
+  'an agreement': {
+    path: '/customer/1001',
+    fill: (page: Page) => button(page, 'Découvrir : Printemps gourmand').dispatchEvent('click'),
+    submit: "S'inscrire",
+    slow: '/v1.1/mko-contract/',
   },
 };
 
 test.each(Object.entries(slowCreations))('%s is not made twice by who leaves and comes back', async (_name, each) => {
-  const { open, submit, slow, made } = each;
-  const page = await corvia.signIn();
-  const before = made().length;
-  const { sent, letGo } = await holdNext(page, slow);
-  await open(page);
+  const { path, submit, slow } = each;
+  const fill = 'fill' in each ? each.fill : () => {};
+  const page = await corvia.openAt(path);
+  const { untilSettled } = watchPage(page);
+  const { sent, letGo } = await holdNext(page, `POST ${slow}?`);
+  await fill(page);
   await button(page, submit).click();
   await sent;
-  await page.goBack();
+  await follow(page, '/');
   await page.getByTestId('home-screen').waitFor();
-  await open(page);
+  await follow(page, path);
+  await fill(page);
+  // Past the overlay, which goes when a screen reads.
   await page.locator(`button:enabled:has-text("${submit}")`).dispatchEvent('click');
-  await untilDrawn(page);
+  await page.waitForTimeout(500);
   await letGo();
-  await untilDrawn(page);
-  expect(made()).toHaveLength(before + 1);
+  await untilSettled();
+  expect(corvia.office.requests.filter((sent) => sent.method === 'POST' && sent.path === slow)).toHaveLength(1);
 });

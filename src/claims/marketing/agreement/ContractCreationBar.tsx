@@ -6,7 +6,7 @@ import { AppButton } from '../../../controls/buttons/AppButton';
 import { FormInput } from '../../../controls/forms/FormInput';
 import { oneLine } from '../../../controls/oneLine';
 import { emptyList, listOfOne } from '../../../core/lists/recordLists';
-import { runWithOverlay } from '../../../core/page/overlay';
+import { useSendOnce } from '../../../core/page/useSendOnce';
 import { useAppDispatch } from '../../../core/store/appStore';
 import { updateBreadcrumbs } from '../../../core/store/historySlice';
 import { lastEntry } from '../../../shell/screen/screenEntries';
@@ -73,6 +73,8 @@ export function ContractCreationBar({ offer, cmrUid, selected, select }: Contrac
 
   /** In place of the operation, in the address and in the history: nothing leads to "register" again. */
   function showAgreement(contract: MarketingContractRecord) {
+    // The device's back button may have taken the user elsewhere meanwhile.
+    if (lastEntry()?.path !== pathname) return;
     const path = operationPath(cmrUid, contractId(contract));
     // Opened here, so that its screen resumes this one and no deleted agreement of the same number.
     const mkoContractList = listOfOne(new OpenAgreement(contract).read().contract);
@@ -81,13 +83,14 @@ export function ContractCreationBar({ offer, cmrUid, selected, select }: Contrac
     void navigate(path, { replace: true });
   }
 
+  const sendOnce = useSendOnce(`sign-up ${pathname}`, showAgreement, true);
+
   async function register(chosen: OperationAction) {
     isRegistering.current = true;
     try {
       const contract = await createMarketingContract(offer.mko, cmrUid, chosen);
       updateContractInStoredOperations(contract, true);
-      // The device's back button may have taken the user elsewhere meanwhile.
-      if (lastEntry()?.path === pathname) showAgreement(contract);
+      return contract;
     } catch (failure) {
       isRegistering.current = false;
       // Without an answer it may exist all the same.
@@ -118,7 +121,7 @@ export function ContractCreationBar({ offer, cmrUid, selected, select }: Contrac
         noPadding
         disabled={!action}
         style={{ flex: '0 0 8rem' }}
-        onClick={() => action && !isRegistering.current && runWithOverlay(() => register(action), true)}
+        onClick={() => action && !isRegistering.current && sendOnce(() => register(action))}
       >
         {t('register')}
       </AppButton>
