@@ -33,6 +33,8 @@ export const VisitQuestionnaireSurvey = styled('div')({
   '& [role=group][tabindex="-1"]': { outline: 'none' },
   // Holds in even what a designer's HTML fixes over the page. What is too wide scrolls by itself.
   '& .sd-html': { contain: 'layout paint', overflowX: 'auto' },
+  // On a narrow phone three pages still show as many steps.
+  '& .sd-progress-buttons__list': { gridAutoColumns: 'minmax(5rem, 1fr)' },
   // What the engine still draws of a form that is only read looks like the answer lines.
   '& .sd-root--readonly .sd-formbox, & .sd-root--readonly .sd-formbox__input': {
     padding: 0,
