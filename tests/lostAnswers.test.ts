@@ -116,6 +116,8 @@ test('a sign-up goes on with the agreement that its first try left', async () =>
   await button(page, "Valider l'inscription").waitFor();
   const made = corvia.office.records.all('mko-contract').slice(0, -before);
   expect(made.map(({ items }) => toList(items).length)).toEqual([1]);
+  // There is no other offer to sign up for.
+  corvia.office.records.remove('mko-contract', made[0]?.['id-resource']);
 });
 
 test('an ended token is not taken for the missing right to delete a store check', async () => {
@@ -159,6 +161,7 @@ test.each(Object.entries(slowCreations))('%s is not made twice by who leaves and
   const fill = 'fill' in each ? each.fill : () => {};
   const page = await corvia.openAt(path);
   const { untilSettled } = watchPage(page);
+  const start = corvia.office.requests.length;
   const { sent, letGo } = await holdNext(page, `POST ${slow}?`);
   await fill(page);
   await button(page, submit).click();
@@ -172,5 +175,6 @@ test.each(Object.entries(slowCreations))('%s is not made twice by who leaves and
   await page.waitForTimeout(500);
   await letGo();
   await untilSettled();
-  expect(corvia.office.requests.filter((sent) => sent.method === 'POST' && sent.path === slow)).toHaveLength(1);
+  const since = corvia.office.requests.slice(start);
+  expect(since.filter(({ method, path }) => method === 'POST' && path === slow)).toHaveLength(1);
 });
