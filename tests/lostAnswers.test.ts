@@ -5,6 +5,7 @@ import { useCorvia } from './support/corvia';
 import { button, chooseOption, follow } from './support/gestures';
 import { holdNext } from './support/heldBack';
 import { claimsSaying, smallPhoto } from './support/steps/claims';
+import { openSheet } from './support/steps/customerSheet';
 import { drawPhoto, filePhoto } from './support/steps/photos';
 import { untilTableShows } from './support/steps/storeChecks';
 import { watchPage } from './support/watchPage';
@@ -26,7 +27,7 @@ async function loseAnswer(page: Page, address: RegExp, staysDown = false) {
 const warning = (page: Page) => page.getByText(/a peut-être eu lieu/).waitFor();
 
 test('a picture is known again by its bytes, and not by a name that another has too', async () => {
-  const page = await corvia.openAt('/customer/1002');
+  const page = await openSheet(corvia, 1002);
   const preview = page.getByRole('dialog', { name: 'Joindre un média' });
   const stored = () => corvia.office.records.all('media').filter((one) => one['doc-description'] === 'Rayon vide');
   const insert = async (photo: Awaited<ReturnType<typeof smallPhoto>>) => {
@@ -46,7 +47,7 @@ test('a picture is known again by its bytes, and not by a name that another has 
 });
 
 test('the second try of a claim finds the first, once the line is back', async () => {
-  const page = await corvia.openAt('/customer/1001');
+  const page = await openSheet(corvia, 1001);
   await button(page, 'Créer une réclamation').click();
   await page.getByRole('textbox', { name: 'Description' }).fill('Palette renversée');
   await loseAnswer(page, /litigation/, true);
@@ -59,7 +60,7 @@ test('the second try of a claim finds the first, once the line is back', async (
 });
 
 test('an order, which cannot be told from another, shows in the list behind the warning', async () => {
-  const page = await corvia.openAt('/customer/1003');
+  const page = await openSheet(corvia, 1003);
   await button(page, 'Créer une commande').click();
   await chooseOption(page, 'Modèle de commande', 'Commande directe');
   await loseAnswer(page, /order\?/);
@@ -69,7 +70,7 @@ test('an order, which cannot be told from another, shows in the list behind the 
 });
 
 test('the model of a new order is still chosen after the service page, and not for the order after it', async () => {
-  const page = await corvia.openAt('/customer/1003');
+  const page = await openSheet(corvia, 1003);
   const model = page.getByRole('combobox', { name: 'Modèle de commande' });
   await button(page, 'Créer une commande').click();
   await chooseOption(page, model, 'Implantation');
@@ -88,7 +89,7 @@ test('the model of a new order is still chosen after the service page, and not f
 });
 
 test('a new store check opens', async () => {
-  const page = await corvia.openAt('/customer/1003');
+  const page = await openSheet(corvia, 1003);
   await loseAnswer(page, /collection\?/);
   await button(page, 'Ajouter un relevé').click();
   await button(page.getByRole('dialog'), 'Créer').click();
@@ -106,7 +107,7 @@ test('a new list of customers is there', async () => {
 });
 
 test('a sign-up goes on with the agreement that its first try left', async () => {
-  const page = await corvia.openAt('/customer/1001');
+  const page = await openSheet(corvia, 1001);
   const before = corvia.office.records.all('mko-contract').length;
   await button(page, 'Découvrir : Printemps gourmand').click();
   await loseAnswer(page, /mko-contract/);
@@ -121,7 +122,7 @@ test('a sign-up goes on with the agreement that its first try left', async () =>
 });
 
 test('an ended token is not taken for the missing right to delete a store check', async () => {
-  const page = await corvia.openAt('/customer/1001');
+  const page = await openSheet(corvia, 1001);
   await button(page, /^Plus d'actions.*Relevé 4P/)
     .first()
     .click();

@@ -6,6 +6,7 @@ import { PHONE, useCorvia } from '../support/corvia';
 import { button, chooseOption, follow } from '../support/gestures';
 import { posted } from '../support/office';
 import { claimsSaying, picturesOf, runAction, smallPhoto, takePhoto } from '../support/steps/claims';
+import { openSheet } from '../support/steps/customerSheet';
 
 const corvia = useCorvia();
 const otherEdition = useCorvia({ folder: 'dist-mentrel' });
@@ -33,7 +34,7 @@ async function enclose(page: Page, reason: string) {
 }
 
 test('from a sheet a claim is filed with an invoice and an order, commented, changed and closed', async () => {
-  const page = await corvia.openAt('/customer/1001');
+  const page = await openSheet(corvia, 1001);
   await button(page, 'Créer une réclamation').click();
   await chooseOption(page, 'Type', 'Logistique / Transport');
   await description(page).fill('Trois colis percés');
@@ -190,7 +191,7 @@ test('a comment outlives a failure, another comment and a photo that does not go
 });
 
 test('going back shows the claim that the address names, and deleting it touches no other', async () => {
-  const page = await corvia.openAt('/customer/1001');
+  const page = await openSheet(corvia, 1001);
   await page.getByRole('button', { name: 'Afficher tout: Réclamations' }).click();
   await page.locator(`a[href="${claimPath(6001)}"]:visible`).click();
   await page.getByRole('heading', { name: 'Réclamation R16001', level: 2 }).waitFor();
