@@ -3,6 +3,7 @@ import { expect, test } from 'vitest';
 import { designedForm } from '../../back-office/sample/questionnaires/questionnaireParts';
 import { PHONE, useCorvia } from '../support/corvia';
 import { follow, screenButton } from '../support/gestures';
+import { untilDrawn } from '../support/heldBack';
 import { posted } from '../support/office';
 import { choose, question } from '../support/steps/questionnaires';
 
@@ -41,7 +42,13 @@ test('on a phone a questionnaire is started, closed half done, finished and corr
   await question(page, 'interlocuteur').getByText('Non renseigné').waitFor();
   await screenButton(page, 'Commencer').tap();
 
-  await page.getByRole('textbox', { name: 'Personne rencontrée' }).pressSequentially('Zoé Le Gall');
+  const met = page.getByRole('textbox', { name: 'Personne rencontrée' });
+  await met.pressSequentially('Zoé');
+  // The phone is turned while he types.
+  await page.setViewportSize({ width: PHONE.height, height: PHONE.width });
+  await untilDrawn(page);
+  await page.setViewportSize(PHONE);
+  await met.pressSequentially(' Le Gall');
   await question(page, 'renovation').getByRole('button').tap();
   await page.getByRole('gridcell', { name: '15', exact: true }).tap();
   await screenButton(page, 'OK').tap();

@@ -1,5 +1,6 @@
-import { type PropsWithChildren, use } from 'react';
+import { createElement, type PropsWithChildren, use } from 'react';
 import { CustomWidgetCollection, type Question, type QuestionDropdownModel, Serializer } from 'survey-core';
+import { ReactQuestionFactory, SurveyQuestionText } from 'survey-react-ui';
 import { FormInput } from '../../../controls/forms/FormInput';
 import { formatIsoDay } from '../../../core/values/dates';
 import { localiseChoiceLabels } from '../definition/localiseChoiceLabels';
@@ -101,3 +102,13 @@ CustomWidgetCollection.Instance.add({
   isFit: (question: Question) => question.getType() === 'dropdown',
   render: (question: QuestionDropdownModel) => <DropdownSelectWidget question={question} />,
 });
+
+/** The engine gets a text when the user pauses. Drawn before, as when the phone is turned, the field keeps its own. */
+class TextField extends SurveyQuestionText {
+  protected override getValueCore() {
+    const field = this.control;
+    return field instanceof HTMLInputElement && field === document.activeElement ? field.value : super.getValueCore();
+  }
+}
+
+ReactQuestionFactory.Instance.registerQuestion('text', (props) => createElement(TextField, props));
