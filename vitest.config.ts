@@ -9,13 +9,14 @@ export default defineConfig({
         plugins: [react()],
         test: {
           name: 'unit',
-          environment: 'happy-dom',
+          environment: './tooling/unitTestPage.ts',
           include: ['{src,back-office,tooling}/**/*.test.{ts,tsx}'],
           restoreMocks: true,
           unstubGlobals: true,
           // Patient: a machine that builds and browses at the same time is slow.
           testTimeout: 20_000,
           setupFiles: 'tooling/unitTestSetup.ts',
+          maxWorkers: '100%',
         },
       },
       {
@@ -25,11 +26,12 @@ export default defineConfig({
           include: ['tests/**/*.test.ts'],
           globalSetup: 'tests/support/browserServer.ts',
           setupFiles: 'tests/support/journeyClock.ts',
-          // Patient, as above; a step that hangs fails sooner, and says which it was.
-          testTimeout: 150_000,
-          expect: { poll: { timeout: 15_000 } },
-          hookTimeout: 60_000,
-          maxWorkers: 4,
+          // As patient as each step (tests/support/patience.ts), so that one which hangs fails first, and says which it was.
+          testTimeout: 600_000,
+          expect: { poll: { timeout: 60_000 } },
+          hookTimeout: 120_000,
+          // A page and its browser keep more than one core busy.
+          maxWorkers: '75%',
           // After the unit tests, which say sooner what is wrong.
           sequence: { groupOrder: 1 },
         },

@@ -23,6 +23,8 @@ export interface BackOffice {
   records: Records;
   /** The latest requests, oldest first. */
   requests: readonly SeenRequest[];
+  /** Those whose answer a `delay` holds right now. */
+  held: ReadonlySet<SeenRequest>;
   /** Ends every session: the next request of each client answers 401. */
   endTokens: () => void;
   /** Holds the answers to these requests for some milliseconds, or until a promise settles. */
@@ -108,6 +110,7 @@ export function createBackOffice(): BackOffice {
     inboxes,
     records,
     requests: traffic.requests,
+    held: traffic.held,
     endTokens: () => sessions.endAll(),
     delay: (pattern, wait) => traffic.delay(pattern, wait),
     fail: (pattern, failure) => traffic.fail(pattern, failure),

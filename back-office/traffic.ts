@@ -28,7 +28,8 @@ interface Rule {
   answer?: Answer;
 }
 
-const KEPT_REQUESTS = 1000;
+/** More than the longest file of tests sends. */
+const KEPT_REQUESTS = 10_000;
 
 function fits({ pattern, left }: Rule, line: string): boolean {
   return left > 0 && (typeof pattern === 'string' ? line.includes(pattern) : pattern.test(line));
@@ -41,6 +42,7 @@ function failureAsText(body: string, status: number): Answer {
 /** What tests do to the traffic: see it, delay it, make it fail. */
 export class Traffic {
   readonly requests: SeenRequest[] = [];
+  readonly held = new Set<SeenRequest>();
   #rules: Rule[] = [];
 
   delay(pattern: RequestPattern, wait: number | Promise<unknown>): void {
@@ -65,9 +67,11 @@ export class Traffic {
     const failure = rules.find((rule) => rule.answer);
     if (failure) failure.left--;
     for (const { wait } of rules) {
-      if (typeof wait === 'number') await new Promise((resolve) => setTimeout(resolve, wait));
-      else await wait;
+      if (wait === undefined) continue;
+      this.held.add(request);
+      await (typeof wait === 'number' ? new Promise((resolve) => setTimeout(resolve, wait)) : wait);
     }
+    this.held.delete(request);
     return failure?.answer;
   }
 }

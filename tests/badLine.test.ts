@@ -3,6 +3,7 @@ import { expect, test } from 'vitest';
 import { useCorvia } from './support/corvia';
 import { button, follow } from './support/gestures';
 import { heldBack } from './support/heldBack';
+import { untilSettled } from './support/patience';
 import { smallPhoto } from './support/steps/claims';
 import { filePhoto } from './support/steps/photos';
 import { editorPath, openAndRename } from './support/steps/planogramEditor';
@@ -56,6 +57,7 @@ test('a tab whose token has ended does not go on as somebody who signed in elsew
   const before = tokenRequests();
   await page.getByRole('button', { name: 'Créer', exact: true }).click();
   await page.getByText('Erreur 401').waitFor();
+  await untilSettled(page);
   expect(tokenRequests()).toBe(before);
 });
 
@@ -70,6 +72,7 @@ test('a store check whose lines are answered with something else is not emptied 
     await page.getByTestId('default-back-button').click();
   }
   await page.getByRole('heading', { name: 'Perfect Store' }).waitFor();
+  await untilSettled(page);
   expect([lines(), postsOf(corvia, '1,7001')]).toEqual([before, []]);
 });
 
@@ -99,6 +102,7 @@ test("a photo that is on its way at a sign-out is never the next user's, and wai
   await judged;
   await follow(page, '/customer/1002');
   await page.getByRole('heading', { name: 'Perfect Store' }).waitFor();
+  await untilSettled(page);
   expect([senders(), await preview.count(), tokenRequests()]).toEqual([[], 0, before]);
 
   await follow(page, '/logout');
@@ -129,6 +133,7 @@ test('an editor that was steered to another server gets no token', async () => {
   // Whatever the app sent upon that message has arrived before this.
   await page.reload();
   await page.frameLocator('iframe').getByText('Brouillon').waitFor();
+  await untilSettled(page);
   expect(tokenRequests()).toBe(before + 1);
 });
 

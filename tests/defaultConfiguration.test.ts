@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { useCorvia } from './support/corvia';
 import { follow } from './support/gestures';
-import { watchPage } from './support/watchPage';
+import { untilSettled } from './support/patience';
 
 const corvia = useCorvia();
 
@@ -27,12 +27,11 @@ const requestsOfModules = ['/message', 'OTParam.Novu', '/inbox-service', '/plano
 async function tracesOfModules() {
   const earlier = corvia.office.requests.length;
   const page = await corvia.signIn();
-  const { untilSettled } = watchPage(page);
   const shown: string[][] = [];
   for (const { path, filled, names } of screens) {
     if (path !== '/') await follow(page, path);
     await page.getByText(filled).first().waitFor();
-    await untilSettled();
+    await untilSettled(page);
     const outline = await page.locator('body').ariaSnapshot();
     shown.push(names.filter((name) => outline.includes(`"${name}`)));
   }

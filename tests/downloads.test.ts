@@ -1,8 +1,12 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { useCorvia } from './support/corvia';
+import { untilSettled } from './support/patience';
 
 const corvia = useCorvia();
+
+/** Of the sample's user: other clients have others. */
+const OWN_SCREENS = ['CustomerDirectory', 'CustomerSheet', 'Visit'].map((name) => `files-of-${name}`);
 
 /** The scripts that have come whole. */
 const scripts = (page: Page) =>
@@ -18,10 +22,12 @@ test('the everyday screens come while the home screen stands, and open when the 
   corvia.office.fail('OTParam.Novu', { status: 404 });
   const page = await corvia.signIn();
   await page.getByText('L2411A').first().waitFor();
-  const ahead = (await page.locator('meta[name=everyday-files]').getAttribute('content'))?.split(' ') ?? [];
+  const ahead = await page
+    .locator(['everyday-files', ...OWN_SCREENS].map((name) => `meta[name=${name}]`).join())
+    .evaluateAll((lists) => lists.flatMap((list) => (list as HTMLMetaElement).content.split(' ')));
   await expect.poll(() => scripts(page)).toEqual(expect.arrayContaining(ahead.filter((file) => file.endsWith('.js'))));
-  await page.waitForLoadState('networkidle');
-  const there = new Set([...ahead, ...(await scripts(page))]);
+  await untilSettled(page);
+  const there = new Set(await scripts(page));
 
   await page.context().setOffline(true);
   await page.getByTestId('customers-menu-button').click();

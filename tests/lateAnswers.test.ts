@@ -5,11 +5,11 @@ import { useCorvia } from './support/corvia';
 import { button, chooseOption, follow, screenButton } from './support/gestures';
 import { holdNext, untilDrawn } from './support/heldBack';
 import { becomeClient, copyOf } from './support/office';
+import { untilSettled } from './support/patience';
 import { runAction, smallPhoto, takePhoto } from './support/steps/claims';
 import { backButton, SHORTBREAD, typeQuantity } from './support/steps/orders';
 import { filePhoto } from './support/steps/photos';
 import { chooseInVisitMenu, copyOfVisit, showVisit } from './support/steps/visits';
-import { watchPage } from './support/watchPage';
 
 const corvia = useCorvia();
 
@@ -273,10 +273,9 @@ const cases: Record<string, () => Case> = {
 test.each(Object.entries(cases))('the list on display tells that %s', async (_name, prepare) => {
   const { list, sign, act, slow, look, shown, times = 1 } = prepare();
   const page = await corvia.signIn();
-  const { untilSettled } = watchPage(page);
   await follow(page, list);
   await sign(page).waitFor();
-  await untilSettled();
+  await untilSettled(page);
   const { sent, letGo } = await holdNext(page, slow);
   await act(page);
   await sent;

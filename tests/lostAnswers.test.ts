@@ -4,11 +4,11 @@ import { toList } from '../back-office/lists';
 import { useCorvia } from './support/corvia';
 import { button, chooseOption, follow } from './support/gestures';
 import { holdNext } from './support/heldBack';
+import { askedFromNow } from './support/office';
 import { claimsSaying, smallPhoto } from './support/steps/claims';
 import { openSheet } from './support/steps/customerSheet';
 import { drawPhoto, filePhoto } from './support/steps/photos';
 import { untilTableShows } from './support/steps/storeChecks';
-import { watchPage } from './support/watchPage';
 
 const corvia = useCorvia();
 
@@ -161,8 +161,7 @@ test.each(Object.entries(slowCreations))('%s is not made twice by who leaves and
   const { path, submit, slow } = each;
   const fill = 'fill' in each ? each.fill : () => {};
   const page = await corvia.openAt(path);
-  const { untilSettled } = watchPage(page);
-  const start = corvia.office.requests.length;
+  const askedSince = await askedFromNow(corvia, page);
   const { sent, letGo } = await holdNext(page, `POST ${slow}?`);
   await fill(page);
   await button(page, submit).click();
@@ -175,7 +174,5 @@ test.each(Object.entries(slowCreations))('%s is not made twice by who leaves and
   await page.locator(`button:enabled:has-text("${submit}")`).dispatchEvent('click');
   await page.waitForTimeout(500);
   await letGo();
-  await untilSettled();
-  const since = corvia.office.requests.slice(start);
-  expect(since.filter(({ method, path }) => method === 'POST' && path === slow)).toHaveLength(1);
+  expect((await askedSince()).filter(({ method, path }) => method === 'POST' && path === slow)).toHaveLength(1);
 });

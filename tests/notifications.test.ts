@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { accessibilityFaults } from './support/accessibility';
 import { useCorvia } from './support/corvia';
+import { untilSettled } from './support/patience';
 
 const corvia = useCorvia();
 
@@ -93,6 +94,7 @@ test('a file that cannot be read leaves no bell and no toast', async () => {
   const page = await corvia.signIn();
   await expect.poll(() => paths().join()).toContain('OTParam.Novu');
   await page.getByRole('link', { name: /à visiter/ }).waitFor();
+  await untilSettled(page);
   expect(await bell(page).or(page.getByRole('alert')).count()).toBe(0);
   expect(paths().join()).not.toContain('inbox-service');
 });

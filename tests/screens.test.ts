@@ -7,6 +7,7 @@ import { build } from 'vite';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { PHONE, useCorvia } from './support/corvia';
 import { untilScrollingRests } from './support/gestures';
+import { askedFromNow } from './support/office';
 
 const folder = mkdtempSync(join(tmpdir(), 'corvia-screens-'));
 const corvia = useCorvia({ folder });
@@ -58,7 +59,7 @@ test('three screens deep and back, each shows as it was left, without a request'
   await page.getByRole('tab', { name: 'Suite' }).click();
   await page.getByRole('link', { name: 'Rendez-vous' }).click();
   await shows(page, 'Rendez-vous');
-  const asked = corvia.office.requests.length;
+  const askedSince = await askedFromNow(corvia, page);
 
   await back(page);
   await page.getByRole('tab', { name: 'Suite', selected: true }).waitFor();
@@ -69,7 +70,7 @@ test('three screens deep and back, each shows as it was left, without a request'
   expect(await page.locator('button[aria-current]').textContent()).toBe('3');
   expect(await store.textContent()).toBe(left.name);
   expect(await scrolledTo()).toBe(left.scroll);
-  expect(corvia.office.requests).toHaveLength(asked);
+  expect(await askedSince()).toEqual([]);
 });
 
 test('two stores share a title, and each shows its own data, before and after going back', async () => {
@@ -77,12 +78,12 @@ test('two stores share a title, and each shows its own data, before and after go
   await openNextStore(page);
   await shows(page, 'Comptoir des Écrins');
   expect(await page.locator('address').textContent()).toBe('Albertville');
-  const asked = corvia.office.requests.length;
+  const askedSince = await askedFromNow(corvia, page);
 
   await back(page);
   await shows(page, '100 % Bio Grenoble');
   await page.getByRole('tab', { name: 'Suite', selected: true }).waitFor();
-  expect(corvia.office.requests).toHaveLength(asked);
+  expect(await askedSince()).toEqual([]);
 });
 
 test("the device's own back button leads back as well, and the trail follows it", async () => {
@@ -93,14 +94,14 @@ test("the device's own back button leads back as well, and the trail follows it"
   await page.getByRole('tab', { name: 'Suite' }).click();
   await page.getByRole('link', { name: 'Rendez-vous' }).click();
   await shows(page, 'Rendez-vous');
-  const asked = corvia.office.requests.length;
+  const askedSince = await askedFromNow(corvia, page);
 
   await page.evaluate(() => window.history.go(-2));
   await shows(page, '100 % Bio Grenoble');
   expect(await trail(page)).toEqual(['Accueil', 'Magasins', 'Magasin']);
   await page.getByRole('button', { name: 'Magasins', exact: true }).click();
   await page.locator('a[href="/store/1003"]').waitFor();
-  expect(corvia.office.requests).toHaveLength(asked);
+  expect(await askedSince()).toEqual([]);
 });
 
 test('a store that could not be loaded is loaded on the way back', async () => {

@@ -6,17 +6,15 @@ import { accessibilityFaults } from './support/accessibility';
 import { useCorvia } from './support/corvia';
 import { follow } from './support/gestures';
 import { becomeClient } from './support/office';
+import { untilSettled } from './support/patience';
 import { BRISEL, goToScreen, homeBanner, submitBriselSignIn } from './support/steps/briselAlone';
 import { submitSignIn } from './support/submitSignIn';
 import { installedTablet } from './support/tabletApp';
-import { watchPage } from './support/watchPage';
 
 /** An address, and a text that shows there: wherever the screen has data, one that only these give. */
 type Stop = [path: string, text: string, inFrame?: 'in a frame'];
 
 const MAPS = 'https://www.google.com';
-/** Some sixty screens in one test. */
-const LONG = 300_000;
 
 const signedOut: Stop[] = [
   ['/settings', 'URL du serveur'],
@@ -123,7 +121,10 @@ async function followSignedOut(page: Page, path: string) {
 
 /** Opens each stop within the page, and tells all faults of the way, not only the first. */
 async function tour(page: Page, stops: Stop[], go: (page: Page, path: string) => Promise<unknown> = follow) {
-  const { untilSettled, takeErrors } = watchPage(page);
+  const errors: string[] = [];
+  page.on('console', (message) => {
+    if (message.type() === 'error') errors.push(`${message.text()} (${message.location().url})`);
+  });
   let shown: Locator | undefined;
   for (const [path, text, inFrame] of stops) {
     // By way of an address that shows nothing: the text must be this screen's own.
@@ -132,10 +133,10 @@ async function tour(page: Page, stops: Stop[], go: (page: Page, path: string) =>
     await go(page, path);
     shown = (inFrame ? page.frameLocator('iframe') : page).getByText(text).locator('visible=true').first();
     await shown.waitFor();
-    await untilSettled();
+    await untilSettled(page);
     expect.soft(await page.getByRole('alert').filter({ hasText: 'Réessayer' }).allInnerTexts(), path).toEqual([]);
     expect.soft(await accessibilityFaults(page), path).toEqual([]);
-    expect.soft(takeErrors(), path).toEqual([]);
+    expect.soft(errors.splice(0), path).toEqual([]);
   }
 }
 
@@ -152,7 +153,7 @@ test('the tour leaves no route out', () => {
 describe('in a browser', () => {
   const corvia = useCorvia();
 
-  test('every screen of Corvia is filled, accessible and logs no error', { timeout: LONG }, async () => {
+  test('every screen of Corvia is filled, accessible and logs no error', async () => {
     const page = await corvia.open();
     corvia.allowOrigin(MAPS);
     await page.route(`${MAPS}/**`, (route) =>

@@ -279,4 +279,4 @@ test('a whole working day goes by touch through the tablet app, and ends synchro
 
   expect(heldVisit(corvia, visit)).toMatchObject({ 'cll-date': TODAY, 'cll-status': 2, 'cll-note': REPORT });
   expect(pastTheHost).toEqual([]);
-}, 300_000);
+});

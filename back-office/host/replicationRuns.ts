@@ -28,11 +28,16 @@ function startRun(): AbortSignal {
   return run.signal;
 }
 
-/** The server decides whether a run may go on; an answer of 410 or 503 stands for its own refusals. */
-async function reachServer(report: Report): Promise<boolean> {
-  const answer = await fetch('/v1.1/').catch(() => undefined);
+async function statusOf(path: string, request?: RequestInit): Promise<Pick<Response, 'ok' | 'status'> | undefined> {
+  const answer = await fetch(path, request).catch(() => undefined);
   // An answer that nobody reads keeps its request open.
   await answer?.body?.cancel();
+  return answer;
+}
+
+/** The server decides whether a run may go on; an answer of 410 or 503 stands for its own refusals. */
+async function reachServer(report: Report): Promise<boolean> {
+  const answer = await statusOf('/v1.1/');
   if (answer?.ok) return true;
   if (answer?.status === 410) report(REPORT.databaseClosed);
   else if (answer?.status === 503) report(REPORT.noFreeConnection, 'Toutes les connexions du serveur sont occupées');
@@ -42,8 +47,7 @@ async function reachServer(report: Report): Promise<boolean> {
 
 async function isKnown(user: string, password: string): Promise<boolean> {
   const body = new URLSearchParams({ grant_type: 'password', username: user, password }).toString();
-  const answer = await fetch('/v1.1/token', { method: 'POST', body }).catch(() => undefined);
-  return answer?.ok ?? false;
+  return (await statusOf('/v1.1/token', { method: 'POST', body }))?.ok ?? false;
 }
 
 /** Answers false when the run was stopped on its way. */

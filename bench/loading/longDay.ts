@@ -1,7 +1,7 @@
 import type { Browser, CDPSession, Page } from 'playwright-core';
 import type { RunningServer } from '../../back-office/server';
 import { follow } from '../../tests/support/gestures';
-import { watchPage } from '../../tests/support/watchPage';
+import { untilSettled, watchPage } from '../../tests/support/patience';
 import type { Figure } from '../figures';
 import { signIn } from '../signIn';
 
@@ -63,17 +63,17 @@ async function meterMemory(page: Page) {
 }
 
 /** The app stays open from morning to evening: a screen that was left must leave nothing behind. */
-export async function measureLongDay(browser: Browser, { url }: RunningServer): Promise<Figure[]> {
+export async function measureLongDay(browser: Browser, { url, office }: RunningServer): Promise<Figure[]> {
   const page = await browser.newPage({ viewport: { width: 1280, height: 800 }, locale: 'fr-FR' });
+  watchPage(page, office);
   await page.goto(url);
   await signIn(page);
-  const { untilSettled } = watchPage(page);
   const held = await meterMemory(page);
   const goRound = async (times: number) => {
     for (let round = 0; round < times; round++) {
       for (const path of SCREENS) {
         await follow(page, path);
-        await untilSettled();
+        await untilSettled(page);
       }
     }
     return held();

@@ -1,6 +1,6 @@
 import type { Browser, Page, Request } from 'playwright-core';
 import type { RunningServer } from '../../back-office/server';
-import { watchPage } from '../../tests/support/watchPage';
+import { untilSettled, watchPage } from '../../tests/support/patience';
 import { type Aim, type Figure, inMilliseconds, median } from '../figures';
 import { signIn } from '../signIn';
 
@@ -118,7 +118,7 @@ const tapUntil = (page: Page, tapped: string, awaited: string) =>
   );
 
 /** The first three steps of a day, each beside the bare requests of its data on the same line. */
-export async function measureSlowLine(browser: Browser, { url }: RunningServer): Promise<Figure[]> {
+export async function measureSlowLine(browser: Browser, { url, office }: RunningServer): Promise<Figure[]> {
   const steps = STEPS.map((step) => ({
     ...step,
     times: [] as number[],
@@ -127,7 +127,7 @@ export async function measureSlowLine(browser: Browser, { url }: RunningServer):
   }));
   for (let round = 0; round < ROUNDS; round++) {
     const page = await openInShop(browser);
-    const { untilSettled } = watchPage(page);
+    watchPage(page, office);
     const requests: Request[] = [];
     page.on('request', (request) => requests.push(request));
     for (const { take, needs, afterwards, times, bareTimes, counts } of steps) {
@@ -138,7 +138,7 @@ export async function measureSlowLine(browser: Browser, { url }: RunningServer):
       counts.push(await countFetchedScripts(page));
       // What is out of sight is asked for later, and would take the line from the bare requests.
       await page.waitForTimeout(2000);
-      await untilSettled();
+      await untilSettled(page);
       bareTimes.push(await bareWaves(page, needed));
       await afterwards?.(page);
     }

@@ -5,6 +5,7 @@ import { accessibilityFaults } from '../support/accessibility';
 import { PHONE, useCorvia } from '../support/corvia';
 import { heldBack } from '../support/heldBack';
 import { shiftClock } from '../support/journeyClock';
+import { untilSettled } from '../support/patience';
 import { finger, mouse } from '../support/pointers';
 import { middleOf, pickUp, pointAt, showHoursFrom, slide, visitCard, weekOf } from '../support/steps/agenda';
 
@@ -96,6 +97,7 @@ test('on a phone a finger scrolls the hours, swipes the week and taps empty time
     .getByRole('button', { name: 'Noël & Fils' })
     .waitFor();
 
+  await untilSettled(page);
   expect(posts()).toHaveLength(postsBefore + 1);
   expect(lastPost()).toEqual({
     '@rel': 'customer-interaction',
@@ -146,6 +148,7 @@ test('a second finger ends a drag, and nothing is saved', async () => {
   await on(7).waitFor();
   await pointer.up();
   expect(await page.getByTestId('drag-overlay').count()).toBe(0);
+  await untilSettled(page);
   expect(posts()).toHaveLength(postsBefore);
 });
 
@@ -248,6 +251,7 @@ test('a visit that is half out of sight stays when a long press wavers, and keep
   await rest();
   await pointer.up();
   await page.getByTestId('drag-overlay').waitFor({ state: 'detached' });
+  await untilSettled(page);
   expect(posts()).toHaveLength(postsBefore);
 
   await pointer.down(pressed);

@@ -5,6 +5,7 @@ import { accessibilityFaults } from '../support/accessibility';
 import { useCorvia } from '../support/corvia';
 import { follow, screenButton } from '../support/gestures';
 import { heldBack } from '../support/heldBack';
+import { askedFromNow } from '../support/office';
 import { drawPhoto, filePhoto } from '../support/steps/photos';
 import { untilTableShows } from '../support/steps/storeChecks';
 import { chooseInVisitMenu, copyOfVisit, customerLink, openVisit, showVisit } from '../support/steps/visits';
@@ -57,7 +58,7 @@ test('a contact is added, a list is filtered, a record is opened: each view come
   await page.locator('a[href^="/order/"]').nth(4).click();
   await page.waitForURL(/\/order\//);
   await page.getByText('Liste des commandes').waitFor({ state: 'detached' });
-  const asked = corvia.office.requests.length;
+  const askedSince = await askedFromNow(corvia, page);
 
   await page.goBack();
   await page.getByRole('button', { name: 'Terminées', pressed: true }).waitFor();
@@ -67,7 +68,7 @@ test('a contact is added, a list is filtered, a record is opened: each view come
   await expect.poll(() => Promise.all([main, aside].map(scrollOf))).toEqual([550, 200]);
   await page.goBack();
   await page.getByText('Aabé').waitFor();
-  const readAgain = corvia.office.requests.slice(asked).filter(({ path }) => /\/(order|contact|invoice)$/.test(path));
+  const readAgain = (await askedSince()).filter(({ path }) => /\/(order|contact|invoice)$/.test(path));
   expect(readAgain).toEqual([]);
 });
 

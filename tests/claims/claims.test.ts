@@ -5,6 +5,7 @@ import { accessibilityFaults } from '../support/accessibility';
 import { PHONE, useCorvia } from '../support/corvia';
 import { button, chooseOption, follow } from '../support/gestures';
 import { posted } from '../support/office';
+import { untilSettled } from '../support/patience';
 import { claimsSaying, picturesOf, runAction, smallPhoto, takePhoto } from '../support/steps/claims';
 import { openSheet } from '../support/steps/customerSheet';
 
@@ -141,8 +142,8 @@ test('on a phone nothing typed or photographed is lost, and the claim is made on
 });
 
 test('a comment outlives a failure, another comment and a photo that does not go', async () => {
-  const page = await corvia.openAt(claimPath(6001));
   const asked = corvia.office.requests.length;
+  const page = await corvia.openAt(claimPath(6001));
   const own = comments(page).filter({ has: page.getByTestId('comment-picture') });
   const field = page.getByTestId('new-comment').getByRole('textbox');
   await field.fill('Relancé');
@@ -177,6 +178,7 @@ test('a comment outlives a failure, another comment and a photo that does not go
   await button(comments(page).last(), 'Supprimer').click();
   await button(dialog(page, /suppression de ce commentaire/), 'Supprimer').click();
   await expect.poll(() => comments(page).count()).toBe(5);
+  await untilSettled(page);
   expect(corvia.office.requests.slice(asked).filter(({ path }) => path === '/v1.1/user/106')).toHaveLength(1);
 
   // A change that was left half done shows again, and "cancel" ends it.

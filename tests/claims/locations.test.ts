@@ -3,7 +3,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { accessibilityFaults } from '../support/accessibility';
 import { PHONE, useCorvia } from '../support/corvia';
 import { button, chooseOption } from '../support/gestures';
-import { becomeClient, posted } from '../support/office';
+import { askedFromNow, becomeClient, posted } from '../support/office';
 import { finger } from '../support/pointers';
 import { claimsSaying, picturesOf, runAction, takePhoto } from '../support/steps/claims';
 
@@ -79,14 +79,14 @@ test('by touch a fault is reported on an element, shows first, is changed and de
   const uid = claimsSaying(corvia, 'Plus de présentoir')[0]?.['lit-uid'];
   expect(picturesOf(corvia, uid)).toMatchObject([{ 'doc-description': 'La place vide', 'doc-private': 0 }]);
 
-  const asked = corvia.office.requests.length;
+  const askedSince = await askedFromNow(corvia, page);
   await page.goBack();
   await page.getByRole('tab', { name: 'Tickets', selected: true }).waitFor();
   expect(await tickets(page).allTextContents()).toEqual([`Ticket #1${uid}`, 'Ticket #16102', 'Ticket #16104']);
   await page.goBack();
   await page.getByRole('tab', { name: 'Vue 360°' }).waitFor();
   expect(await tickets(page).allTextContents()).toEqual([`Ticket #1${uid}`, 'Ticket #16101']);
-  expect(corvia.office.requests.slice(asked).map(({ path }) => path)).not.toContain('/v1.1/litigation');
+  expect((await askedSince()).map(({ path }) => path)).not.toContain('/v1.1/litigation');
 
   await page.goto(`${corvia.url}/edit-ticket/3201/1,${uid}`);
   await page.getByText('La place vide').waitFor();

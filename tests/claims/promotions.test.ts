@@ -4,6 +4,7 @@ import { toList } from '../../back-office/lists';
 import { accessibilityFaults } from '../support/accessibility';
 import { PHONE, useCorvia } from '../support/corvia';
 import { follow } from '../support/gestures';
+import { askedFromNow } from '../support/office';
 import { drawPhoto } from '../support/steps/photos';
 import { showVisit } from '../support/steps/visits';
 
@@ -25,8 +26,12 @@ const goBack = (page: Page) => page.getByTestId('default-back-button').click();
 const stored = (id: string) => corvia.office.records.find('mko-contract', id);
 const storedVolumes = (id: string, field: string) =>
   toList(toList(stored(id)?.items)[0]?.products).map((product) => product[field]);
-const postsSince = (start: number) =>
-  corvia.office.requests.slice(start).filter(({ method, path }) => method === 'POST' && path.includes('mko-contract'));
+
+async function postsFromNow(page: Page) {
+  const askedSince = await askedFromNow(corvia, page);
+  return async () =>
+    (await askedSince()).filter(({ method, path }) => method === 'POST' && path.includes('mko-contract'));
+}
 
 /** The field is not left. */
 async function typeVolume(stepper: Locator, value: number) {
@@ -41,7 +46,7 @@ async function typeDay(page: Page, label: string, digits: string) {
 
 test('a customer is signed up for a promotion, and what was agreed and then observed is stored', async () => {
   const page = await open('/customer/1001');
-  const start = corvia.office.requests.length;
+  const postsSince = await postsFromNow(page);
   await button(page, 'Découvrir : Printemps gourmand').click();
   await page.getByRole('combobox', { name: 'Action' }).click();
   await page.getByRole('option', { name: 'Îlot central' }).click();
@@ -56,7 +61,7 @@ test('a customer is signed up for a promotion, and what was agreed and then obse
   expect(await page.evaluate(() => window.history.state.usr)).toBeNull();
   // The picture of another customer's agreement with the operation's identifier is not this one's.
   await page.getByText('Aucun média').waitFor();
-  expect(postsSince(start).map(({ path }) => path)).toEqual(['/v1.1/mko-contract/', `/v1.1/mko-contract/${id}`]);
+  expect((await postsSince()).map(({ path }) => path)).toEqual(['/v1.1/mko-contract/', `/v1.1/mko-contract/${id}`]);
   expect(toList(stored(id)?.items)).toMatchObject([{ 'mka-name': 'Îlot central' }]);
 
   await page.getByRole('textbox', { name: 'Commentaire' }).fill('Palette le lundi');
@@ -219,7 +224,7 @@ test('an agreement comes back as it was left without a post, and is never anothe
   const page = await open('/customer/1001/marketing-operation/1,301');
   await page.getByText("Pas de prise d'accord").waitFor();
 
-  const start = corvia.office.requests.length;
+  const postsSince = await postsFromNow(page);
   corvia.office.fail('GET /v1.1/media?', { status: 400, times: 2 });
   await follow(page, '/customer/1001/marketing-operation/1,4003');
   await button(page, 'Réessayer').nth(1).waitFor();
@@ -233,7 +238,7 @@ test('an agreement comes back as it was left without a post, and is never anothe
   await goBack(page);
   await button(page, 'Médias (5)').waitFor();
   await page.getByText('Allée libérée le lundi.').waitFor();
-  expect(postsSince(start)).toEqual([]);
+  expect(await postsSince()).toEqual([]);
 });
 
 test('a service date that is refused, or left half typed, shows as it is stored; an emptied one is cleared', async () => {
@@ -254,12 +259,12 @@ test('a service date that is refused, or left half typed, shows as it is stored;
   await page.getByText('Période close.').waitFor();
   await expect.poll(shown).toBe('20/05/2040');
 
-  const start = corvia.office.requests.length;
+  const postsSince = await postsFromNow(page);
   await field.getByRole('spinbutton').last().click();
   await page.keyboard.type('20');
   await page.getByRole('textbox', { name: 'Commentaire' }).click();
   await expect.poll(shown).toBe('20/05/2040');
-  expect(postsSince(start)).toEqual([]);
+  expect(await postsSince()).toEqual([]);
 
   corvia.office.restore();
   const storedDay = () => stored(agreement['id-resource'])?.['action-start-date'];
@@ -272,7 +277,7 @@ test('a service date that is refused, or left half typed, shows as it is stored;
   };
   await empty(2);
   await expect.poll(shown).toBe('20/05/2040');
-  expect(postsSince(start)).toEqual([]);
+  expect(await postsSince()).toEqual([]);
   await empty(3);
   await expect.poll(storedDay).toBe('');
 

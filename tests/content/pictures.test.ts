@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { PHONE, useCorvia } from '../support/corvia';
 import { button, untilScrollingRests } from '../support/gestures';
 import { heldBack } from '../support/heldBack';
-import { becomeClient } from '../support/office';
+import { askedFromNow, becomeClient } from '../support/office';
 import { chooseTheme, drawPhoto, filePhoto } from '../support/steps/photos';
 
 const corvia = useCorvia();
@@ -185,10 +185,10 @@ test('the library narrows by theme and period, and comes back on its third page 
 });
 
 test('as NORVANE the library has no theme chip, and only the pictures of the own division', async () => {
-  const { records, requests } = corvia.office;
+  const { records } = corvia.office;
   becomeClient(corvia, 'NORVANE');
   const page = await corvia.signIn();
-  const asked = requests.length;
+  const askedSince = await askedFromNow(corvia, page);
   await page.getByTestId('medias-menu-button').click();
   await tiles(page).first().waitFor();
 
@@ -197,7 +197,7 @@ test('as NORVANE the library has no theme chip, and only the pictures of the own
   expect(new Set(authors)).toEqual(new Set([101, 105]));
   expect(shown).not.toContain('/media/1,104');
   expect(await button(page, 'Thématique').count()).toBe(0);
-  const lookups = requests.slice(asked).filter(({ path }) => path === '/v1.1/user/106');
+  const lookups = (await askedSince()).filter(({ path }) => path === '/v1.1/user/106');
   expect(lookups).toHaveLength(1);
 });
 

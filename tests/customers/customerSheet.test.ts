@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { PHONE, useCorvia } from '../support/corvia';
 import { follow, untilScrollingRests } from '../support/gestures';
+import { askedFromNow } from '../support/office';
 
 const corvia = useCorvia();
 
@@ -32,7 +33,7 @@ test('two shops and a contact of both: each comes back as it was left', async ()
   await shows(page, lyon);
   await openList(page, 'Contacts');
   await page.getByText('Liste des contacts').waitFor();
-  const asked = corvia.office.requests.length;
+  const askedSince = await askedFromNow(corvia, page);
 
   await page.goBack();
   await page.getByText(annecy).waitFor();
@@ -41,7 +42,7 @@ test('two shops and a contact of both: each comes back as it was left', async ()
   await shows(page, 'Liste des notes');
   await page.getByText(annecy).first().waitFor();
   await page.getByRole('button', { name: 'Notes des visites', pressed: true }).waitFor();
-  const lists = corvia.office.requests.slice(asked).filter(({ path }) => /note|customer-interaction/.test(path));
+  const lists = (await askedSince()).filter(({ path }) => /note|customer-interaction/.test(path));
   expect(lists).toEqual([]);
 });
 

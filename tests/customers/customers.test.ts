@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { PHONE, useCorvia } from '../support/corvia';
 import { untilScrollingRests } from '../support/gestures';
+import { untilSettled } from '../support/patience';
 
 const corvia = useCorvia();
 
@@ -50,6 +51,7 @@ test('a customer looked at leaves filter, page and place in the list as they wer
   await page.locator(`${LIST} a`).nth(7).click();
   await page.waitForURL(/\/customer\//);
 
+  await untilSettled(page);
   const asked = askedForPages();
   await page.context().setOffline(true);
   await page.goBack();
@@ -57,6 +59,7 @@ test('a customer looked at leaves filter, page and place in the list as they wer
   expect(await names(page)).toEqual(found);
   expect(await scroller.evaluate((element) => element.scrollTop)).toBe(500);
   expect(await page.getByRole('button', { name: 'Page 2' }).getAttribute('aria-current')).toBe('page');
+  await untilSettled(page);
   expect(askedForPages()).toBe(asked);
 });
 

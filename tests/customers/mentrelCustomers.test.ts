@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { accessibilityFaults } from '../support/accessibility';
 import { useCorvia } from '../support/corvia';
 import { chooseOption, follow, screenButton, tap } from '../support/gestures';
+import { untilSettled } from '../support/patience';
 import { takePhoto } from '../support/steps/claims';
 import { BY_THUMB, chooseOnChip, create } from '../support/steps/compactScreens';
 
@@ -35,6 +36,7 @@ test('customers are filtered and one is opened: summary, details, pictures, and 
   expect(await accessibilityFaults(page)).toEqual([]);
   await tap(page, 'Retour');
 
+  await untilSettled(page);
   expect(corvia.office.requests.filter(({ path }) => path.startsWith('/v1.1/media'))).toEqual([]);
   await page.getByRole('tab', { name: 'Médias' }).tap();
   await page.getByTestId('media-tile').first().waitFor();

@@ -5,6 +5,7 @@ import { accessibilityFaults } from '../support/accessibility';
 import { useCorvia } from '../support/corvia';
 import { chooseOption, follow, screenButton, tap, untilScrollingRests } from '../support/gestures';
 import { becomeClient } from '../support/office';
+import { untilSettled } from '../support/patience';
 import { smallPhoto } from '../support/steps/claims';
 import {
   addOrders,
@@ -42,6 +43,7 @@ test('from a search: a note and a claim head their sections, and the orders come
   expect(await page.getByRole('tab').allInnerTexts()).toEqual(['Vue 360°', 'Contacts']);
   expect(await accessibilityFaults(page)).toEqual([]);
   expect(asked('order').findLast(({ query }) => query.includes('cmr-uid=1001'))?.query).toContain('count=1000');
+  await untilSettled(page);
   expect([...asked('planogram'), ...asked('media')]).toEqual([]);
 
   await dial(page).tap();

@@ -5,6 +5,7 @@ import { accessibilityFaults } from '../support/accessibility';
 import { PHONE, useCorvia } from '../support/corvia';
 import { button } from '../support/gestures';
 import { becomeClient } from '../support/office';
+import { untilSettled } from '../support/patience';
 import { addLargeOrder } from '../support/steps/largeOrder';
 import {
   backButton,
@@ -146,6 +147,7 @@ test('what was typed outlasts a lost connection, the back key, a 503 and a new s
 
   await backButton(page).click();
   await orderLink.waitFor();
+  await untilSettled(page);
   const saves = corvia.office.requests.filter(({ method, path }) => method === 'POST' && path.endsWith(idOrder));
   expect(saves).toHaveLength(1);
   expect(storedLines(corvia, idOrder)).toMatchObject([[6, 8, 30].map((quantity) => ({ 'ordered-qty': quantity }))]);

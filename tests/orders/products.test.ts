@@ -4,6 +4,7 @@ import { accessibilityFaults } from '../support/accessibility';
 import { PHONE, useCorvia } from '../support/corvia';
 import { button } from '../support/gestures';
 import { heldBack } from '../support/heldBack';
+import { untilSettled } from '../support/patience';
 
 const corvia = useCorvia();
 
@@ -148,6 +149,7 @@ test('two products taken out quickly both stay out, an emptied page gives way, a
     .last()
     .click();
   await page.getByText('19 produits').waitFor();
+  await untilSettled(page);
   expect(corvia.office.requests.filter(({ method, path }) => method === 'POST' && path.endsWith('1018'))).toHaveLength(
     4,
   );

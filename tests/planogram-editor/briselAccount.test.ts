@@ -4,6 +4,7 @@ import { accessibilityFaults } from '../support/accessibility';
 import { useCorvia } from '../support/corvia';
 import { useFakeCamera } from '../support/fakeCamera';
 import { button } from '../support/gestures';
+import { untilSettled } from '../support/patience';
 import { BRISEL, goToScreen, homeBanner, signInToBrisel, submitBriselSignIn } from '../support/steps/briselAlone';
 import { editorPath } from '../support/steps/planogramEditor';
 
@@ -29,6 +30,7 @@ test('a scanned server gets no password until the user types it; refusals and fa
   await goToScreen(page, '/');
   await button(page, 'Se connecter').click();
   await page.getByText('Mot de passe obligatoire').waitFor();
+  await untilSettled(page);
   expect(other.office.requests).toEqual([]);
   expect(await accessibilityFaults(page)).toEqual([]);
 

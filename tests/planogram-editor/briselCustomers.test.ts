@@ -3,6 +3,7 @@ import { expect, test } from 'vitest';
 import { accessibilityFaults } from '../support/accessibility';
 import { PHONE, useCorvia } from '../support/corvia';
 import { button, chooseOption } from '../support/gestures';
+import { askedFromNow } from '../support/office';
 import { goToScreen, signInToBrisel } from '../support/steps/briselAlone';
 
 const corvia = useCorvia();
@@ -82,10 +83,10 @@ test('by touch: a customer is found by his city, his planograms narrowed by date
 test('a customer shows what he lacks, gets a planogram if he may, and is not shown when he was not read', async () => {
   const page = await signInToBrisel(corvia);
   const create = button(page, 'Créer un planogramme');
-  const before = corvia.office.requests.length;
+  const askedSince = await askedFromNow(corvia, page);
   await goToScreen(page, '/customer/1001%2F..%2Fuser');
   await page.getByText("Ce client n'a pas pu être chargé.").waitFor();
-  expect(corvia.office.requests.slice(before)).toEqual([]);
+  expect(await askedSince()).toEqual([]);
 
   corvia.office.fail('GET /v1.1/customer/1004?', { status: 500, times: 1 });
   await goToScreen(page, '/customer/1004');

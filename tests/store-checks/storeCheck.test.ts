@@ -6,6 +6,7 @@ import { useCorvia } from '../support/corvia';
 import { useFakeCamera } from '../support/fakeCamera';
 import { button } from '../support/gestures';
 import { becomeClient } from '../support/office';
+import { untilSettled } from '../support/patience';
 import { postsOf, scrollToRow, stepper, storedLines, tableRow, untilTableShows } from '../support/steps/storeChecks';
 
 const camera = useFakeCamera();
@@ -37,6 +38,7 @@ test('a check is made at the customer, typed in table and drawer, completed by a
   const presence = tableRow(page, 2).getByRole('switch', { name: 'Présence' });
   await presence.tap();
   await presence.tap();
+  await untilSettled(page);
   expect(postsOf(corvia, id)).toEqual([]);
   expect(await accessibilityFaults(page)).toEqual([]);
   await button(page, 'Actualiser').tap();
@@ -213,5 +215,6 @@ test('a check that was sent is only read, and leaving it posts nothing', async (
   expect(await presence.isChecked()).toBe(wasPresent);
   await page.getByTestId('default-back-button').tap();
   await page.getByTestId('home-screen').waitFor();
+  await untilSettled(page);
   expect(postsOf(corvia, '1,7002')).toEqual([]);
 });

@@ -4,6 +4,7 @@ import { drawPng } from '../../back-office/sample/files/drawPng';
 import { useCorvia } from '../support/corvia';
 import { follow } from '../support/gestures';
 import { heldBack } from '../support/heldBack';
+import { untilSettled } from '../support/patience';
 import { filePhoto } from '../support/steps/photos';
 import { postsOf, scrollToRow, stepper, storedLines, tableRow, untilTableShows } from '../support/steps/storeChecks';
 import { submitSignIn } from '../support/submitSignIn';
@@ -93,6 +94,7 @@ test('a check whose lines or type cannot be read says so, and going back posts n
   await card(page, /Bréval, Relevé 4P/).tap();
   await page.getByRole('button', { name: 'Réessayer' }).waitFor();
   await typeRefused;
+  await untilSettled(page);
   expect(postsOf(corvia, '1,7001')).toEqual([]);
   corvia.office.restore();
   await page.getByRole('button', { name: 'Réessayer' }).tap();

@@ -3,8 +3,8 @@ import { expect, test } from 'vitest';
 import { useCorvia } from '../support/corvia';
 import { button, follow } from '../support/gestures';
 import { holdNext } from '../support/heldBack';
+import { untilSettled } from '../support/patience';
 import { stepper, storedLines, untilTableShows } from '../support/steps/storeChecks';
-import { watchPage } from '../support/watchPage';
 
 const corvia = useCorvia();
 const otherEdition = useCorvia({ folder: 'dist-mentrel' });
@@ -38,13 +38,12 @@ test.each([
   await picture.click();
   const count = () => storedLines(edition, CHECK)[0]?.value3;
   const before = Number(count());
-  const { untilSettled } = watchPage(page);
   await facing.click();
   for (const earlier of [picture, facing, page.getByTestId('home-screen')]) {
     await goBack(page);
     await earlier.waitFor();
   }
-  await untilSettled();
+  await untilSettled(page);
   expect(count()).toBe(before + 1);
 });
 

@@ -1,4 +1,5 @@
 import type { Locator, Page } from 'playwright-core';
+import { untilSettled } from './patience';
 
 /** The button of exactly that name, or whose name fits the pattern. */
 export const button = (within: Page | Locator, name: string | RegExp) =>
@@ -18,11 +19,13 @@ export async function chooseOption(page: Page, select: string | RegExp | Locator
 }
 
 /** Goes to an address as a link would: the page lives on, and so do its drafts. */
-export const follow = (page: Page, path: string) =>
-  page.evaluate((to) => {
+export async function follow(page: Page, path: string): Promise<void> {
+  await untilSettled(page);
+  await page.evaluate((to) => {
     history.pushState({ idx: history.state.idx + 1 }, '', to);
     dispatchEvent(new PopStateEvent('popstate', { state: history.state }));
   }, path);
+}
 
 /**
  * Until nothing has scrolled for longer than a screen waits before it notes its position. By a timer of the page

@@ -1,4 +1,5 @@
 import type { Page, Request } from 'playwright-core';
+import { keptBack } from './patience';
 
 /** For an answer that comes only when the test says so. */
 export function heldBack() {
@@ -27,9 +28,11 @@ export async function holdNext(page: Page, line: string, { isServed = false } = 
     const { pathname, search } = new URL(request.url());
     if (held || !`${request.method()} ${pathname}${search}`.includes(line)) return route.fallback();
     held = request;
+    keptBack.add(request);
     const response = isServed ? await route.fetch() : undefined;
     sent.letGo();
     await until;
+    keptBack.delete(request);
     await (response ? route.fulfill({ response }) : route.continue());
   });
   return {

@@ -1,12 +1,24 @@
+import type { Page } from 'playwright-core';
 import { onTestFinished } from 'vitest';
 import type { Fields } from '../../back-office/records';
 import type { Corvia } from './corvia';
+import { untilSettled } from './patience';
 
 /** The records posted to paths that end so, whatever the answer was, the oldest first. */
 export const posted = (corvia: Corvia, path: string): (Fields & { resource: Fields[] })[] =>
   corvia.office.requests
     .filter((request) => request.method === 'POST' && request.path.endsWith(path))
     .map(({ body }) => JSON.parse(body).resource);
+
+/** Gives a function that tells what has been asked for since now: both begin and end once the page has all it wants. */
+export async function askedFromNow({ office }: Corvia, page: Page) {
+  await untilSettled(page);
+  const start = office.requests.length;
+  return async () => {
+    await untilSettled(page);
+    return office.requests.slice(start);
+  };
+}
 
 /** For all who sign in afterwards, until the test ends. */
 export function becomeClient({ office }: Corvia, name: 'NORVANE' | 'DAVELMORE' | 'CALVESSA'): void {
