@@ -2,9 +2,9 @@ import { useMemo } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useParams } from 'react-router';
 import { ListSkeleton } from '../../controls/lists/ListSkeleton';
-import { LoadFailure } from '../../controls/lists/LoadFailure';
 import { DeleteEntry } from '../../controls/lists/MenuEntry';
 import { MoreActionsButton } from '../../controls/lists/MoreActionsButton';
+import { OnceRead } from '../../controls/lists/OnceRead';
 import { runWithOverlay } from '../../core/page/overlay';
 import { useRead } from '../../core/reading/useRead';
 import { useDraft } from '../../core/store/drafts';
@@ -29,7 +29,8 @@ import { TaskForm } from './TaskForm';
 export function TaskEditScreen() {
   const { t } = useTranslation();
   const { idResource } = useParams();
-  const { answer: task, failure, isLoading, retry } = useRead(idResource, fetchTask, 'visitList');
+  const read = useRead(idResource, fetchTask, 'visitList');
+  const task = read.answer;
   const deletion = useEventDeletion(task);
 
   const menu = (
@@ -40,9 +41,9 @@ export function TaskEditScreen() {
 
   return (
     <EventFormScreen kind="task" title={t('modify-task')} customActionBtns={menu}>
-      {task && <SavedTaskForm task={task} />}
-      {failure && <LoadFailure failure={failure} retry={retry} />}
-      {isLoading && <ListSkeleton count={3} />}
+      <OnceRead read={read} placeholder={<ListSkeleton count={3} />}>
+        {(task) => <SavedTaskForm task={task} />}
+      </OnceRead>
       <DeleteEventDialog kind="task" {...deletion.question} />
     </EventFormScreen>
   );

@@ -6,7 +6,7 @@ import { useTranslation } from 'react-i18next';
 import { fetchVariableValue } from '../../core/config/serverVariables';
 import type { ConnectionMode } from '../../core/connection/connectionManager';
 import { useConnectionManager, useConnectionMode } from '../../core/connection/useConnection';
-import { useAnswer } from '../../core/reading/useAnswer';
+import { useRead } from '../../core/reading/useRead';
 import { useAppSelector } from '../../core/store/appStore';
 import { LastSynchronisation } from '../../shell/replication/LastSynchronisation';
 import { SyncUrlPopover, storedSyncUrl } from './AddressPopovers';
@@ -14,7 +14,7 @@ import { SettingsMenuRow, SettingsText } from './layout/SettingsPieces';
 
 /** Number of the database on this tablet; nothing when the server has none. */
 function useLocalDatabaseId(isWanted: boolean): number | undefined {
-  const id = Number.parseInt(useAnswer(isWanted && 'MyDatabase.DtbId', fetchVariableValue) ?? '', 10);
+  const id = Number.parseInt(useRead(isWanted && 'MyDatabase.DtbId', fetchVariableValue).answer ?? '', 10);
   return Number.isNaN(id) ? undefined : id;
 }
 

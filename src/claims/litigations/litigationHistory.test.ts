@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import type { ListResult } from '../../core/lists/recordLists';
+import { asList, type ListResult, listOfOne } from '../../core/lists/recordLists';
 import { appStore } from '../../core/store/appStore';
 import { addBreadcrumbs, resetBreadcrumbs } from '../../core/store/historySlice';
 import { addLitigationPictureToBreadcrumbs, addLitigationToBreadcrumbs } from './litigationHistory';
@@ -11,17 +11,17 @@ const screens = {
   sheet: { path: '/customer/7', ...of(7) },
   visit: { path: '/customer-interaction/1,3', ...of(7) },
   otherSheet: { path: '/customer/8', ...of(8) },
-  claim: { path: '/customer/7/litigation/1,5', litigationId: '1,5', ...of(7) },
+  claim: { path: '/customer/7/litigation/1,5', ...of(7), litigationList: listOfOne(undefined) },
   location: { path: '/subcustomer/70', ...of(7) },
   element: { path: '/subcustomer/70/inventory/1,2/A%2F1' },
   otherElement: { path: '/subcustomer/70/inventory/1,2/B' },
-  ticket: { path: '/ticket/1,6', litigationId: '1,6', ...of(70) },
+  ticket: { path: '/ticket/1,6', ...of(70), litigationList: listOfOne(undefined) },
 };
 
 beforeEach(() => {
   appStore.dispatch(resetBreadcrumbs());
   for (const [title, entry] of Object.entries(screens)) {
-    appStore.dispatch(addBreadcrumbs({ title, ...entry, litigationList: { resource: [], xTotalCount: 0 } }));
+    appStore.dispatch(addBreadcrumbs({ title, litigationList: asList([]), ...entry }));
   }
 });
 

@@ -1,15 +1,17 @@
 import { addMediaToBreadcrumbs } from '../../content/media/mediaHistory';
 import type { MediaRecord } from '../../content/media/mediaRecord';
-import { isEntryOfCustomer } from '../../core/customers/customerHistory';
-import { addFirstToHistory, removeFromHistory, replaceInHistory } from '../../core/lists/historyLists';
+import {
+  addFirstToHistory,
+  isEntryOfCustomer,
+  removeFromHistory,
+  replaceInHistory,
+} from '../../core/lists/historyLists';
 import { pathPart } from '../../core/server/urls';
 import type { HistoryEntry } from '../../core/store/historySlice';
 import { elementKeyOf, type LitigationRecord } from './litigationRecord';
 
 /** Whether the screen of this entry would list the record if it read its list again. */
 function wouldList(entry: HistoryEntry, litigation: LitigationRecord): boolean {
-  // The screens of one claim or ticket save it as a list of one, beside its customer.
-  if (entry.litigationId) return false;
   // A location's entry names its store as the customer, and an element's names none.
   const [, route, location, , , element] = entry.path?.split('/') ?? [];
   if (route !== 'subcustomer') return isEntryOfCustomer(entry, litigation['cmr-uid']);
@@ -17,7 +19,7 @@ function wouldList(entry: HistoryEntry, litigation: LitigationRecord): boolean {
 }
 
 export const addLitigationToBreadcrumbs = (litigation: LitigationRecord) =>
-  addFirstToHistory('litigationList', litigation, { where: (entry) => wouldList(entry, litigation) });
+  addFirstToHistory('litigationList', litigation, (entry) => wouldList(entry, litigation));
 
 export const updateLitigationInBreadcrumbs = (litigation: LitigationRecord) =>
   replaceInHistory('litigationList', litigation);
@@ -32,5 +34,5 @@ const isScreenOf = (id: string, { path = '' }: HistoryEntry) =>
 /** Shows a new picture on the screens of its claim or ticket, and on its customer's. */
 export function addLitigationPictureToBreadcrumbs(id: string, picture: MediaRecord): void {
   addMediaToBreadcrumbs(picture);
-  addFirstToHistory('mediaList', picture, { where: (entry) => isScreenOf(id, entry) });
+  addFirstToHistory('mediaList', picture, (entry) => isScreenOf(id, entry));
 }

@@ -1,15 +1,14 @@
 import { styled } from '@mui/material/styles';
-import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { MediaGrid } from '../../content/media/grid/MediaGrid';
 import type { MediaPage } from '../../content/media/mediaRequests';
-import { ListSkeleton } from '../../controls/lists/ListSkeleton';
 import { LoadFailure } from '../../controls/lists/LoadFailure';
+import { OnceRead } from '../../controls/lists/OnceRead';
 import { kindSquare, LitigationsTabIcon } from '../../controls/pictures/RecordKindIcon';
 import { nameAndCode } from '../../core/customers/customerDisplay';
+import type { ReadState } from '../../core/reading/useRead';
 import type { CustomerRecord } from '../../core/records/customer';
 import { CustomerCard } from '../../customers/cards/CustomerCard';
-import type { ScreenRecord } from '../../shell/screen/useScreenRecord';
 import { recordTitle } from '../../shell/top-bar/titleLooks';
 import type { LitigationScreen } from './useLitigationScreen';
 
@@ -30,24 +29,7 @@ export const Heading = styled('h2')({ margin: '1rem 0 0.5rem', fontSize: '1rem',
 
 export const Hint = styled('p')({ margin: '0.3rem 0 0.5rem', fontSize: '0.8rem', color: 'var(--text-tertiary)' });
 
-interface OnceReadProps<T> {
-  read: ScreenRecord<T>;
-  placeholder?: ReactNode;
-  children: (record: T) => ReactNode;
-}
-
-/** One part of a screen once it is read; until then its placeholder, or why it could not be read. */
-export function OnceRead<T>({ read, placeholder = <ListSkeleton count={2} />, children }: OnceReadProps<T>) {
-  const { record, failure, load } = read;
-  return (
-    <>
-      {failure && <LoadFailure failure={failure} retry={load} />}
-      {record ? children(record) : !failure && placeholder}
-    </>
-  );
-}
-
-export function SavedPictures({ pictures }: { pictures: ScreenRecord<MediaPage> }) {
+export function SavedPictures({ pictures }: { pictures: ReadState<MediaPage> }) {
   const { t } = useTranslation();
   return (
     <OnceRead read={pictures}>

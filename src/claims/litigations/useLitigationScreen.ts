@@ -4,10 +4,9 @@ import { fetchLitigationMedia, type MediaPage } from '../../content/media/mediaR
 import { requireCustomer } from '../../core/customers/customers';
 import { useSavedRecord } from '../../core/lists/listNews';
 import { listOfOne, onlyRecord } from '../../core/lists/recordLists';
-import { useRead } from '../../core/reading/useRead';
+import { useRead, useReading } from '../../core/reading/useRead';
 import type { CustomerRecord } from '../../core/records/customer';
 import type { HistoryEntry } from '../../core/store/historySlice';
-import { useScreenRecord } from '../../shell/screen/useScreenRecord';
 import { addLitigationPictureToBreadcrumbs } from './litigationHistory';
 import type { LitigationRecord } from './litigationRecord';
 import { fetchLitigation } from './litigationRequests';
@@ -20,12 +19,12 @@ export type LitigationScreen = ReturnType<typeof useLitigationScreen>;
  * @param cmrUid the record's own customer without it
  */
 export function useLitigationScreen(id: string, cmrUid?: string) {
-  const litigation = useScreenRecord(() => fetchLitigation(id), 'litigationList');
-  const pictures = useScreenRecord(() => fetchLitigationMedia(id), 'mediaList');
+  const litigation = useReading(() => fetchLitigation(id), 'litigationList');
+  const pictures = useReading(() => fetchLitigationMedia(id), 'mediaList');
   /** Known once the frame has said whether the screen loads or is restored. */
   const [isStarted, setIsStarted] = useState(false);
   const [savedCustomer, setSavedCustomer] = useSavedRecord<CustomerRecord>('customerList');
-  const wantedUid = isStarted && !savedCustomer && (cmrUid ?? litigation.record?.['cmr-uid']);
+  const wantedUid = isStarted && !savedCustomer && (cmrUid ?? litigation.answer?.['cmr-uid']);
   const read = useRead(wantedUid, requireCustomer, 'customerList');
   const customer = savedCustomer ?? read.answer;
 
@@ -43,12 +42,11 @@ export function useLitigationScreen(id: string, cmrUid?: string) {
 
   const entry = useMemo(
     () => ({
-      litigationId: id,
-      litigationList: listOfOne(litigation.record),
+      litigationList: listOfOne(litigation.answer),
       customerList: listOfOne(customer),
-      mediaList: pictures.record,
+      mediaList: pictures.answer,
     }),
-    [id, litigation.record, customer, pictures.record],
+    [litigation.answer, customer, pictures.answer],
   );
 
   return {

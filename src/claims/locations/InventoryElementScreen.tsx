@@ -7,16 +7,16 @@ import { MediaGrid } from '../../content/media/grid/MediaGrid';
 import { addMediaToBreadcrumbs } from '../../content/media/mediaHistory';
 import { fetchCollectionContextMedia } from '../../content/media/mediaRequests';
 import { uploadCollectionImage } from '../../content/media/uploadRequests';
+import { OnceRead } from '../../controls/lists/OnceRead';
 import { TabPanel } from '../../controls/sections/TabPanel';
 import { fetchCustomerLitigations } from '../../core/customers/customerActivities';
 import { addFirstToHistory } from '../../core/lists/historyLists';
 import { useAskOnce } from '../../core/reading/useAskOnce';
+import { useReading } from '../../core/reading/useRead';
 import { pathPart } from '../../core/server/urls';
 import { ProductPicture } from '../../orders/products/ProductPicture';
 import { Screen } from '../../shell/screen/Screen';
-import { useScreenRecord } from '../../shell/screen/useScreenRecord';
 import type { LitigationRecord } from '../litigations/litigationRecord';
-import { OnceRead } from '../litigations/screenPieces';
 import { ProductIdentity } from './InventoryElementCard';
 import { AddTicketButton, LocationTabs, None, TicketList } from './locationPieces';
 import { fetchInventoryProduct, type InventoryProduct } from './locationRequests';
@@ -27,19 +27,19 @@ const ON_OVERVIEW = 6;
 
 function useInventoryElement(cmrUid: string, inventoryId: string, key: string) {
   const askProduct = useAskOnce<InventoryProduct>();
-  const product = useScreenRecord(() => askProduct(key, fetchInventoryProduct));
-  const pictures = useScreenRecord(() => fetchCollectionContextMedia(inventoryId), 'mediaList');
-  const tickets = useScreenRecord(() => fetchCustomerLitigations<LitigationRecord>(cmrUid, key), 'litigationList');
+  const product = useReading(() => askProduct(key, fetchInventoryProduct));
+  const pictures = useReading(() => fetchCollectionContextMedia(inventoryId), 'mediaList');
+  const tickets = useReading(() => fetchCustomerLitigations<LitigationRecord>(cmrUid, key), 'litigationList');
   const [activeTab, setActiveTab] = useState(ElementTab.information);
 
   const entry = useMemo(
     () => ({
-      inventoryObj: product.record,
-      mediaList: pictures.record,
-      litigationList: tickets.record,
+      inventoryObj: product.answer,
+      mediaList: pictures.answer,
+      litigationList: tickets.answer,
       activeTab,
     }),
-    [product.record, pictures.record, tickets.record, activeTab],
+    [product.answer, pictures.answer, tickets.answer, activeTab],
   );
 
   function restore(left: Partial<typeof entry>) {
@@ -55,7 +55,7 @@ function useInventoryElement(cmrUid: string, inventoryId: string, key: string) {
     const picture = await uploadCollectionImage(file, dtbId, uid, cmrUid, comment);
     addMediaToBreadcrumbs(picture);
     const path = `/inventory/${pathPart(inventoryId)}/`;
-    addFirstToHistory('mediaList', picture, { where: (other) => other.path?.includes(path) === true });
+    addFirstToHistory('mediaList', picture, (other) => other.path?.includes(path) === true);
   }
 
   return { askProduct, product, pictures, tickets, activeTab, setActiveTab, entry, restore, addPicture };
@@ -89,7 +89,7 @@ export function InventoryElementScreen() {
         </div>
         <ShowMoreBlock
           title={t('media')}
-          disabled={!pictures.record?.resource.length}
+          disabled={!pictures.answer?.resource.length}
           onOpen={() => setActiveTab(ElementTab.pictures)}
         >
           <OnceRead read={pictures} placeholder={<MediaBanner imgList={[]} loading />}>
@@ -104,7 +104,7 @@ export function InventoryElementScreen() {
         </ShowMoreBlock>
         <ShowMoreBlock
           title="Tickets"
-          disabled={!tickets.record?.resource.length}
+          disabled={!tickets.answer?.resource.length}
           onOpen={() => setActiveTab(ElementTab.tickets)}
         >
           <TicketList tickets={tickets} askProduct={askProduct} count={ON_OVERVIEW} />

@@ -5,6 +5,7 @@ import { AddMediaControl } from '../../content/media/adding/AddMediaControl';
 import { MediaGrid } from '../../content/media/grid/MediaGrid';
 import { useOwnDivisionMedia } from '../../content/media/useOwnDivisionMedia';
 import { LoadFailure } from '../../controls/lists/LoadFailure';
+import { OnceRead } from '../../controls/lists/OnceRead';
 import { FallbackImage } from '../../controls/pictures/FallbackImage';
 import { kindSquare } from '../../controls/pictures/RecordKindIcon';
 import { SectionAccordion } from '../../controls/sections/CollapsibleSection';
@@ -13,7 +14,6 @@ import { useAskOnce } from '../../core/reading/useAskOnce';
 import { CustomerCard } from '../../customers/cards/CustomerCard';
 import { FullScreenOverlayPage } from '../../shell/FullScreenOverlayPage';
 import { Screen } from '../../shell/screen/Screen';
-import { OnceRead } from '../litigations/screenPieces';
 import { maintenanceIcon, TicketsIcon } from '../tickets/ticketPieces';
 import { InventoryElementCard } from './InventoryElementCard';
 import { LocationSwitcherHeader } from './LocationSwitcherHeader';
@@ -32,7 +32,7 @@ export function LocationScreen() {
   const screen = useLocationScreen(id);
   const { location, pictures, tickets, inventory, rights, activeTab, setActiveTab } = screen;
   const askProduct = useAskOnce<InventoryProduct>();
-  const own = useOwnDivisionMedia(pictures.record?.resource ?? []);
+  const own = useOwnDivisionMedia(pictures.answer?.resource ?? []);
   const shownTab = activeTab === LocationTab.pictures ? activeTab : LocationTab.overview;
   const addTicket = rights.litigation && <AddTicketButton cmrUid={id} />;
 
@@ -41,14 +41,14 @@ export function LocationScreen() {
       tab: LocationTab.tickets,
       title: t('tickets'),
       Icon: TicketsIcon,
-      total: tickets.record?.resource.length,
+      total: tickets.answer?.resource.length,
       cards: (count?: number) => <TicketList tickets={tickets} askProduct={askProduct} count={count} />,
     },
     {
       tab: LocationTab.inventory,
       title: t('inventory-element'),
       Icon: InventoryElementsIcon,
-      total: inventory.record?.resource.length,
+      total: inventory.answer?.resource.length,
       cards: (count?: number) => (
         <CardList read={inventory} count={count} noneText="no-inventory">
           {(element, isLast) => (
@@ -109,7 +109,7 @@ export function LocationScreen() {
           title={page.title}
           titleAlign="left"
           subtitleAlign="left"
-          subtitle={location.record?.name}
+          subtitle={location.answer?.name}
           logo={<page.Icon style={kindSquare} />}
           $customPadding="0.5rem max(1rem, 50% - 24rem) 5rem"
         >
@@ -137,9 +137,12 @@ function Identity({ screen: { location, mainPicture, store } }: { screen: Locati
   return (
     <>
       <div style={{ display: 'flex', alignItems: 'center', gap: '1rem', marginBottom: '1rem' }}>
-        {mainPicture.isLoading && <Skeleton variant="rounded" style={pictureBox} />}
-        {mainPicture.answer && <FallbackImage src={mainPicture.answer} style={pictureBox} />}
-        <strong style={{ fontSize: '1.125rem' }}>{location.record?.name}</strong>
+        {mainPicture.answer ? (
+          <FallbackImage src={mainPicture.answer} style={pictureBox} />
+        ) : (
+          mainPicture.isLoading && <Skeleton variant="rounded" style={pictureBox} />
+        )}
+        <strong style={{ fontSize: '1.125rem' }}>{location.answer?.name}</strong>
       </div>
       {mainPicture.failure && <LoadFailure failure={mainPicture.failure} retry={mainPicture.retry} />}
       {store.failure && <LoadFailure failure={store.failure} retry={store.retry} />}

@@ -55,7 +55,7 @@ export function LocationSwitcherHeader({ screen }: { screen: LocationScreenState
   const { t } = useTranslation();
   const navigate = useNavigate();
   const [isOpen, setIsOpen] = useState(false);
-  const isSelected = (other: LocationRecord) => String(other['cmr-uid']) === String(location.record?.['cmr-uid'] ?? id);
+  const isSelected = (other: LocationRecord) => String(other['cmr-uid']) === String(location.answer?.['cmr-uid'] ?? id);
   const listed = siblings.answer?.find(isSelected);
   const failed = [store, siblings].find(({ failure }) => failure);
 
@@ -74,7 +74,7 @@ export function LocationSwitcherHeader({ screen }: { screen: LocationScreenState
       >
         <LocationPicture src={listed?.imageUrl ?? mainPicture.answer} side="38px" />
         <div style={{ minWidth: 0 }}>
-          <div style={{ ...oneLine, fontWeight: 700 }}>{location.record?.name ?? listed?.name ?? t('location')}</div>
+          <div style={{ ...oneLine, fontWeight: 700 }}>{location.answer?.name ?? listed?.name ?? t('location')}</div>
           <div style={{ ...oneLine, fontSize: '0.75rem' }}>{store.answer?.name}</div>
         </div>
         <ExpandMore />

@@ -5,13 +5,13 @@ import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useNavigate } from 'react-router';
 import { FloatingActionButton } from '../../controls/buttons/FloatingActionButton';
+import { OnceRead } from '../../controls/lists/OnceRead';
 import type { ListResult } from '../../core/lists/recordLists';
+import type { ReadState } from '../../core/reading/useRead';
 import { pathPart } from '../../core/server/urls';
 import { upTo } from '../../core/values/objects';
 import { CustomerCardSkeleton } from '../../customers/cards/CustomerCardSkeleton';
-import type { ScreenRecord } from '../../shell/screen/useScreenRecord';
 import type { LitigationRecord } from '../litigations/litigationRecord';
-import { OnceRead } from '../litigations/screenPieces';
 import { type AskProduct, TicketCard } from '../tickets/TicketCard';
 
 /** Tabs of equal width, for `TabPanel`s. `labels` are translated. */
@@ -52,7 +52,7 @@ export function None({ text, isBold }: { text: string; isBold?: boolean }) {
 }
 
 interface CardListProps<T> {
-  read: ScreenRecord<ListResult<T>>;
+  read: ReadState<ListResult<T>>;
   /** Only the first ones, for an overview. */
   count?: number;
   /** Key. */
@@ -76,7 +76,7 @@ export function CardList<T>({ read, count, noneText, children: cardOf }: CardLis
 }
 
 interface TicketListProps {
-  tickets: ScreenRecord<ListResult<LitigationRecord>>;
+  tickets: ReadState<ListResult<LitigationRecord>>;
   askProduct: AskProduct;
   /** Without it all show, each with its picture. */
   count?: number;

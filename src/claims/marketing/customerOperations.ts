@@ -1,5 +1,4 @@
-import { isEntryOfCustomer } from '../../core/customers/customerHistory';
-import { changeInHistory } from '../../core/lists/historyLists';
+import { changeInHistory, isEntryOfCustomer } from '../../core/lists/historyLists';
 import { asList, type ListResult } from '../../core/lists/recordLists';
 import { logError, toArray } from '../../core/server/envelope';
 import type { ActivityAnswer } from '../../customers/activities/activityKind';

@@ -4,18 +4,17 @@ import { useTranslation } from 'react-i18next';
 import { useNavigate, useParams } from 'react-router';
 import { StatusStripeCard } from '../../controls/cards/StatusStripeCard';
 import { NoteText } from '../../controls/forms/EditableNote';
-import { LoadFailure } from '../../controls/lists/LoadFailure';
 import { DeleteEntry, MenuEntry } from '../../controls/lists/MenuEntry';
 import { MoreActionsButton } from '../../controls/lists/MoreActionsButton';
+import { OnceRead } from '../../controls/lists/OnceRead';
 import { kindSquare } from '../../controls/pictures/RecordKindIcon';
 import { fetchProduct } from '../../core/products/products';
-import { useAnswer } from '../../core/reading/useAnswer';
 import { useRead } from '../../core/reading/useRead';
 import { pathPart } from '../../core/server/urls';
 import { Screen } from '../../shell/screen/Screen';
 import { DeletionDialog } from '../litigations/detail/Deletion';
 import { elementKeyOf, type LitigationRecord, litigationNumber } from '../litigations/litigationRecord';
-import { Column, Heading, OnceRead, SavedPictures } from '../litigations/screenPieces';
+import { Column, Heading, SavedPictures } from '../litigations/screenPieces';
 import { type LitigationScreen, useLitigationScreen } from '../litigations/useLitigationScreen';
 import { CustomerLocationCard } from '../locations/CustomerLocationCard';
 import { ProductIdentity } from '../locations/InventoryElementCard';
@@ -30,7 +29,7 @@ export function TicketDetailScreen() {
   const navigate = useNavigate();
   const screen = useLitigationScreen(id);
   const [isDeleting, setIsDeleting] = useState(false);
-  const { record } = screen.litigation;
+  const { answer: record } = screen.litigation;
 
   const menu = record && canChangeTicket(record) && (
     <MoreActionsButton>
@@ -73,13 +72,14 @@ export function TicketDetailScreen() {
 function Ticket({ screen, ticket }: { screen: LitigationScreen; ticket: LitigationRecord }) {
   const { t } = useTranslation();
   const product = useRead(elementKeyOf(ticket), fetchProduct);
-  const { answer: location, failure, retry } = screen.customer;
-  const imageUrl = useAnswer(location?.['cmr-uid'], fetchLocationPicture);
+  const location = screen.customer.answer;
+  const imageUrl = useRead(location?.['cmr-uid'], fetchLocationPicture).answer;
 
   return (
     <Column>
-      {product.failure && <LoadFailure failure={product.failure} retry={product.retry} />}
-      {product.answer && <ProductIdentity name={product.answer.name} code={product.answer['prd-code']} />}
+      <OnceRead read={product} placeholder={null}>
+        {(known) => <ProductIdentity name={known.name} code={known['prd-code']} />}
+      </OnceRead>
       {location && (
         <NoteText>{[location['lsa-code'], location['registered-name']].filter(Boolean).join(' - ')}</NoteText>
       )}
@@ -93,9 +93,10 @@ function Ticket({ screen, ticket }: { screen: LitigationScreen; ticket: Litigati
       <Heading>{t('ticket-description')}</Heading>
       <NoteText>{ticket['lit-note']}</NoteText>
       <Heading>{t('location')}</Heading>
-      {failure && <LoadFailure failure={failure} retry={retry} />}
-      {location && <CustomerLocationCard location={{ ...location, imageUrl }} />}
-      {screen.pictures.record?.resource.length !== 0 && (
+      <OnceRead read={screen.customer} placeholder={null}>
+        {(location) => <CustomerLocationCard location={{ ...location, imageUrl }} />}
+      </OnceRead>
+      {screen.pictures.answer?.resource.length !== 0 && (
         <>
           <Heading>{t('medias')}</Heading>
           <SavedPictures pictures={screen.pictures} />

@@ -20,7 +20,7 @@ function screensShowing(media: MediaRecord): string[] {
  */
 export function addMediaToBreadcrumbs(media: MediaRecord): void {
   const paths = screensShowing(media);
-  addFirstToHistory('mediaList', media, { where: ({ path = '' }) => paths.includes(path) });
+  addFirstToHistory('mediaList', media, ({ path = '' }) => paths.includes(path));
 }
 
 /** Saves some members of a picture, which the server takes whole, and shows it changed on every screen. */

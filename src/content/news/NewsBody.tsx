@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { LoadFailure } from '../../controls/lists/LoadFailure';
+import { OnceRead } from '../../controls/lists/OnceRead';
 import { useRead } from '../../core/reading/useRead';
 import type { MessageRecord } from '../messages/messageRecord';
 import { fetchMessage } from '../messages/messageRequests';
@@ -15,13 +15,15 @@ interface NewsBodyProps {
 
 /** Reads the text of a listed news item, and shows it. */
 export function NewsBody({ news, after }: NewsBodyProps) {
-  const { answer: whole, failure, retry } = useRead(news['id-resource'], fetchMessage);
-  if (failure) return <LoadFailure failure={failure} retry={retry} />;
-  if (!whole) return <BodySkeleton />;
+  const read = useRead(news['id-resource'], fetchMessage);
   return (
-    <>
-      <ShadowHtmlView html={whole.text ?? ''} />
-      {after?.(whole)}
-    </>
+    <OnceRead read={read} placeholder={<BodySkeleton />}>
+      {(whole) => (
+        <>
+          <ShadowHtmlView html={whole.text ?? ''} />
+          {after?.(whole)}
+        </>
+      )}
+    </OnceRead>
   );
 }

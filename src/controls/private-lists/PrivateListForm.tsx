@@ -10,6 +10,8 @@ import type { PrivateListTexts } from './privateList';
 interface PrivateListFormProps {
   /** Of the user's other lists. */
   takenNames: string[];
+  /** While they are still being read, a second list could get the name of the first. */
+  areNamesKnown: boolean;
   texts: PrivateListTexts;
   change: (changed: Partial<PrivateListTexts>) => void;
   draftName: string;
@@ -26,11 +28,12 @@ export function PrivateListForm({ takenNames, texts, change, cancel, ...props }:
   const sendOnce = useSendOnce(props.draftName, props.onSaved, true);
   const { name, note } = texts;
   const isTaken = takenNames.some((taken) => taken.toLowerCase() === name.toLowerCase());
+  const canSave = name !== '' && !isTaken && props.areNamesKnown;
 
   const submit = (event: SyntheticEvent) => {
     event.preventDefault();
     event.stopPropagation(); // The dialog may stand in another form.
-    if (name && !isTaken) void sendOnce(props.save);
+    if (canSave) void sendOnce(props.save);
   };
 
   return (
@@ -56,7 +59,7 @@ export function PrivateListForm({ takenNames, texts, change, cancel, ...props }:
       />
       <ButtonRow>
         <CancelButton onClick={cancel} />
-        <AppButton type="submit" disabled={!name || isTaken}>
+        <AppButton type="submit" disabled={!canSave}>
           {t('confirm')}
         </AppButton>
       </ButtonRow>

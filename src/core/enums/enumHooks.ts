@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { useAnswer } from '../reading/useAnswer';
+import { useRead } from '../reading/useRead';
 import { useAppSelector } from '../store/appStore';
 import { enumToOptions } from '../values/options';
 import { type EnumColors, enumColors } from './enumColors';
@@ -9,7 +9,7 @@ import { enumService } from './enumService';
 /** The enumeration once it has arrived. One that is there shows at once: else each new card would be drawn twice. */
 export function useEnum(name: string): EnumList | undefined {
   const arrived = useMemo(() => enumService.arrived(name), [name]);
-  return useAnswer(!arrived && name, (wanted) => enumService.get(wanted)) ?? arrived;
+  return useRead(!arrived && name, (wanted) => enumService.get(wanted)).answer ?? arrived;
 }
 
 export function useEnumText(name: string, value: unknown): string | undefined {

@@ -22,7 +22,7 @@ beforeEach(() => {
 });
 
 test('a new record shows first on every earlier screen that lists its kind', () => {
-  addFirstToHistory('noteList', note('9'));
+  addFirstToHistory('noteList', note('9'), 1);
   expect([listOf(0), listOf(2), listOf(3)]).toEqual([
     ['9 1 2', 41],
     ['9 1', 2],
@@ -35,7 +35,7 @@ test('a new record shows first on every earlier screen that lists its kind', () 
 test('a new record keeps the order of its list, and away from screens that it does not belong to', () => {
   const newestFirst = (a: { date: string }, b: { date: string }) => b.date.localeCompare(a.date);
   const longLists = (entry: HistoryEntry) => (entry.noteList as { xTotalCount: number }).xTotalCount > 1;
-  addFirstToHistory('noteList', note('9', '2026-03-08'), { sort: newestFirst, where: longLists });
+  addFirstToHistory('noteList', note('9', '2026-03-08'), longLists, newestFirst);
   expect([listOf(0), listOf(2)]).toEqual([
     ['1 9 2', 41],
     ['1', 1],

@@ -1,3 +1,4 @@
+import type { CustomerRecord } from '../records/customer';
 import { mayHaveBeenSaved } from '../server/failureKinds';
 import { appStore } from '../store/appStore';
 import { type HistoryEntry, updateBreadcrumbs } from '../store/historySlice';
@@ -6,31 +7,41 @@ import {
   type Identified,
   type ListResult,
   type OrderAfter,
+  onlyRecord,
   withoutRecord,
   withRecordFirst,
   withRecordReplaced,
 } from './recordLists';
 
-interface Addition<T> {
-  /** For lists that have an order of their own. */
-  sort?: (first: T, second: T) => number;
-  /** Leaves out entries that the record does not belong to, such as another customer's. */
-  where?: (entry: HistoryEntry) => boolean;
+const customerPath = /^\/customer(?:-delivered)?\/([^/]+)/;
+
+/**
+ * Whether what is added at a customer belongs on the screen of this entry: not when it shows another one. A screen that
+ * is still being read knows him only by its address, or as `cmrUid`.
+ */
+export function isEntryOfCustomer(entry: HistoryEntry, cmrUid: number | string): boolean {
+  const customer = onlyRecord<CustomerRecord>(entry.customerList)?.['cmr-uid'];
+  const shown = customer ?? entry.cmrUid ?? entry.path?.match(customerPath)?.[1];
+  return shown === undefined || String(shown) === String(cmrUid);
 }
 
 /**
  * What was saved reaches every place that holds the record: the lists that earlier screens left in the history, and
  * those on display, which follow by `useListNews`.
+ *
+ * @param owner the customer whose lists it joins, or which entries are meant where lists belong to something else
+ * @param sort for lists that have an order of their own
  */
 export function addFirstToHistory<T extends Identified>(
   listName: ListName,
   record: T,
-  { sort, where = () => true }: Addition<T> = {},
+  owner: number | string | ((entry: HistoryEntry) => boolean),
+  sort?: (first: T, second: T) => number,
 ): void {
   tellChange(listName, (list, entry) => {
-    if (!where(entry)) return list;
+    if (!(typeof owner === 'function' ? owner(entry) : isEntryOfCustomer(entry, owner))) return list;
     const longer = withRecordFirst(list as ListResult<T>, record);
-    return sort ? { ...longer, resource: [...longer.resource].sort(sort) } : longer;
+    return sort && longer !== list ? { ...longer, resource: longer.resource.toSorted(sort) } : longer;
   });
 }
 

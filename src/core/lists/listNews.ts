@@ -4,8 +4,30 @@ import type { HistoryEntry } from '../store/historySlice';
 import { Listeners } from '../store/Listeners';
 import { asList, type Identified, type ListResult } from './recordLists';
 
-/** The name of a list in the entries of the screen history. */
-export type ListName = `${string}List`;
+/** Under which the entries of the screen history keep lists of one kind: what is saved of it finds them by that name. */
+export type ListName =
+  | 'collectionList'
+  | 'contactList'
+  | 'customerBagList'
+  | 'customerInfoList'
+  | 'customerList'
+  | 'documentList'
+  | 'formationList'
+  | 'invoiceList'
+  | 'litigationList'
+  | 'locationList'
+  | 'mailList'
+  | 'mediaList'
+  | 'mkoContractList'
+  | 'mkoList'
+  | 'noteList'
+  | 'orderList'
+  | 'planogramList'
+  | 'productBagList'
+  | 'productList'
+  | 'questionnaireList'
+  | 'visitList'
+  | 'visitSurveyList';
 
 /** What happened to the lists of one name; the entry tells whose list it is. Gives the list itself where nothing did. */
 export type ListChange = (list: ListResult<Identified>, entry: HistoryEntry) => ListResult<Identified>;

@@ -4,6 +4,8 @@ export interface ListResult<T> {
   xTotalCount: number;
   /** It may be behind the server: a list on display is read again at once, a saved one when the user returns. */
   forceReload?: boolean;
+  /** A screen's own record, to which no other is added. */
+  isOne?: boolean;
 }
 
 export interface Identified {
@@ -19,7 +21,10 @@ export const emptyList: ListResult<never> = { resource: [], xTotalCount: 0 };
 export const asList = <T>(resource: T[]): ListResult<T> => ({ resource, xTotalCount: resource.length });
 
 /** A screen's own record as its history entry saves it, where changes made on other screens reach it. */
-export const listOfOne = <T>(record: T | null | undefined): ListResult<T> => (record ? asList([record]) : emptyList);
+export const listOfOne = <T>(record: T | null | undefined): ListResult<T> => ({
+  ...asList(record ? [record] : []),
+  isOne: true,
+});
 
 /** A list as a history entry gives it back: the entry does not know what its lists hold. */
 export const savedList = <T>(member: unknown) => member as ListResult<T> | undefined;
@@ -34,6 +39,7 @@ const isSame = (first: Identified, second: Identified) =>
 
 /** A list that was read again while its creation was in doubt may hold it already. */
 export function withRecordFirst<T extends Identified>(list: ListResult<T>, record: T): ListResult<T> {
+  if (list.isOne) return list;
   if (record['@href'] && list.resource.some((held) => held['@href'] === record['@href'])) return list;
   return { ...list, resource: [record, ...list.resource], xTotalCount: (list.xTotalCount || 0) + 1 };
 }

@@ -39,7 +39,7 @@ test('a page that cannot be read leaves the list on display, and can be asked fo
 
   act(() => void result.current.load());
   expect(asked[2]).toMatchObject({ page: 1 });
-  expect(result.current.failure).toBeNull();
+  expect(result.current.failure).toBeUndefined();
 });
 
 test('a list left behind comes back without a request', async () => {

@@ -1,8 +1,7 @@
 import { useMemo, useRef, useState } from 'react';
 import { useOnChange } from '../page/useOnChange';
-import { logError } from '../server/envelope';
-import { asError } from '../values/asError';
-import { type ListName, readWithNews, useListNews, withNews } from './listNews';
+import { useReading } from '../reading/useRead';
+import type { ListName } from './listNews';
 import { emptyList, type ListResult } from './recordLists';
 
 export interface ListRequest<Filter> {
@@ -14,17 +13,6 @@ export interface ListRequest<Filter> {
 /** What a screen keeps in its history entry to show the list again without a request. */
 export interface SavedRecordList<T, Filter> extends ListRequest<Filter> {
   list: ListResult<T>;
-}
-
-interface RecordListState<T, Filter> extends SavedRecordList<T, Filter> {
-  isLoading: boolean;
-  /** Its message can be shown. */
-  failure: Error | null;
-  /**
-   * The records are those of the page and filter on display. Put it into the history entry: else the user would
-   * return to an empty list after a failure.
-   */
-  loaded: boolean;
 }
 
 /**
@@ -40,57 +28,40 @@ export function useRecordList<T, Filter = undefined>(
   initialFilter: NoInfer<Filter>,
   listName?: ListName,
 ) {
-  const [state, setState] = useState<RecordListState<T, Filter>>(() => ({
-    list: emptyList,
-    page: 0,
-    filter: initialFilter,
-    isLoading: false,
-    failure: null,
-    loaded: false,
-  }));
-  const wanted = useRef<ListRequest<Filter>>({ page: 0, filter: initialFilter });
+  const [{ page, filter }, setShown] = useState<ListRequest<Filter>>({ page: 0, filter: initialFilter });
+  const wanted = useRef({ page, filter });
+  const reading = useReading(() => fetchPage(wanted.current), listName);
+  const { answer: list = emptyList, failure, isLoading, load } = reading;
 
-  async function request(change: Partial<ListRequest<Filter>>) {
-    const asked = { ...wanted.current, ...change };
-    wanted.current = asked;
-    setState((old) => ({ ...old, ...asked, isLoading: true, failure: null, loaded: false }));
-    try {
-      const list = await readWithNews(listName, () => fetchPage(asked));
-      if (wanted.current === asked) setState((old) => ({ ...old, list, isLoading: false, loaded: true }));
-    } catch (failure) {
-      logError(failure);
-      if (wanted.current === asked) setState((old) => ({ ...old, isLoading: false, failure: asError(failure) }));
-    }
+  function want(change: Partial<ListRequest<Filter>>) {
+    wanted.current = { ...wanted.current, ...change };
+    setShown(wanted.current);
   }
+  const request = (change: Partial<ListRequest<Filter>>) => {
+    want(change);
+    return load();
+  };
 
-  useListNews((news) => {
-    if (news.listName !== listName || !(state.loaded || state.isLoading || state.failure)) return;
-    changeList((list) => withNews(list, news.change));
-    if (withNews(state.list, news.change).forceReload) void request({});
-  });
-
-  function changeList(change: (list: ListResult<T>) => ListResult<T>) {
-    setState((old) => {
-      const list = change(old.list);
-      return list === old.list ? old : { ...old, list };
-    });
-  }
-
-  const { list, page, filter } = state;
   const saved = useMemo(() => ({ list, page, filter }), [list, page, filter]);
   return {
-    ...state,
+    ...saved,
     saved,
+    isLoading,
+    failure,
+    /**
+     * The records are those of the page and filter on display. Put it into the history entry: else the user would
+     * return to an empty list after a failure.
+     */
+    loaded: reading.answer !== undefined && !isLoading && !failure,
     /** Asks for the page on display, or again for the one that failed. */
-    load: () => request({}),
+    load,
     showPage: (page: number) => request({ page }),
     /** Starts again from the first page, unless only the order changes. */
     applyFilter: (filter: Filter, page = 0) => request({ page, filter }),
-    changeList,
-    restore: (saved: SavedRecordList<T, Filter>) => {
-      wanted.current = { page: saved.page, filter: saved.filter };
-      setState({ ...saved, isLoading: false, failure: null, loaded: true });
-      if (saved.list.forceReload) void request({});
+    changeList: reading.changeAnswer,
+    restore: ({ list, page, filter }: SavedRecordList<T, Filter>) => {
+      want({ page, filter });
+      reading.setAnswer(list);
     },
   };
 }

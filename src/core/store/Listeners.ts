@@ -11,8 +11,8 @@ export class Listeners<News = void> {
     return this.#all.size === 0;
   }
 
-  /** After each change. */
+  /** After each change. Who comes in answer to it has no part in it. */
   tell(news: News): void {
-    for (const tell of this.#all) tell(news);
+    for (const tell of [...this.#all]) tell(news);
   }
 }

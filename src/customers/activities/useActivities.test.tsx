@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { renderInApp } from '../../../tests/support/unit/renderInApp';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
+import type { ListName } from '../../core/lists/listNews';
 import type { VisitRecord } from '../../core/records/visit';
 import '../../core/translator';
 import MenuList from '@mui/material/MenuList';
@@ -26,7 +27,7 @@ const row = (name: ActivityName, more: Partial<ActivityKind> = {}): ActivityKind
   name,
   kind: ResourceKind.Note,
   texts: { title: `${name}-title`, caption: `${name}-line`, page: `${name}-page` },
-  listName: `${name}List`,
+  listName: `${name}List` as ListName,
   readWhen: 'first-display',
   read: async () => {
     read(name);

@@ -63,7 +63,7 @@ test('each list is read when its row says so', async () => {
 
 test('a list that fails ends its placeholders, says why, can be tried again, and is not saved half', async () => {
   const answers = [Promise.reject(new Error('Pas de réponse')), { ...records('1'), failure: new Error('Visites') }];
-  const { result } = open([row('notes', async () => (await answers.shift()) ?? records('1', '2'))]);
+  const { result } = open([row('note', async () => (await answers.shift()) ?? records('1', '2'))]);
   await act(async () => {});
   expect(result.current.of(0)).toEqual({ isLoading: false, failure: new Error('Pas de réponse') });
 
@@ -72,7 +72,7 @@ test('a list that fails ends its placeholders, says why, can be tried again, and
   expect(result.current.of(0)).toMatchObject({ list: records('1'), failure: new Error('Visites') });
   expect(result.current.saved).toEqual({});
   await retry();
-  expect(result.current.saved).toEqual({ notesList: records('1', '2') });
+  expect(result.current.saved).toEqual({ noteList: records('1', '2') });
 });
 
 test('coming back shows the lists as they were left, and reads again only those that want it', async () => {
@@ -90,8 +90,8 @@ test('coming back shows the lists as they were left, and reads again only those 
 
 test('a record removed while its list is read stays away', async () => {
   let answer = (_list: ListResult<Identified>) => {};
-  const { result } = open([row('notes', () => new Promise((resolve) => (answer = resolve)))]);
-  act(() => removeFromHistory('notesList', { 'id-resource': '1' }));
+  const { result } = open([row('note', () => new Promise((resolve) => (answer = resolve)))]);
+  act(() => removeFromHistory('noteList', { 'id-resource': '1' }));
   await act(async () => answer(records('1', '2')));
   expect(result.current.of(0).list).toEqual(records('2'));
 });

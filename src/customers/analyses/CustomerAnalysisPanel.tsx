@@ -9,7 +9,6 @@ import { AnalysisSkeleton, NoAnalysis } from './AnalysisStates';
 import { AnalysisViewSwitch, type TurnoverView } from './AnalysisViewSwitch';
 import { fetchOrderAnalysis, fetchVisitCoverage } from './analysisRequests';
 import { TurnoverTable } from './TurnoverTable';
-import type { RowLists } from './table/analysisCells';
 import { VisitCoverageTable } from './VisitCoverageTable';
 
 const TurnoverChart = lazyComponent(async () => (await import('./TurnoverChart')).TurnoverChart);
@@ -25,23 +24,23 @@ const Panel = styled('div')({
 });
 
 /** An analysis tab of the customers screen. It reads its analysis anew at each display. */
-export function CustomerAnalysisPanel({ tab, ...lists }: RowLists & { tab: 'visitsCoverage' | 'turnover' }) {
+export function CustomerAnalysisPanel({ tab }: { tab: 'visitsCoverage' | 'turnover' }) {
   const selection = usePlanningSelection();
   return (
     <Panel>
-      {tab === 'turnover' ? <Turnover {...lists} /> : <Coverage selection={selection} {...lists} />}
+      {tab === 'turnover' ? <Turnover /> : <Coverage selection={selection} />}
       <PlanningBar count={selection.selected.length} cancel={selection.clear} isBelow />
     </Panel>
   );
 }
 
-function Coverage(props: RowLists & { selection: PlanningSelection }) {
+function Coverage(props: { selection: PlanningSelection }) {
   const read = useRead('coverage', fetchVisitCoverage);
   if (!Array.isArray(read.answer?.['call-by-customer'])) return <NoAnalysis read={read} kind={ResourceKind.Client} />;
   return <VisitCoverageTable data={read.answer} {...props} />;
 }
 
-function Turnover(lists: RowLists) {
+function Turnover() {
   const read = useRead('turnover', fetchOrderAnalysis);
   const [view, setView] = useState<TurnoverView>('table');
   const rows = read.answer?.['ca-by-customer'];
@@ -50,7 +49,7 @@ function Turnover(lists: RowLists) {
   return (
     <>
       <AnalysisViewSwitch chart={view} setChart={setView} />
-      {view === 'table' && (Array.isArray(rows) ? <TurnoverTable data={rows} {...lists} /> : nothing)}
+      {view === 'table' && (Array.isArray(rows) ? <TurnoverTable data={rows} /> : nothing)}
       <Suspense fallback={<AnalysisSkeleton />}>
         {view === 'chartMonth' && (months?.length ? <TurnoverChart months={months} /> : nothing)}
       </Suspense>

@@ -3,14 +3,14 @@ import { useTranslation } from 'react-i18next';
 import { formatCurrency } from '../../core/values/amounts';
 import { figureOf, type TurnoverRow } from './analysisRecords';
 import { type AnalysisColumn, AnalysisTable, AnalysisTableRow, Cell } from './table/AnalysisTable';
-import { ActionsCell, CustomerCell, RateCell, type RowLists } from './table/analysisCells';
+import { ActionsCell, CustomerCell, RateCell } from './table/analysisCells';
 import { useRowSort } from './table/useRowSort';
 
 const RISE = { color: 'var(--rise-text)', background: 'var(--rise-bg)' };
 const FALL = { color: 'var(--fall-text)', background: 'var(--fall-bg)' };
 
 /** What each customer bought this year and this month, against the year before. */
-export function TurnoverTable({ data, ...lists }: RowLists & { data: TurnoverRow[] }) {
+export function TurnoverTable({ data }: { data: TurnoverRow[] }) {
   const { t } = useTranslation();
   const rows = useRowSort(data, { field: 'name', kind: 'text' });
   const columns: AnalysisColumn<TurnoverRow>[] = [
@@ -40,12 +40,12 @@ export function TurnoverTable({ data, ...lists }: RowLists & { data: TurnoverRow
       rows={rows}
       maxHeight="75dvh"
     >
-      {(row, { place, rank }) => <TurnoverLine key={place} row={row} rank={rank} {...lists} />}
+      {(row, { place, rank }) => <TurnoverLine key={place} row={row} rank={rank} />}
     </AnalysisTable>
   );
 }
 
-const TurnoverLine = memo(({ row, rank, ...lists }: RowLists & { row: TurnoverRow; rank: number }) => {
+const TurnoverLine = memo(({ row, rank }: { row: TurnoverRow; rank: number }) => {
   const amount = (field: keyof TurnoverRow) => formatCurrency(figureOf(row[field]) ?? 0);
   const look = (field: keyof TurnoverRow) => {
     const evolution = figureOf(row[field]);
@@ -64,7 +64,7 @@ const TurnoverLine = memo(({ row, rank, ...lists }: RowLists & { row: TurnoverRo
       <Cell kind="figure">{amount('ca-month-n')}</Cell>
       <Cell kind="figure">{amount('ca-month-n1')}</Cell>
       <RateCell rate={row['ca-month-evol']} style={{ color: look('ca-month-evol')?.color }} />
-      <ActionsCell row={row} {...lists} />
+      <ActionsCell row={row} />
     </AnalysisTableRow>
   );
 });

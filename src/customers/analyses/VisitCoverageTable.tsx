@@ -14,10 +14,10 @@ import {
   withNextVisit,
 } from './analysisRecords';
 import { type AnalysisColumn, AnalysisTable, AnalysisTableRow, Cell } from './table/AnalysisTable';
-import { ActionsCell, CustomerCell, RateCell, type RowLists } from './table/analysisCells';
+import { ActionsCell, CustomerCell, RateCell } from './table/analysisCells';
 import { useRowSort } from './table/useRowSort';
 
-interface VisitCoverageTableProps extends RowLists {
+interface VisitCoverageTableProps {
   data: VisitCoverage;
   selection: PlanningSelection;
 }
@@ -32,7 +32,7 @@ const ScorePlace = styled('div')({
 });
 
 /** Who was visited how often, and when next. Those who are ticked go to the planning. */
-export function VisitCoverageTable({ data, selection, ...lists }: VisitCoverageTableProps) {
+export function VisitCoverageTable({ data, selection }: VisitCoverageTableProps) {
   const { t } = useTranslation();
   const [customers, setCustomers] = useState(data['call-by-customer'] ?? []);
   const rows = useRowSort(customers, { field: 'R/T', kind: 'rate' });
@@ -90,7 +90,7 @@ export function VisitCoverageTable({ data, selection, ...lists }: VisitCoverageT
         {(row, { place, rank }) => (
           <CoverageLine
             key={place}
-            {...{ row, rank, showVisit, ...lists }}
+            {...{ row, rank, showVisit }}
             isSelected={selected.has(rowCustomerUid(row))}
             toggle={selection.toggle}
           />
@@ -100,7 +100,7 @@ export function VisitCoverageTable({ data, selection, ...lists }: VisitCoverageT
   );
 }
 
-interface CoverageLineProps extends RowLists {
+interface CoverageLineProps {
   row: CoverageRow;
   rank: number;
   isSelected: boolean;
@@ -108,7 +108,7 @@ interface CoverageLineProps extends RowLists {
   showVisit: (visit: VisitRecord) => void;
 }
 
-const CoverageLine = memo(({ row, rank, isSelected, toggle, showVisit, ...lists }: CoverageLineProps) => {
+const CoverageLine = memo(({ row, rank, isSelected, toggle, showVisit }: CoverageLineProps) => {
   const cmrUid = rowCustomerUid(row);
   return (
     <AnalysisTableRow rank={rank} isSelected={isSelected}>
@@ -123,7 +123,7 @@ const CoverageLine = memo(({ row, rank, isSelected, toggle, showVisit, ...lists 
       <RateCell rate={row['R/T']} style={row['is-late'] ? { background: 'var(--fall-bg)' } : undefined} />
       <Cell kind="figure">{row['last-call']}</Cell>
       <Cell kind="figure">{row['next-call']}</Cell>
-      <ActionsCell row={row} onVisitCreated={showVisit} {...lists} />
+      <ActionsCell row={row} onVisitCreated={showVisit} />
     </AnalysisTableRow>
   );
 });

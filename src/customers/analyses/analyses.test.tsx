@@ -105,7 +105,7 @@ test.each([
 test("a row's menu waits for its customer, says when he cannot be read, and tries again", async () => {
   const answers = [refusal(404), record({ 'cmr-uid': 7, email: 'shop@maker.example' })];
   const requests = answerRequests({ 'customer/7': () => answers.shift() ?? refusal(404) });
-  renderInApp(<CustomerActionsMenu customer={{ 'cmr-uid': 7, name: 'Chez Zoé' }} isSketch listBag={[]} />);
+  renderInApp(<CustomerActionsMenu customer={{ 'cmr-uid': 7, name: 'Chez Zoé' }} isSketch />);
   const waiting = () => screen.getAllByRole('menuitem').filter((entry) => entry.getAttribute('aria-disabled'));
   expect(requests).toEqual([]);
 

@@ -27,7 +27,7 @@ export function CustomerBagDetailScreen() {
   const { t } = useTranslation();
   const { id_resource: id = '' } = useParams();
   const open = useOpenList(`customer-bag/${id}`, () => fetchCustomerBag(id));
-  const customers = useMemo(() => customersOfBag(open.list), [open.list]);
+  const customers = useMemo(() => customersOfBag(open.answer), [open.answer]);
   const [isAdding, setIsAdding] = useState(false);
 
   const add = async (customer: CustomerRecord) => {

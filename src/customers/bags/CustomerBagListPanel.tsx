@@ -38,7 +38,6 @@ export function CustomerBagListPanel({ lists }: { lists: Lists }) {
       <AddToListDialog
         $isOpen={form !== undefined}
         closeModal={() => setForm(undefined)}
-        listBag={lists.bags}
         createOnly={form === 'create'}
         editOnly={form !== 'create'}
         customerBagToEdit={form === 'create' ? undefined : form}

@@ -1,5 +1,5 @@
 import { fetchCustomer } from '../../core/customers/customers';
-import { useAnswer } from '../../core/reading/useAnswer';
+import { useRead } from '../../core/reading/useRead';
 import type { CustomerChannelRecord } from '../../core/records/customer';
 import { toArray } from '../../core/server/envelope';
 
@@ -7,4 +7,4 @@ const fetchChannels = async (cmrUid: number | string): Promise<CustomerChannelRe
   toArray((await fetchCustomer(cmrUid, true))?.['customer-addresses']);
 
 /** The ways of supplying a customer; nothing until they have been read. They only come when he is asked for with them. */
-export const useCustomerChannels = (cmrUid: number | string | undefined) => useAnswer(cmrUid, fetchChannels);
+export const useCustomerChannels = (cmrUid: number | string | undefined) => useRead(cmrUid, fetchChannels).answer;

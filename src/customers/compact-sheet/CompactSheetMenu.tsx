@@ -10,9 +10,9 @@ import { useAddToList } from '../bags/adding/useAddToList';
 import type { CustomerSheet } from '../sheet/useCustomerSheet';
 
 /** The button that calls the customer, writes to him, or puts him on a list. */
-export function CompactSheetMenu({ sheet: { customer, privateBags } }: { sheet: CustomerSheet }) {
+export function CompactSheetMenu({ sheet: { customer } }: { sheet: CustomerSheet }) {
   const { t } = useTranslation();
-  const adding = useAddToList(customer, privateBags);
+  const adding = useAddToList(customer);
   const phone = filledChannel(customer?.phone);
   const email = filledChannel(customer?.email);
   const call = () => openInOtherApp(`tel:${phone}`);

@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import { fetchCustomer } from '../../core/customers/customers';
-import { useAnswer } from '../../core/reading/useAnswer';
+import { useRead } from '../../core/reading/useRead';
 import type { CustomerRecord, CustomerShelfRecord } from '../../core/records/customer';
 import { childrenByRel, toArray } from '../../core/server/envelope';
 import { useSelectedShelfUid } from '../../core/store/selectedShelf';
@@ -13,7 +13,7 @@ export function useContactCustomers(contact: ContactRecord, isWanted = true): Cu
     .filter((link) => link['slf-uid'] === slfUid)
     .flatMap((link) => link['cmr-uid'] || []);
   const question = isWanted && uids.length > 0 && `${slfUid}: ${uids.join()}`;
-  const customers = useAnswer(question, () => Promise.all(uids.map((uid) => fetchCustomer(uid))));
+  const customers = useRead(question, () => Promise.all(uids.map((uid) => fetchCustomer(uid)))).answer;
   return useMemo(() => customers?.filter((customer) => isActive(customer, slfUid)) ?? [], [customers, slfUid]);
 }
 

@@ -8,7 +8,7 @@ import { fetchCustomer } from '../../core/customers/customers';
 import { destinationText } from '../../core/customers/directions';
 import { useEnumText } from '../../core/enums/enumHooks';
 import { useOnlineStatus } from '../../core/page/useOnlineStatus';
-import { useAnswer } from '../../core/reading/useAnswer';
+import { useRead } from '../../core/reading/useRead';
 import type { CustomerRecord } from '../../core/records/customer';
 import { formatDayMonthYear } from '../../core/values/dates';
 import { CustomerAddressLink } from '../cards/CustomerAddressLink';
@@ -51,7 +51,7 @@ function Address({ customer, setShowNav, country }: DetailSource) {
 
 /** The buying group is a customer too. */
 function BuyingGroup({ customer }: DetailSource) {
-  const group = useAnswer(firstShelf(customer)?.['cmr-central-uid'], fetchCustomer);
+  const group = useRead(firstShelf(customer)?.['cmr-central-uid'], fetchCustomer).answer;
   if (!group) return <EmptyText />;
   return <CustomerIdentityBlock customer={group} hideLogo style={{ justifyContent: 'left' }} />;
 }

@@ -49,10 +49,10 @@ export function CustomersScreen() {
         )}
         {isAnalysis ? (
           <Suspense fallback={<AnalysisSkeleton />}>
-            <CustomerAnalysisPanel tab={tab} listBag={bags} />
+            <CustomerAnalysisPanel tab={tab} />
           </Suspense>
         ) : (
-          <DirectoryList directory={directory} bags={bags} />
+          <DirectoryList directory={directory} />
         )}
       </CustomersScreenBody>
     </MainListScreen>

@@ -1,4 +1,3 @@
-import type { CustomerBagRecord } from '../bags/customerBagRecord';
 import { CustomerResults } from './CustomerResults';
 import { CustomerListGrid, customerListTopId } from './list/CustomerListGrid';
 import { PlanningBar } from './PlanningBar';
@@ -6,13 +5,8 @@ import type { Directory } from './useDirectory';
 import { usePlanningSelection } from './usePlanningSelection';
 import { rememberVisited } from './visitedCustomers';
 
-interface DirectoryListProps {
-  directory: Directory;
-  bags: CustomerBagRecord[];
-}
-
 /** The customers on display with their pages, and the choice of those to visit. */
-export function DirectoryList({ directory, bags }: DirectoryListProps) {
+export function DirectoryList({ directory }: { directory: Directory }) {
   const { search, shown, scroll, setScroll } = directory;
   const selection = usePlanningSelection();
   return (
@@ -25,7 +19,6 @@ export function DirectoryList({ directory, bags }: DirectoryListProps) {
         loading={shown.isLoading}
         cmrList={shown.customers}
         lastEightVisited={rememberVisited}
-        listBag={bags}
         isPS={directory.tab === 'perfectStore'}
         selected={selection.selected}
         handleSelect={selection.toggle}

@@ -1,15 +1,10 @@
-import { isEntryOfCustomer } from '../../core/customers/customerHistory';
-import { addFirstToHistory, changeInHistory } from '../../core/lists/historyLists';
+import { addFirstToHistory, changeInHistory, isEntryOfCustomer } from '../../core/lists/historyLists';
 import type { VisitRecord } from '../../core/records/visit';
 import type { NoteRecord } from './noteRequests';
 import { newestNoteFirst, withNoteReplaced, withoutNote, withoutReportOf, withReportOf } from './visitNotes';
 
-/** Shows a new note on earlier screens, but not on those of other customers. */
 export const addNoteToBreadcrumbs = (note: NoteRecord, cmrUid: number | string) =>
-  addFirstToHistory('noteList', note, {
-    sort: newestNoteFirst,
-    where: (entry) => isEntryOfCustomer(entry, cmrUid),
-  });
+  addFirstToHistory('noteList', note, cmrUid, newestNoteFirst);
 
 export const updateNoteInBreadcrumbs = (note: NoteRecord) =>
   changeInHistory<NoteRecord>('noteList', (list) => withNoteReplaced(list, note));

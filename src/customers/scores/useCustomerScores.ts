@@ -1,4 +1,4 @@
-import { useAnswer } from '../../core/reading/useAnswer';
+import { useRead } from '../../core/reading/useRead';
 import { logError } from '../../core/server/envelope';
 import type { ScoreRecord } from './scoreRecord';
 import { fetchCustomerScores } from './scoreRequests';
@@ -17,4 +17,4 @@ async function fetchScoresOrNone(cmrUid: number | string): Promise<ScoreRecord |
 
 /** A customer's scores. Without a customer nothing is asked. */
 export const useCustomerScores = (cmrUid: number | string | undefined): CustomerScores =>
-  useAnswer(cmrUid, fetchScoresOrNone);
+  useRead(cmrUid, fetchScoresOrNone).answer;

@@ -14,7 +14,7 @@ interface SelectableCustomersProps {
   list: {
     customers: CustomerRecord[];
     isLoading: boolean;
-    failure: Error | null;
+    failure?: Error;
     load: () => unknown;
   };
   /** The customer chosen so far. */

@@ -16,8 +16,8 @@ interface SheetMenuProps {
 /** The button with what can be done for the customer as a whole. */
 export function SheetMenu({ sheet, edit }: SheetMenuProps) {
   const { t } = useTranslation();
-  const { customer, privateBags, activities } = sheet;
-  const adding = useAddToList(customer, privateBags);
+  const { customer, activities } = sheet;
+  const adding = useAddToList(customer);
   return (
     <>
       <MoreActionsButton>

@@ -7,7 +7,6 @@ import type { CustomerRecord } from '../../core/records/customer';
 import { useAppSelector } from '../../core/store/appStore';
 import type { HistoryEntry } from '../../core/store/historySlice';
 import { useActivities } from '../activities/useActivities';
-import { useLoadedCustomerBags } from '../bags/useCustomerBags';
 import { useCustomerScores } from '../scores/useCustomerScores';
 import { pageOfTab, type SheetTab, sheetKinds, tabOfPage } from './sheetTabs';
 
@@ -21,7 +20,6 @@ export function useCustomerSheet(cmrUid: string, names = sheetKinds, isCompact =
   const { t } = useTranslation();
   const hasScores = useAppSelector((state) => state.user.config.perfectStore.showModule);
   const [customer, setCustomer] = useSavedRecord<CustomerRecord>('customerList');
-  const privateBags = useLoadedCustomerBags();
   const scores = useCustomerScores(hasScores ? cmrUid : undefined);
   const [isAnswered, setIsAnswered] = useState(false);
   // A dozen requests keep a slow processor busy: those for what is out of sight wait until the sheet is drawn.
@@ -51,7 +49,6 @@ export function useCustomerSheet(cmrUid: string, names = sheetKinds, isCompact =
 
   return {
     activities,
-    privateBags,
     scores,
     customer,
     tab: tabOfPage(activities.view.open),

@@ -1,4 +1,3 @@
-import { isEntryOfCustomer } from '../../core/customers/customerHistory';
 import { addFirstToHistory, removeFromHistory, replaceInHistory } from '../../core/lists/historyLists';
 import { findByRel } from '../../core/server/envelope';
 import type { OrderRecord } from './orderRecord';
@@ -6,7 +5,7 @@ import type { OrderRecord } from './orderRecord';
 export const orderModelName = (order: OrderRecord) => findByRel<{ name?: string }>(order, 'orf-model')?.name ?? '';
 
 export const addOrderToBreadcrumbs = (order: OrderRecord, cmrUid: string) =>
-  addFirstToHistory('orderList', order, { where: (entry) => isEntryOfCustomer(entry, cmrUid) });
+  addFirstToHistory('orderList', order, cmrUid);
 
 export const updateOrderInBreadcrumbs = (order: OrderRecord) =>
   replaceInHistory<OrderRecord>('orderList', { ...order, 'orfmd-name': orderModelName(order) });

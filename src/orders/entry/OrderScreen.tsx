@@ -5,7 +5,7 @@ import { useMemo } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useParams } from 'react-router';
 import { fetchCustomer } from '../../core/customers/customers';
-import { useAnswer } from '../../core/reading/useAnswer';
+import { useRead } from '../../core/reading/useRead';
 import { Screen } from '../../shell/screen/Screen';
 import { earliestDelivery } from '../editing/earliestDelivery';
 import { ShoppingCartStep } from './cart/ShoppingCartStep';
@@ -42,7 +42,7 @@ function OrderSteps() {
   const { t } = useTranslation();
   const stepValue = useEntryState((state) => state.stepValue);
   const selection = useProductSelection();
-  const customer = useAnswer(useHeaderField('customer')?.['cmr-uid'], fetchCustomer);
+  const customer = useRead(useHeaderField('customer')?.['cmr-uid'], fetchCustomer).answer;
   const dateMin = useMemo(() => earliestDelivery(customer), [customer]);
   return (
     <Screen

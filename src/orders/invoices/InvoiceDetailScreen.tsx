@@ -2,11 +2,11 @@ import { styled } from '@mui/material/styles';
 import { useTranslation } from 'react-i18next';
 import { useParams } from 'react-router';
 import { useIsTablet } from '../../controls/breakpoints';
-import { LoadFailure } from '../../controls/lists/LoadFailure';
+import { OnceRead } from '../../controls/lists/OnceRead';
 import { InvoicesTabIcon, kindSquare } from '../../controls/pictures/RecordKindIcon';
 import { nameAndCode } from '../../core/customers/customerDisplay';
+import { useReading } from '../../core/reading/useRead';
 import { Screen } from '../../shell/screen/Screen';
-import { useScreenRecord } from '../../shell/screen/useScreenRecord';
 import { recordTitle } from '../../shell/top-bar/titleLooks';
 import { PhoneInvoice, TabletInvoice } from './InvoiceDetails';
 import { invoiceKindText } from './invoiceRecord';
@@ -30,7 +30,8 @@ export function InvoiceDetailScreen() {
   const { t } = useTranslation();
   const { inv_code: code = '' } = useParams();
   const isTablet = useIsTablet();
-  const { record: invoice, failure, load, retry } = useScreenRecord(() => fetchInvoice(code));
+  const read = useReading(() => fetchInvoice(code));
+  const invoice = read.answer;
   const Layout = isTablet ? TabletInvoice : PhoneInvoice;
 
   return (
@@ -46,14 +47,15 @@ export function InvoiceDetailScreen() {
       greyBg
       fullWidth
       disablePaddingLeftRight={!isTablet}
-      onFirstLoad={load}
+      onFirstLoad={read.load}
     >
-      {failure && <LoadFailure failure={failure} retry={retry} />}
-      {invoice && (
-        <Card>
-          <Layout invoice={invoice} />
-        </Card>
-      )}
+      <OnceRead read={read}>
+        {(invoice) => (
+          <Card>
+            <Layout invoice={invoice} />
+          </Card>
+        )}
+      </OnceRead>
     </Screen>
   );
 }

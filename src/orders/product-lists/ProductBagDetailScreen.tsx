@@ -27,7 +27,7 @@ export function ProductBagDetailScreen() {
   const { t } = useTranslation();
   const { id_resource: id = '' } = useParams();
   const open = useOpenList(`product-bag/${id}`, () => fetchProductBag(id));
-  const products = useMemo(() => productsOfBag(open.list), [open.list]);
+  const products = useMemo(() => productsOfBag(open.answer), [open.answer]);
 
   return (
     <PrivateListScreen title={t('product-bag-detail')} open={open} entries={products} listName="productList">

@@ -1,14 +1,11 @@
-import { ListSkeleton } from '../../controls/lists/ListSkeleton';
-import { LoadFailure } from '../../controls/lists/LoadFailure';
 import { PrivateListDialog } from '../../controls/private-lists/PrivateListDialog';
 import type { ProductRecord } from '../../core/records/product';
 import { type ProductBagRecord, productBagDraft } from './productBagRecord';
 import { addProductToProductBag, createProductBag, updateProductBag } from './productBagRequests';
-import type { ProductBags } from './useProductBags';
+import { useProductBags } from './useProductBags';
 
 interface ProductBagModalProps {
   closeModal: () => void;
-  lists: ProductBags;
   /** Goes into the list that is chosen or created. */
   product?: ProductRecord;
   createOnly?: boolean;
@@ -16,17 +13,10 @@ interface ProductBagModalProps {
 }
 
 /** Adds a product to one of the user's lists, creates a list, or renames one. Open as long as it is drawn. */
-export const ProductBagModal = ({ lists, product, productBagToEdit, ...props }: ProductBagModalProps) => (
+export const ProductBagModal = ({ product, productBagToEdit, ...props }: ProductBagModalProps) => (
   <PrivateListDialog
     {...props}
-    listBag={lists.bags}
-    notice={
-      lists.failure ? (
-        <LoadFailure failure={lists.failure} retry={lists.load} />
-      ) : (
-        lists.isLoading && <ListSkeleton count={2} />
-      )
-    }
+    lists={useProductBags()}
     edited={productBagToEdit}
     draftName={productBagDraft(productBagToEdit)}
     create={({ name, note }) => createProductBag(name, note)}

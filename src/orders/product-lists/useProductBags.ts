@@ -12,8 +12,6 @@ const currentToken = () => appStore.getState().auth.token;
 
 const getCachedProductBags = () => (productBagCache?.token === currentToken() ? productBagCache.lists : undefined);
 
-export type ProductBags = ReturnType<typeof useProductBags>;
-
 const fetchAll = async () => asList(await fetchPrivateProductBags());
 
 /** The user's product lists. Those that he saw last show at once, while they are read again. */

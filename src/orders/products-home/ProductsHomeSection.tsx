@@ -7,7 +7,6 @@ import { useAppSelector } from '../../core/store/appStore';
 import { FullScreenOverlayPage } from '../../shell/FullScreenOverlayPage';
 import { ScanOrSearchOverlay } from '../../shell/scanners/ScanOverlays';
 import { ProductListsPanel } from '../product-lists/ProductListsPanel';
-import { useProductBags } from '../product-lists/useProductBags';
 import { ProductSheetOverlay } from '../products/sheet/ProductSheetOverlay';
 import { CatalogList, type TimeLineProps } from './CatalogList';
 import { EanResults } from './EanResults';
@@ -20,7 +19,6 @@ const page = { displayInPortal: true, customTopId: 'products-page-top', $customP
 export function ProductsHomeSection(timeLine: TimeLineProps) {
   const { t } = useTranslation();
   const catalogs = useAppSelector(({ user }) => user.prdCatTree);
-  const lists = useProductBags();
   const ean = useEanSearch();
   const [isBrowsing, setIsBrowsing] = useState(false);
   const [prdCode, setPrdCode] = useState<string>();
@@ -32,7 +30,7 @@ export function ProductsHomeSection(timeLine: TimeLineProps) {
         browse={() => setIsBrowsing(true)}
         ean={ean}
       >
-        <ProductListsPanel lists={lists} />
+        <ProductListsPanel />
       </ProductsHomeLayout>
       <FullScreenOverlayPage
         {...page}

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { useAnswer } from '../../core/reading/useAnswer';
+import { useRead } from '../../core/reading/useRead';
 import type { CustomerRecord } from '../../core/records/customer';
 import { BriselFormInput } from '../controls/BriselFormInput';
 import type { BriselEnumList } from '../controls/enumList';
@@ -91,6 +91,6 @@ interface FilteredCustomerProps {
 /** The store keeps only his number: after a visit to the editor he is read again. */
 function FilteredCustomer({ cmrUid, picked, pick }: FilteredCustomerProps) {
   const isPicked = String(picked?.['cmr-uid']) === cmrUid;
-  const read = useAnswer(!isPicked && cmrUid, fetchBriselCustomer);
+  const read = useRead(!isPicked && cmrUid, fetchBriselCustomer).answer;
   return <CustomerField value={isPicked ? picked : read} onChange={pick} />;
 }

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { useAnswer } from '../../core/reading/useAnswer';
+import { useRead } from '../../core/reading/useRead';
 import { useAppSelector } from '../../core/store/appStore';
 import { type Inbox, openInbox } from './inboxClient';
 import { fetchNotificationConfig } from './notificationConfig';
@@ -7,7 +7,7 @@ import { fetchNotificationConfig } from './notificationConfig';
 /** The user's inbox, for as long as the caller shows. There is none until the installation's file has named one. */
 export function useInbox() {
   const usrUid = useAppSelector((state) => state.user.usrUid);
-  const config = useAnswer(usrUid, fetchNotificationConfig);
+  const config = useRead(usrUid, fetchNotificationConfig).answer;
   const [inbox, setInbox] = useState<Inbox>();
 
   useEffect(() => setInbox(config && usrUid ? openInbox(config, String(usrUid)) : undefined), [config, usrUid]);

@@ -2,7 +2,7 @@ import DeleteIcon from '@mui/icons-material/Delete';
 import { type ReactNode, useMemo } from 'react';
 import { useTranslation } from 'react-i18next';
 import { TouchIconButton } from '../../controls/buttons/TouchIconButton';
-import { LoadFailure } from '../../controls/lists/LoadFailure';
+import { OnceRead } from '../../controls/lists/OnceRead';
 import { Pagination } from '../../controls/lists/Pagination';
 import type { PrivateList } from '../../controls/private-lists/privateList';
 import { useShortPages } from '../../controls/private-lists/useShortPages';
@@ -26,7 +26,7 @@ const listTop = 'private-list-top';
 /** One of the user's lists, of customers or of products, page by page. */
 export function PrivateListScreen<List extends PrivateList, Entry>(props: PrivateListScreenProps<List, Entry>) {
   const { title, open, entries, listName } = props;
-  const { list, failure } = open;
+  const list = open.answer;
   const { pageRecords, page, pageCount, showPage } = useShortPages(entries);
   const saved = useMemo(() => ({ [listName]: { ...asList(entries), page } }), [listName, entries, page]);
 
@@ -41,18 +41,19 @@ export function PrivateListScreen<List extends PrivateList, Entry>(props: Privat
       onFirstLoad={open.load}
       breadcrumbsState={saved}
     >
-      {failure && <LoadFailure failure={failure} retry={open.retry} />}
-      {list && (
-        <section id={listTop} style={{ paddingBottom: '1rem', scrollMarginTop: 'var(--header-height)' }}>
-          {props.children(pageRecords)}
-          <Pagination
-            curPage={page}
-            totalPageNb={pageCount}
-            handlePageChange={showPage}
-            scrollToTopCustomId={listTop}
-          />
-        </section>
-      )}
+      <OnceRead read={open}>
+        {() => (
+          <section id={listTop} style={{ paddingBottom: '1rem', scrollMarginTop: 'var(--header-height)' }}>
+            {props.children(pageRecords)}
+            <Pagination
+              curPage={page}
+              totalPageNb={pageCount}
+              handlePageChange={showPage}
+              scrollToTopCustomId={listTop}
+            />
+          </section>
+        )}
+      </OnceRead>
     </Screen>
   );
 }

@@ -10,5 +10,5 @@ test('two entries removed in a row both stay removed, also around a removal that
   await act(() => result.current.load());
 
   await act(() => Promise.all([without(1), refused, without(2)].map(result.current.remove)));
-  expect(result.current.list).toEqual([3]);
+  expect(result.current.answer).toEqual([3]);
 });

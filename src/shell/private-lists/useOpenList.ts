@@ -1,8 +1,8 @@
 import { useRef } from 'react';
 import { notify } from '../../core/page/notify';
+import { useReading } from '../../core/reading/useRead';
 import { inTurn } from '../../core/server/inTurn';
 import { translator } from '../../core/translator';
-import { useScreenRecord } from '../screen/useScreenRecord';
 
 /**
  * One of the user's lists on its screen. A change posts all its entries, so each starts from the answer to the one
@@ -12,7 +12,7 @@ import { useScreenRecord } from '../screen/useScreenRecord';
  */
 export function useOpenList<List>(name: string, read: () => Promise<List>) {
   const newest = useRef<List>(undefined);
-  const { record, failure, load, retry, setRecord } = useScreenRecord(() =>
+  const reading = useReading(() =>
     inTurn(name, async () => {
       newest.current = await read();
       return newest.current;
@@ -22,7 +22,7 @@ export function useOpenList<List>(name: string, read: () => Promise<List>) {
     inTurn(name, async () => {
       if (!newest.current) return;
       newest.current = await post(newest.current);
-      setRecord(newest.current);
+      reading.setAnswer(newest.current);
     });
   /** For the removal of an entry, whose outcome is told. */
   const remove = (post: (list: List) => Promise<List>) =>
@@ -30,7 +30,7 @@ export function useOpenList<List>(name: string, read: () => Promise<List>) {
       () => notify('success', translator.t('delete-confirmed')),
       (reason) => notify('error', reason),
     );
-  return { list: record, failure, load, retry, change, remove };
+  return { ...reading, change, remove };
 }
 
 export type OpenList<List> = ReturnType<typeof useOpenList<List>>;

@@ -1,5 +1,4 @@
 import { isAxiosError } from 'axios';
-import { isEntryOfCustomer } from '../../core/customers/customerHistory';
 import { fetchValueList } from '../../core/enums/valueLists';
 import { addFirstToHistory, addingTo, removeFromHistory, replaceInHistory } from '../../core/lists/historyLists';
 import type { ListResult } from '../../core/lists/recordLists';
@@ -11,7 +10,6 @@ import type { ApiResponse } from '../../core/server/httpClient';
 import { requiredList } from '../../core/server/requiredRecord';
 import { buildQueryString, pathPart } from '../../core/server/urls';
 import { forgetDrafts } from '../../core/store/drafts';
-import type { HistoryEntry } from '../../core/store/historySlice';
 import { selectedShelfUid } from '../../core/store/selectedShelf';
 import { translator } from '../../core/translator';
 import type { SelectOption } from '../../core/values/options';
@@ -142,10 +140,7 @@ export async function createCollection(fields: Partial<CollectionRecord>): Promi
     find: () => findCreated(fields),
   });
   const created = await addingTo('collectionList', creation);
-  // An open check saves itself as a list too, and would come back as the first record of it.
-  const belongs = (entry: HistoryEntry) =>
-    !entry.path?.startsWith('/collection-') && isEntryOfCustomer(entry, created['cmr-uid']);
-  addFirstToHistory('collectionList', created, { where: belongs });
+  addFirstToHistory('collectionList', created, created['cmr-uid']);
   return created;
 }
 

@@ -2,7 +2,7 @@ import { fireEvent, screen } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
 import { answerRequests, list, record, refusal } from '../../../tests/support/unit/answerRequests';
 import { renderInApp } from '../../../tests/support/unit/renderInApp';
-import { asList } from '../../core/lists/recordLists';
+import { asList, listOfOne } from '../../core/lists/recordLists';
 import { apiClient } from '../../core/server/apiClient';
 import { appStore } from '../../core/store/appStore';
 import { draftNamed, forgetDrafts, hasDraft } from '../../core/store/drafts';
@@ -49,12 +49,12 @@ test('the lists are asked for as the server reads them', async () => {
 
 test("a new check joins the lists behind, but not another customer's, nor an open check", async () => {
   answerRequests({ collection: record(check(8)) });
-  for (const [path, cmrUid] of [
-    ['/customer/5', 5],
-    ['/customer/6', 6],
-    ['/collection-4p/1,7', 5],
+  for (const [path, cmrUid, collectionList] of [
+    ['/customer/5', 5, asList([check(7)])],
+    ['/customer/6', 6, asList([check(7)])],
+    ['/collection-4p/1,7', 5, listOfOne(check(7))],
   ] as const) {
-    const lists = { collectionList: { resource: [check(7)] }, customerList: { resource: [{ 'cmr-uid': cmrUid }] } };
+    const lists = { collectionList, customerList: { resource: [{ 'cmr-uid': cmrUid }] } };
     appStore.dispatch(addBreadcrumbs({ title: path, path, ...lists }));
   }
   await createCollection({});

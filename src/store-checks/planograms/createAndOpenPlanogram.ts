@@ -1,5 +1,4 @@
-import { isEntryOfCustomer } from '../../core/customers/customerHistory';
-import { addFirstToHistory, changeInHistory } from '../../core/lists/historyLists';
+import { addFirstToHistory, changeInHistory, isEntryOfCustomer } from '../../core/lists/historyLists';
 import { notify } from '../../core/page/notify';
 import { runWithOverlay } from '../../core/page/overlay';
 import { newPlanogramName, readNewPlanogramId } from '../../core/records/planogramDocuments';
@@ -51,7 +50,7 @@ export const createAndOpenPlanogram = ({ host: { cmrUid, slfUid }, navigate }: C
       // It exists: told as a failure, it would be made once more.
       logError(failure);
       const known = asAskedFor(reply, { name, 'type-plano': type?.name ?? '' });
-      addFirstToHistory('planogramList', known, { where: (entry) => isEntryOfCustomer(entry, cmrUid) });
+      addFirstToHistory('planogramList', known, cmrUid);
       notify('success', translator.t('creation-confirmed'));
       created = known;
     }

@@ -1,5 +1,4 @@
 import { useCallback, useEffect, useState } from 'react';
-import { useAnswer } from '../../core/reading/useAnswer';
 import { useRead } from '../../core/reading/useRead';
 import { selectedShelfUid } from '../../core/store/selectedShelf';
 import { toIsoDate } from '../../core/values/dates';
@@ -23,7 +22,7 @@ export function useTableView() {
   const changeView = useCallback((change: Partial<TableView>) => setView((old) => ({ ...old, ...change })), []);
 
   const type = useRead(isRead && view.typeCode === undefined && check.id, () => fetchTypeCode(check.state.collection));
-  const levelOptions = useAnswer(isRead && !view.levelOptions && 'levels', fetchCollectionValueList);
+  const levelOptions = useRead(isRead && !view.levelOptions && 'levels', fetchCollectionValueList).answer;
   useEffect(() => {
     if (type.answer !== undefined) changeView({ typeCode: type.answer });
   }, [type.answer, changeView]);

@@ -2,7 +2,7 @@ import { styled } from '@mui/material/styles';
 import { CardFrame } from '../../../controls/cards/CardFrame';
 import { oneLine } from '../../../controls/oneLine';
 import { fetchCustomer } from '../../../core/customers/customers';
-import { useAnswer } from '../../../core/reading/useAnswer';
+import { useRead } from '../../../core/reading/useRead';
 import {
   CardCreator,
   CardHead,
@@ -40,7 +40,7 @@ const LitigationSummaryCardRow = styled('div')({
 export function LitigationSummaryCard(props: SummaryCardProps) {
   const { litigation, cmrUid, $divider, paddingSides, hideUserName, isHomePage } = props;
   const color = useStatusColor(litigation);
-  const customer = useAnswer(isHomePage && litigation?.['cmr-uid'], fetchCustomer);
+  const customer = useRead(isHomePage && litigation?.['cmr-uid'], fetchCustomer).answer;
   if (!litigation) return null;
   return (
     <CardFrame $statusColor={color} $divider={$divider} $paddingSides={paddingSides}>

@@ -10,7 +10,7 @@ import { EditOrDeleteButtons, NoteText } from '../../../controls/forms/EditableN
 import { InitialsDisc } from '../../../controls/InitialsAvatar';
 import { getStoredLanguage } from '../../../core/page/environment';
 import { notify } from '../../../core/page/notify';
-import { useAnswer } from '../../../core/reading/useAnswer';
+import { useRead } from '../../../core/reading/useRead';
 import { logError } from '../../../core/server/envelope';
 import { failureText } from '../../../core/server/failureKinds';
 import { forgetDrafts } from '../../../core/store/drafts';
@@ -43,9 +43,9 @@ export const CommentRow = styled('div')({
 export function LitigationComment(props: LitigationCommentProps) {
   const { comment, screen, claim, isEdited, setIsEdited } = props;
   const { t } = useTranslation();
-  const author = useAnswer(comment['usr-uid'], (usrUid) => props.askUser(usrUid, fetchUserName));
+  const author = useRead(comment['usr-uid'], (usrUid) => props.askUser(usrUid, fetchUserName)).answer;
   const [isDeleting, setIsDeleting] = useState(false);
-  const pictures = screen.pictures.record?.resource.filter((one) => one['doc-assoc-code'] === comment.id) ?? [];
+  const pictures = screen.pictures.answer?.resource.filter((one) => one['doc-assoc-code'] === comment.id) ?? [];
 
   /** Gives what to tell when it fails. */
   async function deletePicture(picture: MediaRecord): Promise<string | undefined> {

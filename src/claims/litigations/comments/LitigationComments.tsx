@@ -4,16 +4,17 @@ import ButtonBase from '@mui/material/ButtonBase';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { InitialsDisc } from '../../../controls/InitialsAvatar';
+import { OnceRead } from '../../../controls/lists/OnceRead';
 import { useOnChange } from '../../../core/page/useOnChange';
+import { useReading } from '../../../core/reading/useRead';
 import { useAppSelector } from '../../../core/store/appStore';
 import { hasDraft } from '../../../core/store/drafts';
 import { nowTimestamp } from '../../../core/values/dates';
 import { fullName } from '../../../core/values/people';
-import { useScreenRecord } from '../../../shell/screen/useScreenRecord';
 import type { OpenClaim } from '../detail/useOpenClaim';
 import { isEditable, type LitigationNote, type LitigationRecord } from '../litigationRecord';
 import { createLitigationNote, fetchLitigationNotes } from '../litigationRequests';
-import { Heading, Hint, OnceRead } from '../screenPieces';
+import { Heading, Hint } from '../screenPieces';
 import { CommentEditor } from './CommentEditor';
 import { CommentRow, LitigationComment } from './LitigationComment';
 import { commentDraftName, type Thread, useCommentForm } from './useCommentForm';
@@ -21,11 +22,11 @@ import { commentDraftName, type Thread, useCommentForm } from './useCommentForm'
 /** What was said about a claim, and the field for the next word. */
 export function LitigationComments({ screen, claim }: { screen: OpenClaim; claim: LitigationRecord }) {
   const { t } = useTranslation();
-  const comments = useScreenRecord(() => fetchLitigationNotes(screen.id));
+  const comments = useReading(() => fetchLitigationNotes(screen.id));
   const [isOldestFirst, setIsOldestFirst] = useState(false);
   /** The `id` of the one comment that shows its editor. Before any choice it is one that was left half changed. */
   const [editedId, setEditedId] = useState<string | null>();
-  const unfinished = comments.record?.find((comment) => hasDraft(commentDraftName(screen.id, comment)));
+  const unfinished = comments.answer?.find((comment) => hasDraft(commentDraftName(screen.id, comment)));
   const shownEditor = editedId === undefined ? unfinished?.id : editedId;
   const thread = { screen, claim, reload: comments.load };
   const canEdit = isEditable(claim);
@@ -38,7 +39,7 @@ export function LitigationComments({ screen, claim }: { screen: OpenClaim; claim
     <section aria-label={t('comment')}>
       <div style={{ display: 'flex', alignItems: 'baseline', justifyContent: 'space-between', gap: '0.5rem' }}>
         <Heading>{t('comment')}</Heading>
-        {(comments.record?.length ?? 0) > 1 && (
+        {(comments.answer?.length ?? 0) > 1 && (
           <ButtonBase
             onClick={() => setIsOldestFirst(!isOldestFirst)}
             sx={{ gap: '0.25rem', minHeight: 44, font: 'inherit', fontSize: '0.8rem', color: 'var(--dark-grey)' }}
@@ -48,11 +49,11 @@ export function LitigationComments({ screen, claim }: { screen: OpenClaim; claim
           </ButtonBase>
         )}
       </div>
-      {!canEdit && comments.record?.length === 0 && <Hint>{t('no-comment')}</Hint>}
+      {!canEdit && comments.answer?.length === 0 && <Hint>{t('no-comment')}</Hint>}
       <NewComment
         {...thread}
         onTyping={() => setEditedId(null)}
-        onCreated={(created) => comments.changeRecord((list) => [created, ...list])}
+        onCreated={(created) => comments.changeAnswer((list) => [created, ...list])}
       />
       <OnceRead read={comments}>
         {(list) =>
@@ -68,10 +69,10 @@ export function LitigationComments({ screen, claim }: { screen: OpenClaim; claim
                 setEditedId((old) => (isEdited ? comment.id : old && old !== comment.id ? old : null))
               }
               onChanged={(changed) =>
-                comments.changeRecord((all) => all.map((one) => (one.id === changed.id ? changed : one)))
+                comments.changeAnswer((all) => all.map((one) => (one.id === changed.id ? changed : one)))
               }
               onDeleted={() => {
-                comments.changeRecord((all) => all.filter((one) => one.id !== comment.id));
+                comments.changeAnswer((all) => all.filter((one) => one.id !== comment.id));
                 void comments.load();
               }}
             />

@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { useParams } from 'react-router';
 import { NoteText } from '../../../controls/forms/EditableNote';
 import { InitialsAvatar } from '../../../controls/InitialsAvatar';
+import { OnceRead } from '../../../controls/lists/OnceRead';
 import { CollapsibleSection } from '../../../controls/sections/CollapsibleSection';
 import { useAppSelector } from '../../../core/store/appStore';
 import { fullName } from '../../../core/values/people';
@@ -11,7 +12,7 @@ import { LitigationStatusPill } from '../cards/cardPieces';
 import { LitigationComments } from '../comments/LitigationComments';
 import { type LitigationRecord, litigationDisplayCode } from '../litigationRecord';
 import { AddClaimPicture } from '../photos/AddClaimPicture';
-import { CustomerOfScreen, Heading, Hint, OnceRead, SavedPictures } from '../screenPieces';
+import { CustomerOfScreen, Heading, Hint, SavedPictures } from '../screenPieces';
 import { ClaimMenu } from './ClaimMenu';
 import { ClosingReason, DayFact, EnumFact, LinkedRecords, People } from './claimFacts';
 import { type OpenClaim, useOpenClaim } from './useOpenClaim';
@@ -62,8 +63,8 @@ function MainPanel({ screen, claim }: PanelProps) {
       {claim['lit-note'] ? <NoteText>{claim['lit-note']}</NoteText> : <Hint>{t('no-description')}</Hint>}
       <CollapsibleSection
         title={t('media-singular')}
-        count={screen.pictures.record?.resource.length}
-        hideCount={!screen.pictures.record}
+        count={screen.pictures.answer?.resource.length}
+        hideCount={!screen.pictures.answer}
         sectionStyle={{ marginTop: '0.5rem' }}
       >
         <SavedPictures pictures={screen.pictures} />

@@ -7,6 +7,7 @@ import { IconActionButton } from '../../../controls/buttons/IconActionButton';
 import { NoteText } from '../../../controls/forms/EditableNote';
 import { DeleteEntry } from '../../../controls/lists/MenuEntry';
 import { MoreActionsButton } from '../../../controls/lists/MoreActionsButton';
+import { OnceRead } from '../../../controls/lists/OnceRead';
 import { useEnumText } from '../../../core/enums/enumHooks';
 import { Screen } from '../../../shell/screen/Screen';
 import { LitigationStatusPill, useStatusColor } from '../cards/cardPieces';
@@ -18,7 +19,7 @@ import {
   litigationDisplayCode,
   litigationPath,
 } from '../litigationRecord';
-import { Column, CustomerOfScreen, Hint, OnceRead, SavedPictures } from '../screenPieces';
+import { Column, CustomerOfScreen, Hint, SavedPictures } from '../screenPieces';
 import { ClosingDialog } from './ClosingDialog';
 import { Fact, LinkedRecords, LitigationDatesPanel, People } from './claimFacts';
 import { DeletionDialog } from './Deletion';
@@ -32,7 +33,7 @@ export function MentrelLitigationDetailScreen() {
   const screen = useOpenClaim(litigationId, cmrUid);
   const [dialog, setDialog] = useState<'closing' | 'deletion'>();
   const close = () => setDialog(undefined);
-  const { record } = screen.litigation;
+  const { answer: record } = screen.litigation;
   const color = useStatusColor(record);
 
   const menu = record && (

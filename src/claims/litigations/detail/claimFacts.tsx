@@ -3,9 +3,9 @@ import type { PropsWithChildren, ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { EmptyText } from '../../../controls/EmptyText';
 import { InitialsAvatar } from '../../../controls/InitialsAvatar';
-import { LoadFailure } from '../../../controls/lists/LoadFailure';
+import { OnceRead } from '../../../controls/lists/OnceRead';
 import { useEnumText } from '../../../core/enums/enumHooks';
-import { useRead } from '../../../core/reading/useRead';
+import { type ReadState, useRead } from '../../../core/reading/useRead';
 import { fetchUser } from '../../../core/users/userRequests';
 import { formatDayMonthYear } from '../../../core/values/dates';
 import { fullName } from '../../../core/values/people';
@@ -37,19 +37,18 @@ export function EnumFact({ label, name, value }: { label: string; name: string; 
 
 interface ReadFactProps<T> {
   label: string;
-  read: ReturnType<typeof useRead<string, T | undefined>>;
-  children: (answer: T) => ReactNode;
+  read: ReadState<T>;
+  children: (answer: NonNullable<T>) => ReactNode;
 }
 
 /** "Not filled out" is said only of what the claim really lacks, never of what could not be read. */
-function ReadFact<T>({ label, read: { answer, failure, isLoading, retry }, children }: ReadFactProps<T>) {
-  const missing = isLoading ? <Skeleton width="60%" /> : <EmptyText />;
-  return (
-    <Fact label={label}>
-      {failure ? <LoadFailure failure={failure} retry={retry} /> : answer ? children(answer) : missing}
-    </Fact>
-  );
-}
+const ReadFact = <T,>({ label, read, children }: ReadFactProps<T>) => (
+  <Fact label={label}>
+    <OnceRead read={read} placeholder={read.isLoading ? <Skeleton width="60%" /> : <EmptyText />}>
+      {children}
+    </OnceRead>
+  </Fact>
+);
 
 function Person({ label, usrUid, screen }: { label: string; usrUid?: number | string | null; screen: OpenClaim }) {
   const read = useRead(usrUid, (wanted) => screen.askUser(wanted, fetchUser));

@@ -12,7 +12,7 @@ export function useOpenClaim(id: string, cmrUid?: string) {
   const { t } = useTranslation();
   const screen = useLitigationScreen(id, cmrUid);
   const askUser = useAskOnce<Pick<UserRecord, 'first-name' | 'last-name'>>();
-  const claim = screen.litigation.record;
+  const claim = screen.litigation.answer;
   return {
     ...screen,
     askUser,

@@ -2,7 +2,6 @@ import { useEffect, useMemo, useState, useSyncExternalStore } from 'react';
 import { fetchCustomer } from '../../../core/customers/customers';
 import { useSavedRecord } from '../../../core/lists/listNews';
 import { listOfOne, onlyRecord, savedList } from '../../../core/lists/recordLists';
-import { useAnswer } from '../../../core/reading/useAnswer';
 import { useRead } from '../../../core/reading/useRead';
 import type { CustomerRecord } from '../../../core/records/customer';
 import { unlessNotFound } from '../../../core/server/failureKinds';
@@ -55,7 +54,7 @@ export function useOperationScreen(cmrUid: string, id: string, offer: OperationO
   const operationRead = useRead(offer ? id : contract && operationIdOf(contract), fetchMarketingOperationWithItems);
   const offered = useMemo(() => offer && { ...offer.mko, items: offer.mkoItems }, [offer]);
   const operation = operationRead.answer ?? kept.operation ?? offered;
-  const owner = useAnswer(contract?.['usr-uid'], fetchUser);
+  const owner = useRead(contract?.['usr-uid'], fetchUser).answer;
   const contactId = contract?.['cmrshct-uid'] && `${contract['cmrshct-dtb-id']},${contract['cmrshct-uid']}`;
   const keptContact = kept.contacts?.find((one) => one['id-resource'] === contactId);
   const contactRead = useRead(!keptContact && contactId, (key) => fetchContact(String(key)));

@@ -41,7 +41,7 @@ export function ContractPictures({ pictures, mkoct, cmrUid, isEditing, isCovered
     const added = await uploadContractImage(file, mkoct['dtb-id'] ?? '', mkoct['mkoct-uid'] ?? '', cmrUid, comment);
     addMediaToBreadcrumbs(added);
     const path = operationPath(cmrUid, contractId(mkoct));
-    addFirstToHistory('mediaList', added, { where: (entry) => entry.path === path });
+    addFirstToHistory('mediaList', added, (entry) => entry.path === path);
     if (!loaded) void pictures.load();
     setIsExpanded(true);
   }

@@ -1,7 +1,7 @@
 import { styled } from '@mui/material/styles';
 import { useTranslation } from 'react-i18next';
 import { useParams } from 'react-router';
-import { LoadFailure } from '../../../controls/lists/LoadFailure';
+import { OnceRead } from '../../../controls/lists/OnceRead';
 import { FallbackImage } from '../../../controls/pictures/FallbackImage';
 import { kindSquare, MediaIcon } from '../../../controls/pictures/RecordKindIcon';
 import { ZoomableImageFrame } from '../../../controls/pictures/ZoomableImageFrame';
@@ -33,7 +33,8 @@ export function MediaDetailScreen() {
   const { t } = useTranslation();
   const { idMedia = '' } = useParams();
   const detail = useMediaDetail(idMedia);
-  const { media, customer, failure } = detail;
+  const { read, customer } = detail;
+  const media = read.answer;
   const { imageUrl = '' } = useMediaUrls(media);
 
   return (
@@ -47,20 +48,20 @@ export function MediaDetailScreen() {
       greyBg
       hideSettings
       hideBottomMenu
-      onFirstLoad={detail.load}
+      onFirstLoad={read.load}
       breadcrumbsState={detail.entry}
       restoreFromBreadcrumb={detail.restore}
     >
-      {media ? (
-        <Card>
-          <ZoomableImageFrame src={imageUrl} alt={media['doc-title'] ?? t('media-detail')}>
-            <FallbackImage src={imageUrl} style={{ position: 'absolute', inset: 0 }} />
-          </ZoomableImageFrame>
-          <MediaFacts media={media} detail={detail} />
-        </Card>
-      ) : (
-        failure && <LoadFailure failure={failure} retry={detail.retry} />
-      )}
+      <OnceRead read={read}>
+        {(media) => (
+          <Card>
+            <ZoomableImageFrame src={imageUrl} alt={media['doc-title'] ?? t('media-detail')}>
+              <FallbackImage src={imageUrl} style={{ position: 'absolute', inset: 0 }} />
+            </ZoomableImageFrame>
+            <MediaFacts media={media} detail={detail} />
+          </Card>
+        )}
+      </OnceRead>
     </Screen>
   );
 }

@@ -5,12 +5,12 @@ import { useSavedRecord } from '../../../core/lists/listNews';
 import { listOfOne, onlyRecord } from '../../../core/lists/recordLists';
 import { notify } from '../../../core/page/notify';
 import { runWithOverlay } from '../../../core/page/overlay';
+import { useReading } from '../../../core/reading/useRead';
 import type { CustomerRecord } from '../../../core/records/customer';
 import { failureText, withFailureText } from '../../../core/server/failureKinds';
 import { draftNamed, forgetDrafts } from '../../../core/store/drafts';
 import type { HistoryEntry } from '../../../core/store/historySlice';
 import { useMoveOn } from '../../../shell/screen/useMoveOn';
-import { useScreenRecord } from '../../../shell/screen/useScreenRecord';
 import { changeMedia, removeMediaFromBreadcrumbs } from '../mediaHistory';
 import { customerOfMedia, type MediaRecord } from '../mediaRecord';
 import { deleteMedia, fetchMedia } from '../mediaRequests';
@@ -25,13 +25,7 @@ export function useMediaDetail(idMedia: string) {
   const moveOn = useMoveOn();
   const categories = useMediaCategories();
   const [customer, setCustomer] = useSavedRecord<CustomerRecord>('customerList');
-  const {
-    record: media,
-    failure,
-    load,
-    retry,
-    restore: restoreMedia,
-  } = useScreenRecord(async () => {
+  const read = useReading(async () => {
     const [dtbId = '', docUid = ''] = idMedia.split(',');
     const found = await fetchMedia(dtbId, docUid);
     if (!found) throw new Error(t('no-media'));
@@ -40,6 +34,7 @@ export function useMediaDetail(idMedia: string) {
     if (cmrUid) void fetchCustomer(cmrUid).then(setCustomer);
     return found;
   }, 'mediaList');
+  const media = read.answer;
   const [isSaving, setIsSaving] = useState(false);
   const [wantsTheme, setWantsTheme] = useState(false);
   const commentDraft = `media ${idMedia}/comment`;
@@ -50,7 +45,7 @@ export function useMediaDetail(idMedia: string) {
   );
   function restore({ mediaList, customerList }: HistoryEntry) {
     // Without one it was deleted on a later screen, which the server will say.
-    void restoreMedia(onlyRecord(mediaList));
+    void read.restore(onlyRecord(mediaList));
     setCustomer(onlyRecord<CustomerRecord>(customerList));
   }
 
@@ -105,12 +100,9 @@ export function useMediaDetail(idMedia: string) {
     }, true);
 
   return {
-    media,
+    read,
     customer,
     categories,
-    failure,
-    load,
-    retry,
     entry,
     restore,
     commentDraft,

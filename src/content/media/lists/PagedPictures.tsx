@@ -14,7 +14,7 @@ interface PagedPicturesProps {
   filters?: ReactNode;
   pictures: readonly MediaRecord[];
   isLoading: boolean;
-  failure?: Error | null;
+  failure?: Error;
   retry: () => unknown;
   /** From 0. */
   page: number;

@@ -1,5 +1,5 @@
 import { serverUrls } from '../../../core/connection/serverUrls';
-import { useAnswer } from '../../../core/reading/useAnswer';
+import { useRead } from '../../../core/reading/useRead';
 import { logError } from '../../../core/server/envelope';
 import { singleFlight } from '../../../core/server/singleFlight';
 import { appStore } from '../../../core/store/appStore';
@@ -27,7 +27,7 @@ async function readThemes(): Promise<MediaCategoryRecord[]> {
 
 /** For who must tell "none" from "not here yet". */
 export const useArrivedMediaCategories = () =>
-  useAnswer('themes', () => together(readThemes)) ?? lastAnswers.get(serverUrls.baseUrl());
+  useRead('themes', () => together(readThemes)).answer ?? lastAnswers.get(serverUrls.baseUrl());
 
 const none: MediaCategoryRecord[] = [];
 

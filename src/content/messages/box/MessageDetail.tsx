@@ -8,7 +8,7 @@ import { useTranslation } from 'react-i18next';
 import { AppButton } from '../../../controls/buttons/AppButton';
 import { ButtonRow } from '../../../controls/forms/ButtonRow';
 import { lazyComponent } from '../../../controls/lazyComponent';
-import { LoadFailure } from '../../../controls/lists/LoadFailure';
+import { OnceRead } from '../../../controls/lists/OnceRead';
 import { currentLanguage } from '../../../core/page/environment';
 import { useOnChange } from '../../../core/page/useOnChange';
 import { useRead } from '../../../core/reading/useRead';
@@ -37,7 +37,8 @@ const compact = { paddingInline: '1rem' };
 
 export function MessageDetail({ row, tab, onRead, back, reply }: MessageDetailProps) {
   const { t } = useTranslation();
-  const { answer: mail, failure, retry } = useRead(row['id-resource'], fetchMessage);
+  const read = useRead(row['id-resource'], fetchMessage);
+  const mail = read.answer;
   const article = useRef<HTMLElement>(null);
   const sentAt = row['send-timestamp'];
 
@@ -72,11 +73,11 @@ export function MessageDetail({ row, tab, onRead, back, reply }: MessageDetailPr
       </Typography>
       {tab === 'sent' && <ReceiversLine mail={row} />}
       <Divider sx={{ my: 2 }} />
-      {failure ? (
-        <LoadFailure failure={failure} retry={retry} />
-      ) : (
-        <Suspense fallback={<BodySkeleton />}>{mail ? <MailBody html={mail.text ?? ''} /> : <BodySkeleton />}</Suspense>
-      )}
+      <Suspense fallback={<BodySkeleton />}>
+        <OnceRead read={read} placeholder={<BodySkeleton />}>
+          {({ text = '' }) => <MailBody html={text} />}
+        </OnceRead>
+      </Suspense>
       {mail && attachmentCount(row) > 0 && (
         <>
           <Divider sx={{ mt: 2 }} />

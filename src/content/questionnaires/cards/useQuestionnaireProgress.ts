@@ -1,4 +1,3 @@
-import { useAnswer } from '../../../core/reading/useAnswer';
 import { useRead } from '../../../core/reading/useRead';
 import type { CustomerRecord } from '../../../core/records/customer';
 import {
@@ -21,7 +20,7 @@ export interface QuestionnaireCardProps {
 /** What a card reads for itself, once. */
 export function useQuestionnaireProgress({ survey, customer, hideStatus }: QuestionnaireCardProps) {
   const id = survey?.['id-resource'] ?? '';
-  const questions = useAnswer(id, fetchQuestionnaireQuestions);
+  const questions = useRead(id, fetchQuestionnaireQuestions).answer;
   const { answer: responses, failure } = useRead(id && customer['cmr-uid'], (cmrUid) =>
     loadCustomerQuestionnaireResponses(id, cmrUid),
   );

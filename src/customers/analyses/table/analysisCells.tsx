@@ -7,9 +7,6 @@ import { CustomerActionsMenu, type CustomerActionsMenuProps } from '../../direct
 import { type AnalysisRow, figureOf, rowCustomerUid } from '../analysisRecords';
 import { Cell } from './AnalysisTable';
 
-/** The user's own lists, for the rows' menus. */
-export type RowLists = Pick<CustomerActionsMenuProps, 'listBag'>;
-
 /** Who the row is about; it leads to his sheet. `detail` is its third line. */
 export function CustomerCell({ row, span, detail }: { row: AnalysisRow; span: number; detail?: string }) {
   const cmrUid = rowCustomerUid(row);
@@ -36,10 +33,7 @@ export function RateCell({ rate, style }: { rate: unknown; style?: CSSProperties
   );
 }
 
-export function ActionsCell({
-  row,
-  ...menu
-}: RowLists & { row: AnalysisRow } & Pick<CustomerActionsMenuProps, 'onVisitCreated'>) {
+export function ActionsCell({ row, ...menu }: { row: AnalysisRow } & Pick<CustomerActionsMenuProps, 'onVisitCreated'>) {
   const { name, code, city, zip } = row;
   const customer: CustomerRecord = { 'cmr-uid': Number(rowCustomerUid(row)), name, code, city, zip };
   return (

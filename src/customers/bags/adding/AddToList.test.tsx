@@ -1,6 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { answerRequests, record, refusal } from '../../../../tests/support/unit/answerRequests';
+import { answerRequests, list, record, refusal } from '../../../../tests/support/unit/answerRequests';
 import { renderInApp } from '../../../../tests/support/unit/renderInApp';
 import { toastSource } from '../../../core/page/notify';
 import type { CustomerBagRecord } from '../customerBagRecord';
@@ -20,27 +20,36 @@ const bag = (uid: number, name: string): CustomerBagRecord => ({
 const bags = [bag(5, 'Mardi'), bag(6, 'Drives')];
 const customer = { 'cmr-uid': 7, name: 'Épicerie du Lac' };
 
-function open(props: Partial<AddToListProps>) {
+function open(props: Partial<AddToListProps>, answers: Parameters<typeof answerRequests>[0] = {}) {
+  answerRequests({ 'customer-bag?private': list(...bags), ...answers });
   const calls = { closeModal: vi.fn() };
-  renderInApp(<AddToListDialog $isOpen listBag={bags} {...calls} {...props} />);
+  renderInApp(<AddToListDialog $isOpen {...calls} {...props} />);
   return calls;
 }
 const nameField = () => screen.getByRole<HTMLInputElement>('textbox', { name: /Nom/ });
 const type = (name: string) => fireEvent.change(nameField(), { target: { value: name } });
 const button = (name: string) => screen.getByRole<HTMLButtonElement>('button', { name });
 
-test('a name can stand for one list only, however it is written', () => {
+test('a name can stand for one list only, however it is written', async () => {
   open({ editOnly: true, customerBagToEdit: bags[0] });
-  expect(button('Confirmer').disabled).toBe(false);
+  await waitFor(() => expect(button('Confirmer').disabled).toBe(false));
   type('DRIVES');
   expect(screen.getByText('Une autre liste porte déjà ce nom')).toBeTruthy();
   expect(button('Confirmer').disabled).toBe(true);
 });
 
+test('lists that are still being read are neither missing nor made a second time', async () => {
+  open({ customer }, { 'customer-bag?private': () => new Promise(() => {}) });
+  expect(screen.queryByText("Aucune liste n'est disponible")).toBeNull();
+  fireEvent.click(button('Créer une liste'));
+  type('Mardi');
+  expect(button('Confirmer').disabled).toBe(true);
+});
+
 test('a refused creation says so and keeps what was typed', async () => {
-  answerRequests({ 'customer-bag?': refusal(409) });
-  const { closeModal } = open({ createOnly: true });
+  const { closeModal } = open({ createOnly: true }, { 'customer-bag?format': refusal(409) });
   type('Jeudi');
+  await waitFor(() => expect(button('Confirmer').disabled).toBe(false));
   fireEvent.click(button('Confirmer'));
   await waitFor(() => expect(toastSource.read()?.severity).toBe('error'));
   fireEvent.keyDown(nameField(), { key: 'Escape' });
@@ -51,8 +60,8 @@ test('a refused creation says so and keeps what was typed', async () => {
 });
 
 test('a new list whose first customer is refused is shown, ready for another try', async () => {
-  answerRequests({ 'customer-bag?': record(bag(9, 'Jeudi')), 'customer-bag/1,9': refusal(404) });
-  const { closeModal } = open({ customer });
+  const { closeModal } = open({ customer }, { 'customer-bag?format': record(bag(9, 'Jeudi')) });
+  await screen.findByRole('button', { name: 'Drives' });
   fireEvent.click(button('Créer une liste'));
   type('Jeudi');
   fireEvent.click(button('Confirmer'));
@@ -62,9 +71,8 @@ test('a new list whose first customer is refused is shown, ready for another try
 });
 
 test('an addition that fails says so', async () => {
-  answerRequests({});
   const { closeModal } = open({ customer });
-  fireEvent.click(button('Mardi'));
+  fireEvent.click(await screen.findByRole('button', { name: 'Mardi' }));
   await waitFor(() => expect(closeModal).toHaveBeenCalled());
   expect(toastSource.read()).toMatchObject({ severity: 'error', message: expect.stringContaining('404') });
 });

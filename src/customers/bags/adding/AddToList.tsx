@@ -3,12 +3,11 @@ import { DialogFrame, SheetFrame } from '../../../controls/private-lists/Private
 import type { CustomerRecord } from '../../../core/records/customer';
 import { type CustomerBagRecord, customerBagDraft } from '../customerBagRecord';
 import { addCustomerToBag, createCustomerBag, updateCustomerBag } from '../customerBagRequests';
+import { useLoadedCustomerBags } from '../useCustomerBags';
 
 export interface AddToListProps {
   $isOpen: boolean;
   closeModal: () => void;
-  /** The user's lists. */
-  listBag: CustomerBagRecord[];
   /** Goes into the list that is chosen or created. */
   customer?: CustomerRecord;
   createOnly?: boolean;
@@ -32,6 +31,7 @@ function AddToList({
   return (
     <PrivateListDialog
       {...props}
+      lists={useLoadedCustomerBags()}
       edited={edited}
       draftName={customerBagDraft(edited)}
       create={({ name, note }) => createCustomerBag(name, note)}

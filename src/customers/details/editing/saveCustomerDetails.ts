@@ -1,6 +1,5 @@
-import { isEntryOfCustomer } from '../../../core/customers/customerHistory';
 import { readCustomerInfo, saveCustomer, saveCustomerInfo } from '../../../core/customers/customers';
-import { changeInHistory, replaceInHistory } from '../../../core/lists/historyLists';
+import { changeInHistory, isEntryOfCustomer, replaceInHistory } from '../../../core/lists/historyLists';
 import { listOfOne } from '../../../core/lists/recordLists';
 import type { CustomerInfoRecord, CustomerRecord, RetailerRecord } from '../../../core/records/customer';
 import { changeInTurn } from '../../../core/server/changeInTurn';

@@ -18,7 +18,6 @@ import type { CustomerRecord } from '../../../core/records/customer';
 import type { VisitRecord } from '../../../core/records/visit';
 import { MapDialog } from '../../../shell/directions/MapDialog';
 import { AddToListDialog } from '../../bags/adding/AddToList';
-import type { CustomerBagRecord } from '../../bags/customerBagRecord';
 import { useAddVisit } from '../AddVisit';
 
 export interface CustomerActionsMenuProps {
@@ -26,8 +25,6 @@ export interface CustomerActionsMenuProps {
   /** Little more than his id and name is known: he is read when the menu opens, and its entries wait for him. */
   isSketch?: boolean;
   disabled?: boolean;
-  /** The user's own lists. */
-  listBag: CustomerBagRecord[];
   onVisitCreated?: (visit: VisitRecord) => void;
 }
 
@@ -41,7 +38,7 @@ function useWholeCustomer({ customer, isSketch }: CustomerActionsMenuProps) {
 
 /** The button with what can be done for a customer from any list: plan a visit, drive there, write, put into a list. */
 export function CustomerActionsMenu(props: CustomerActionsMenuProps) {
-  const { disabled, listBag, onVisitCreated } = props;
+  const { disabled, onVisitCreated } = props;
   const { t } = useTranslation();
   const { whole, hasFailed, ask } = useWholeCustomer(props);
   const customer = whole ?? props.customer;
@@ -111,7 +108,7 @@ export function CustomerActionsMenu(props: CustomerActionsMenuProps) {
         )}
       </MoreActionsButton>
       {opened === 'map' && <MapDialog destination={destinationText(customer)} show setShow={close} />}
-      {opened === 'lists' && <AddToListDialog $isOpen closeModal={close} listBag={listBag} customer={customer} />}
+      {opened === 'lists' && <AddToListDialog $isOpen closeModal={close} customer={customer} />}
     </>
   );
 }

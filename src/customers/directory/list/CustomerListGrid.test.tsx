@@ -21,7 +21,6 @@ function showList(changes: Partial<ComponentProps<typeof CustomerListGrid>>) {
       loading={false}
       cmrList={[]}
       lastEightVisited={() => {}}
-      listBag={[]}
       isPS={false}
       selected={[]}
       handleSelect={() => {}}

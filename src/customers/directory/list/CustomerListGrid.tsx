@@ -4,7 +4,6 @@ import { useTranslation } from 'react-i18next';
 import { PaperCard } from '../../../controls/cards/CardFrame';
 import type { CustomerRecord } from '../../../core/records/customer';
 import { upTo } from '../../../core/values/objects';
-import type { CustomerBagRecord } from '../../bags/customerBagRecord';
 import { CustomerCardSkeleton } from '../../cards/CustomerCardSkeleton';
 import { CustomerListCard } from './CustomerListCard';
 import { CustomerScoreRow, CustomerScoreTableHeader } from './CustomerScoreRow';
@@ -15,8 +14,6 @@ interface CustomerListGridProps {
   cmrList: CustomerRecord[];
   /** Receives the code of the customer that the user opens. */
   lastEightVisited: (code: string | undefined) => void;
-  /** The user's own lists, and what to call once one of them changed. */
-  listBag: CustomerBagRecord[];
   /** A table of perfect-store figures in place of the cards. */
   isPS: boolean;
   /** `cmr-uid` of the chosen customers, as texts. */
@@ -90,7 +87,6 @@ export function CustomerListGrid(props: CustomerListGridProps) {
                 isItemSelected={isSelected(customer)}
                 handleSelect={props.handleSelect}
                 onOpen={lastEightVisited}
-                listBag={props.listBag}
               />
             </div>
           ))}

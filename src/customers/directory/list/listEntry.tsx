@@ -5,7 +5,6 @@ import { Link } from 'react-router';
 import { customerCode } from '../../../core/customers/customerDisplay';
 import type { CustomerRecord } from '../../../core/records/customer';
 import { useAppSelector } from '../../../core/store/appStore';
-import type { CustomerBagRecord } from '../../bags/customerBagRecord';
 import { CustomerActionsMenu } from './CustomerActionsMenu';
 import { SelectionCheckbox } from './SelectionCheckbox';
 
@@ -21,8 +20,6 @@ export interface EntryProps {
   /** Receives the code of the customer that the user opens. */
   onOpen?: (code: string | undefined) => void;
   hideActionButton?: boolean;
-  /** The user's own lists, and what to call once one of them changed. */
-  listBag?: CustomerBagRecord[];
 }
 
 interface PartProps extends EntryProps {
@@ -58,11 +55,11 @@ export function EntryCheckbox({ customer, isItemSelected = false, handleSelect, 
   );
 }
 
-export function EntryActions({ customer, hideActionButton, listBag = [] }: PartProps) {
+export function EntryActions({ customer, hideActionButton }: PartProps) {
   if (hideActionButton) return null;
   return (
     <div className="menu" style={{ display: 'flex' }}>
-      <CustomerActionsMenu customer={customer} listBag={listBag} />
+      <CustomerActionsMenu customer={customer} />
     </div>
   );
 }

@@ -2,9 +2,9 @@ import PlaylistAddIcon from '@mui/icons-material/PlaylistAdd';
 import { type ReactNode, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ListSkeleton } from '../../../controls/lists/ListSkeleton';
-import { LoadFailure } from '../../../controls/lists/LoadFailure';
 import { MenuEntry } from '../../../controls/lists/MenuEntry';
 import { MoreActionsButton } from '../../../controls/lists/MoreActionsButton';
+import { OnceRead } from '../../../controls/lists/OnceRead';
 import { kindSquare, RecordKindIcon } from '../../../controls/pictures/RecordKindIcon';
 import { ResourceKind } from '../../../controls/pictures/recordKinds';
 import { fetchProduct } from '../../../core/products/products';
@@ -12,7 +12,6 @@ import { useRead } from '../../../core/reading/useRead';
 import type { ProductRecord } from '../../../core/records/product';
 import { FullScreenOverlayPage } from '../../../shell/FullScreenOverlayPage';
 import { ProductBagModal } from '../../product-lists/ProductBagModal';
-import { useProductBags } from '../../product-lists/useProductBags';
 
 export interface ProductSheetProps {
   prdCode: string;
@@ -30,7 +29,8 @@ interface ProductSheetPageProps extends ProductSheetProps {
 
 /** What both layouts share: a page over the screen that reads the product, and its menu. */
 export function ProductSheetPage({ prdCode, title, isGrey, children, ...props }: ProductSheetPageProps) {
-  const { answer: product, failure, isLoading, retry } = useRead(prdCode, fetchProduct);
+  const read = useRead(prdCode, fetchProduct);
+  const product = read.answer;
   return (
     <FullScreenOverlayPage
       $show
@@ -46,16 +46,15 @@ export function ProductSheetPage({ prdCode, title, isGrey, children, ...props }:
       $customPadding="1rem"
       displayInPortal
     >
-      {failure && <LoadFailure failure={failure} retry={retry} />}
-      {isLoading && <ListSkeleton count={3} />}
-      {product && children(product)}
+      <OnceRead read={read} placeholder={<ListSkeleton count={3} />}>
+        {children}
+      </OnceRead>
     </FullScreenOverlayPage>
   );
 }
 
 function AddToListMenu({ product }: { product?: ProductRecord }) {
   const { t } = useTranslation();
-  const lists = useProductBags();
   const [isAdding, setIsAdding] = useState(false);
   return (
     <>
@@ -64,7 +63,7 @@ function AddToListMenu({ product }: { product?: ProductRecord }) {
           <MenuEntry icon={<PlaylistAddIcon />} text={t('add-to-list')} onClick={run(() => setIsAdding(true))} />
         )}
       </MoreActionsButton>
-      {isAdding && <ProductBagModal lists={lists} product={product} closeModal={() => setIsAdding(false)} />}
+      {isAdding && <ProductBagModal product={product} closeModal={() => setIsAdding(false)} />}
     </>
   );
 }

@@ -3,7 +3,7 @@ import type { PropsWithChildren } from 'react';
 import { StatusStripeCard } from '../../../controls/cards/StatusStripeCard';
 import { InitialsAvatar } from '../../../controls/InitialsAvatar';
 import { fetchCustomer } from '../../../core/customers/customers';
-import { useAnswer } from '../../../core/reading/useAnswer';
+import { useRead } from '../../../core/reading/useRead';
 import { useAppSelector } from '../../../core/store/appStore';
 import { joinOrNull } from '../../../core/values/objects';
 import { ownerName } from '../../../core/values/people';
@@ -43,7 +43,7 @@ const Columns = styled('div')({
 });
 
 function Frame({ collection, $divider, isHomePage, children }: PropsWithChildren<ProductCollectionCardProps>) {
-  const customer = useAnswer(isHomePage && collection['cmr-uid'], fetchCustomer);
+  const customer = useRead(isHomePage && collection['cmr-uid'], fetchCustomer).answer;
   return (
     <StatusStripeCard $statusColor={collectionStatusStyle(collection).color ?? 'transparent'} $divider={$divider}>
       <div style={{ padding: '0.5rem 0' }}>

@@ -8,7 +8,6 @@ import type { MediaRecord } from '../../../content/media/mediaRecord';
 import { attachedTo, filedAs, uploadMedia } from '../../../content/media/uploadRequests';
 import { useIsTablet } from '../../../controls/breakpoints';
 import { addFirstToHistory } from '../../../core/lists/historyLists';
-import type { HistoryEntry } from '../../../core/store/historySlice';
 import { FullScreenOverlayPage } from '../../../shell/FullScreenOverlayPage';
 import type { CollectionRecord } from '../collectionRecords';
 import { collectionDraftName } from '../collectionRequests';
@@ -36,8 +35,7 @@ export function AddCheckPicture({ putsLast, ...look }: ControlLook & { putsLast?
       filedAs(comment, dtbId || null, dcclaUid || null),
     );
     const last = (first: MediaRecord, second: MediaRecord) => Number(first === added) - Number(second === added);
-    const where = ({ checkId }: HistoryEntry) => checkId === check.id;
-    addFirstToHistory('mediaList', added, { where, sort: putsLast ? last : undefined });
+    addFirstToHistory('mediaList', added, ({ checkId }) => checkId === check.id, putsLast ? last : undefined);
     addMediaToBreadcrumbs(added);
   };
   return <AddMediaControl {...look} hideMediaButton draftOf={collectionDraftName(check.id)} onSubmit={upload} />;

@@ -16,12 +16,12 @@ import { LoadFailure } from '../../../controls/lists/LoadFailure';
 import { listOfOne, onlyRecord } from '../../../core/lists/recordLists';
 import { notify } from '../../../core/page/notify';
 import { useIsShown } from '../../../core/page/useIsShown';
+import { useReading } from '../../../core/reading/useRead';
 import { logError } from '../../../core/server/envelope';
 import { failureText } from '../../../core/server/failureKinds';
 import { Screen } from '../../../shell/screen/Screen';
 import { browserStep } from '../../../shell/screen/screenEntries';
 import { useGoBack } from '../../../shell/screen/useGoBack';
-import { useScreenRecord } from '../../../shell/screen/useScreenRecord';
 import { saveOnLeaving } from './checkActions';
 import { OpenCheck } from './OpenCheck';
 import { CheckPicturesContext, OpenCheckContext, useCheckState, useOpenCheck } from './useOpenCheck';
@@ -34,7 +34,7 @@ function useCheckEntry(loaded: boolean) {
   const { id } = useOpenCheck();
   const collection = useCheckState((state) => state.collection);
   const customer = useCheckState((state) => state.customer);
-  const pictures = useContext(CheckPicturesContext)?.record;
+  const pictures = useContext(CheckPicturesContext)?.answer;
   const currPrdIndex = useCheckState((state) => state.currPrdIndex);
   const modeList = useCheckState((state) => state.modeList);
   const tableScroll = useCheckState((state) => state.tableScroll);
@@ -93,7 +93,7 @@ interface CheckScreenProps {
 export function OpenedCheck({ children }: PropsWithChildren) {
   const { id_resource: id = '' } = useParams();
   const [check] = useState(() => OpenCheck.of(id));
-  const pictures = useScreenRecord(() => fetchCollectionMedia(id), 'mediaList');
+  const pictures = useReading(() => fetchCollectionMedia(id), 'mediaList');
   return (
     <OpenCheckContext value={check}>
       <CheckPicturesContext value={pictures}>

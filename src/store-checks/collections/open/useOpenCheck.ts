@@ -1,19 +1,19 @@
 import { createContext, useContext, useMemo, useSyncExternalStore } from 'react';
 import type { MediaRecord } from '../../../content/media/mediaRecord';
 import type { MediaPage } from '../../../content/media/mediaRequests';
-import type { ScreenRecord } from '../../../shell/screen/useScreenRecord';
+import type { Reading } from '../../../core/reading/useRead';
 import { dependsOnPresence, type LineFilter, matchingLines } from '../lines/lineFilters';
 import type { CheckState, OpenCheck } from './OpenCheck';
 
 export const OpenCheckContext = createContext<OpenCheck | undefined>(undefined);
 
 /** Its pictures are a list like any other, which other screens change. */
-export const CheckPicturesContext = createContext<ScreenRecord<MediaPage> | undefined>(undefined);
+export const CheckPicturesContext = createContext<Reading<MediaPage> | undefined>(undefined);
 
 const none: MediaRecord[] = [];
 
 /** None until they have been read. */
-export const useCheckPictures = () => useContext(CheckPicturesContext)?.record?.resource ?? none;
+export const useCheckPictures = () => useContext(CheckPicturesContext)?.answer?.resource ?? none;
 
 export function useOpenCheck(): OpenCheck {
   const check = useContext(OpenCheckContext);

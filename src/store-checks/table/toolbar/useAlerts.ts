@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { useAnswer } from '../../../core/reading/useAnswer';
 import { useRead } from '../../../core/reading/useRead';
 import type { CollectionAlertRecord, CollectionRecord } from '../../collections/collectionRecords';
 import { fetchCollectionAlerts } from '../../collections/collectionRequests';
@@ -20,7 +19,7 @@ export function useAlerts() {
 
   return {
     alerts,
-    previousAlerts: useAnswer(previous?.['id-resource'], () => alertsOf(previous)) ?? none,
+    previousAlerts: useRead(previous?.['id-resource'], () => alertsOf(previous)).answer ?? none,
     /** They do not tell what the server holds now. */
     areOld: failure !== undefined || (isLoading && postCount > 0),
     isLoading,
