@@ -13,7 +13,7 @@ afterEach(() => {
 test('the newest notice replaces the one on display and leaves after three seconds of its own', () => {
   vi.useFakeTimers();
   render(<Toasts />);
-  act(() => notify('error', 'Photo refusée'));
+  act(() => notify('info', 'Envoi de la photo'));
   act(() => vi.advanceTimersByTime(2000));
   act(() => notify('success', 'Photo envoyée'));
   expect(screen.getByRole('alert').textContent).toContain('Photo envoyée');
@@ -22,6 +22,22 @@ test('the newest notice replaces the one on display and leaves after three secon
   expect(screen.queryByRole('alert')).not.toBeNull();
   act(() => vi.advanceTimersByTime(200));
   expect(screen.queryByRole('alert')).toBeNull();
+});
+
+test('an error stands for its time, or until the next one, and a success waits for its end', () => {
+  vi.useFakeTimers();
+  render(<Toasts />);
+  const shown = () => screen.getByRole('alert').textContent;
+  act(() => notify('error', 'Photo refusée'));
+  act(() => notify('success', 'Note envoyée'));
+  act(() => vi.advanceTimersByTime(2900));
+  expect(shown()).toContain('Photo refusée');
+
+  act(() => notify('error', 'Visite refusée'));
+  act(() => vi.advanceTimersByTime(2900));
+  expect(shown()).toContain('Visite refusée');
+  act(() => vi.advanceTimersByTime(200));
+  expect(shown()).toContain('Note envoyée');
 });
 
 test('a notice stays when the user taps elsewhere, and leaves when he closes it', () => {

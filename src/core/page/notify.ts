@@ -10,6 +10,7 @@ export interface Toast {
 }
 
 let shownToast: Toast | null = null;
+let waitingToast: Toast | null = null;
 let lastId = 0;
 const listeners = new Listeners();
 
@@ -18,24 +19,28 @@ function show(toast: Toast | null) {
   listeners.tell();
 }
 
+/** Takes the notice away, unless a newer one has replaced it. */
+function close(toast: Toast | null) {
+  if (toast !== shownToast) return;
+  const next = waitingToast;
+  waitingToast = null;
+  show(next);
+}
+
 /**
- * Shows a short notice over every screen, in place of the one on display. Callable from anywhere, also from a reducer.
- * Hand over a translated text, or a failure, which shows as its name and message.
+ * Shows a short notice over every screen, in place of the one on display. An error stands for its time, though:
+ * only another error replaces it, and all else waits. Callable from anywhere, also from a reducer. Hand over a
+ * translated text, or a failure, which shows as its name and message.
  */
 export function notify(severity: Severity, message: unknown): void {
   lastId += 1;
-  show({ id: lastId, severity, message: String(message) });
+  const toast = { id: lastId, severity, message: String(message) };
+  if (shownToast?.severity === 'error' && severity !== 'error') waitingToast = toast;
+  else show(toast);
 }
 
 /** For a notice that is no longer true. */
-export const dismissToast = () => show(null);
+export const dismissToast = () => close(shownToast);
 
 /** What the shell draws the toast from. */
-export const toastSource = {
-  read: () => shownToast,
-  subscribe: listeners.subscribe,
-  /** Takes this toast away, unless a newer one has replaced it. */
-  close: (toast: Toast) => {
-    if (toast === shownToast) show(null);
-  },
-};
+export const toastSource = { read: () => shownToast, subscribe: listeners.subscribe, close };

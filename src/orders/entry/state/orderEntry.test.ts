@@ -2,7 +2,7 @@ import { AxiosError, type AxiosResponse } from 'axios';
 import { afterEach, expect, test, vi } from 'vitest';
 import { answerRequests, record, refusal } from '../../../../tests/support/unit/answerRequests';
 import { sampleOrder } from '../../../../tests/support/unit/sampleOrder';
-import { toastSource } from '../../../core/page/notify';
+import { dismissToast, toastSource } from '../../../core/page/notify';
 import { appStore } from '../../../core/store/appStore';
 import { forgetDrafts } from '../../../core/store/drafts';
 import { objectionToValidation } from '../cart/validationChecks';
@@ -188,6 +188,7 @@ test.each([
     await display();
     serverSays({ [VALIDATION]: failure });
     await validateOrder(entry);
+    dismissToast();
     const requests = serverSays({ [READ_OR_SAVE]: record(sampleOrder({ status })) });
     await leaveOrder(entry);
     expect([posts(requests).length, toast(), navigation.goBack.mock.calls.length]).toEqual([sent, words, 1]);
