@@ -25,27 +25,46 @@ async function openPicture(page: Page) {
   await page.getByRole('heading', { name: 'Média', exact: true }).waitFor();
 }
 
-test.each([
+const editions = [
   ['this', corvia],
   ['the other', otherEdition],
-])('in %s edition a count made in the check behind its own picture is kept on the way back', async (_name, edition) => {
-  const page = await edition.signIn();
-  const facing = stepper(page, 'Facing').plus.first();
-  const picture = page.getByRole('link', { name: 'Relevé n° 7001' });
-  await follow(page, `/collection-4p/${CHECK}`);
-  await facing.waitFor();
-  await follow(page, '/media/1,2001');
-  await picture.click();
-  const count = () => storedLines(edition, CHECK)[0]?.value3;
-  const before = Number(count());
-  await facing.click();
-  for (const earlier of [picture, facing, page.getByTestId('home-screen')]) {
-    await goBack(page);
-    await earlier.waitFor();
-  }
-  await untilSettled(page);
-  expect(count()).toBe(before + 1);
-});
+] as const;
+
+test.each(editions)(
+  'in %s edition a count is kept though the user leaves for a picture and on',
+  async (_name, edition) => {
+    const page = await edition.signIn();
+    const count = () => Number(storedLines(edition, CHECK)[0]?.value3);
+    const before = count();
+    await follow(page, `/collection-4p/${CHECK}`);
+    await stepper(page, 'Facing').plus.first().click();
+    await follow(page, '/media/1,2001');
+    await page.getByText('Voir la fiche client').click();
+    await expect.poll(count).toBe(before + 1);
+  },
+);
+
+test.each(editions)(
+  'in %s edition a count made in the check behind its own picture is kept on the way back',
+  async (_name, edition) => {
+    const page = await edition.signIn();
+    const facing = stepper(page, 'Facing').plus.first();
+    const picture = page.getByRole('link', { name: 'Relevé n° 7001' });
+    await follow(page, `/collection-4p/${CHECK}`);
+    await facing.waitFor();
+    await follow(page, '/media/1,2001');
+    await picture.click();
+    const count = () => storedLines(edition, CHECK)[0]?.value3;
+    const before = Number(count());
+    await facing.click();
+    for (const earlier of [picture, facing, page.getByTestId('home-screen')]) {
+      await goBack(page);
+      await earlier.waitFor();
+    }
+    await untilSettled(page);
+    expect(count()).toBe(before + 1);
+  },
+);
 
 test('a note whose answer comes after a look at a picture stays', async () => {
   const page = await openCheck();

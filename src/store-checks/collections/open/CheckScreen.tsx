@@ -20,7 +20,6 @@ import { useReading } from '../../../core/reading/useRead';
 import { logError } from '../../../core/server/envelope';
 import { failureText } from '../../../core/server/failureKinds';
 import { Screen } from '../../../shell/screen/Screen';
-import { browserStep } from '../../../shell/screen/screenEntries';
 import { useGoBack } from '../../../shell/screen/useGoBack';
 import { saveOnLeaving } from './checkActions';
 import { OpenCheck } from './OpenCheck';
@@ -58,21 +57,24 @@ const LeaveContext = createContext(() => {});
 /** Goes back without a post; not once the user has left, or a failed request has led to the service page or sign-in. */
 export const useLeaveCheck = () => useContext(LeaveContext);
 
-/** Gives the way out for the screen's own buttons; the device's back key posts what is unsaved behind the user. */
+/** Where a failed request leads. What is unsaved waits in its draft, since a post would fail there too. */
+const failureWays = ['/service-unavailable', '/logout'];
+
+/** Gives the way out for the screen's own buttons, which post first. By any other, what is unsaved follows the user. */
 function useLeaving(check: OpenCheck): () => void {
   const goBack = useGoBack();
   const isShown = useIsShown();
   const hasLeft = useRef(false);
   const [path] = useState(window.location.pathname);
 
-  useEffect(() => {
-    const step = browserStep() ?? 0;
-    return () => {
-      if (hasLeft.current || (browserStep() ?? 0) >= step) return;
+  useEffect(
+    () => () => {
+      if (hasLeft.current || failureWays.includes(window.location.pathname)) return;
       // After the rows have gone too: each hands over a number that was being typed.
       queueMicrotask(() => check.state.isUnsaved && void saveOnLeaving(check));
-    };
-  }, [check]);
+    },
+    [check],
+  );
 
   return () => {
     if (hasLeft.current || !isShown() || window.location.pathname !== path) return;

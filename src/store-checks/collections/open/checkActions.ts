@@ -22,10 +22,13 @@ export async function saveOnLeaving(check: OpenCheck): Promise<void> {
   }
 }
 
-/** The note is the check's at once; when the post fails it stays unsaved, like a count. */
+/** Posts while the user goes on. When it fails he is told, and the next post takes the changes along. */
+export const saveBehind = (check: OpenCheck) => check.post().catch((failure) => notify('error', failureText(failure)));
+
+/** The note is the check's at once. */
 export function updateCollectionNote(check: OpenCheck, note: string): void {
   check.setNote(note);
-  check.post().catch((failure) => notify('error', failureText(failure)));
+  void saveBehind(check);
 }
 
 /** Adds the product that has this barcode, or says why not. Gives true when a line was added or found. */

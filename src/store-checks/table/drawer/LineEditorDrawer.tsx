@@ -7,7 +7,7 @@ import type { CollectionProductRecord } from '../../collections/collectionRecord
 import { countChange } from '../../collections/lines/lineRules';
 import type { CodeOptions } from '../../collections/lines/MeasureFields';
 import { DeleteLineDialog } from '../../collections/open/CheckDialogs';
-import { saveCollection } from '../../collections/open/checkActions';
+import { saveBehind } from '../../collections/open/checkActions';
 import { canEditCheck } from '../../collections/open/OpenCheck';
 import { useCheckState, useOpenCheck } from '../../collections/open/useOpenCheck';
 import { useProductSheet } from '../../collections/open/useProductSheet';
@@ -26,7 +26,7 @@ interface LineEditorDrawerProps {
 
 const paper = { boxSizing: 'border-box', width: { xs: 'calc(100vw - 2rem)', sm: 'max(45vw, 21rem)' }, padding: '1rem' };
 
-/** The current line at full size, beside the table. Closing it posts the check. */
+/** The current line at full size, beside the table. Closing it posts the check, and waits for nothing. */
 export function LineEditorDrawer({ isOpen, close, is4P, canMove, levelOptions }: LineEditorDrawerProps) {
   const { t } = useTranslation();
   const check = useOpenCheck();
@@ -39,7 +39,7 @@ export function LineEditorDrawer({ isOpen, close, is4P, canMove, levelOptions }:
 
   const closeAndSave = () => {
     close();
-    if (canEdit) void saveCollection(check);
+    if (canEdit) void saveBehind(check);
   };
   const move = (target: number) => {
     check.move(index, target);
