@@ -4,17 +4,17 @@ import { AppButton } from '../../../controls/buttons/AppButton';
 import { EmptyState } from '../../../controls/lists/EmptyState';
 import { ListSkeleton } from '../../../controls/lists/ListSkeleton';
 import { LoadFailure } from '../../../controls/lists/LoadFailure';
+import { OnceRead } from '../../../controls/lists/OnceRead';
 import { ResourceKind } from '../../../controls/pictures/recordKinds';
 import { CustomerStratumRow, StratumColumns } from './CustomerStratumRow';
-import type { Strata } from './strataRequests';
+import type { CustomerCategoryRecord, Strata } from './strataRequests';
 import { useCustomerStrata } from './useCustomerStrata';
 
 interface CustomerStrataPanelProps {
-  customerCategoryData?: Strata;
-  loading: boolean;
+  customerCategoryData: Strata;
   modeEdition: boolean;
+  keep: (family: string, strata: CustomerCategoryRecord[]) => void;
   updateCustomerCategoryAfterChange: () => unknown;
-  marginBottom?: string | number;
 }
 
 function CustomerStrataHeader() {
@@ -30,19 +30,18 @@ function CustomerStrataHeader() {
 
 /** The strata that a shop declares and those observed there, family by family. */
 function CustomerStrataPanel(props: CustomerStrataPanelProps) {
-  const { customerCategoryData, loading, marginBottom = 0, ...row } = props;
+  const { customerCategoryData, keep, ...row } = props;
   const { t } = useTranslation();
-  if (loading) return <ListSkeleton count={10} />;
-
-  const families = [...(customerCategoryData ?? [])];
+  const families = [...customerCategoryData];
   if (families.length === 0) return <EmptyState icone={ResourceKind.CustomerCategory} label={t('no-strata')} />;
   return (
-    <div style={{ marginBottom }}>
+    <div>
       <CustomerStrataHeader />
       {families.map(([family, strata], place) => (
         <CustomerStratumRow
           key={family}
           customerCategoryList={strata}
+          keep={(changed) => keep(family, changed)}
           $divider={place < families.length - 1}
           {...row}
         />
@@ -54,24 +53,28 @@ function CustomerStrataPanel(props: CustomerStrataPanelProps) {
 /** A customer's strata on the selected shelf, to read and to change. */
 export function CustomerStrata({ cmrUid }: { cmrUid: number | string }) {
   const { t } = useTranslation();
-  const { strata, failure, load, refresh } = useCustomerStrata(cmrUid);
+  const { read, keep, refresh } = useCustomerStrata(cmrUid);
   const [isEditing, setIsEditing] = useState(false);
-  if (failure) return <LoadFailure failure={failure} retry={load} />;
+  if (read.failure) return <LoadFailure failure={read.failure} retry={read.retry} />;
   return (
     <>
-      {strata?.size !== 0 && (
+      {read.answer?.size !== 0 && (
         <div style={{ display: 'flex', justifyContent: 'flex-end', margin: '1rem 0 0.5rem' }}>
           <AppButton variant={isEditing ? 'outlined' : 'contained'} onClick={() => setIsEditing(!isEditing)}>
             {t(isEditing ? 'leave-modification' : 'edit')}
           </AppButton>
         </div>
       )}
-      <CustomerStrataPanel
-        customerCategoryData={strata}
-        loading={!strata}
-        modeEdition={isEditing}
-        updateCustomerCategoryAfterChange={refresh}
-      />
+      <OnceRead read={read} placeholder={<ListSkeleton count={10} />}>
+        {(strata) => (
+          <CustomerStrataPanel
+            customerCategoryData={strata}
+            modeEdition={isEditing}
+            keep={keep}
+            updateCustomerCategoryAfterChange={refresh}
+          />
+        )}
+      </OnceRead>
     </>
   );
 }

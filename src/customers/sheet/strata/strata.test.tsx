@@ -65,6 +65,21 @@ test('another declared stratum changes that one record, and shows what the serve
   await waitFor(() => expect(screen.getByTestId('declared-Biscuits-value').textContent).toBe('Premium'));
 });
 
+test('a change starts from what the server took before, though it could not be read again', async () => {
+  const answers = [list(...strata)];
+  const requests = answerRequests({
+    'customer-category/': record({}),
+    'customer-category?': () => answers.shift() ?? refusal(500),
+  });
+  renderInApp(<CustomerStrata cmrUid={7} />);
+  fireEvent.click(await screen.findByRole('button', { name: 'Modifier' }));
+  await choose('declared-Biscuits', 'Premium');
+  await waitFor(() => expect(requests).toHaveLength(3));
+  await choose('real-Biscuits', 'Sélectionnez une strate');
+  await waitFor(() => expect(requests).toHaveLength(5));
+  expect(requests[3]).toContain('"declared":true,"real":false');
+});
+
 test('a refused change says so and shows the former stratum', async () => {
   const requests = answerRequests({
     'customer-category/': refusal(409),

@@ -1,24 +1,19 @@
 import { runWithOverlay } from '../../../core/page/overlay';
-import { useOnChange } from '../../../core/page/useOnChange';
-import { useReading } from '../../../core/reading/useRead';
+import { useRead } from '../../../core/reading/useRead';
 import { useSelectedShelfUid } from '../../../core/store/selectedShelf';
-import { fetchCustomerCategories, groupCategoriesByFamily } from './strataRequests';
+import { type CustomerCategoryRecord, fetchCustomerCategories, groupCategoriesByFamily } from './strataRequests';
 
 /** A customer's strata on the selected shelf. */
 export function useCustomerStrata(cmrUid: number | string) {
   const slfUid = useSelectedShelfUid();
-  const read = async () => groupCategoriesByFamily(await fetchCustomerCategories(cmrUid, slfUid));
-  const { answer: strata, failure, load, setAnswer: setStrata } = useReading(read);
-  useOnChange([cmrUid, slfUid], () => {
-    setStrata(undefined);
-    void load();
-  });
-
+  const ask = async () => groupCategoriesByFamily(await fetchCustomerCategories(cmrUid, slfUid));
+  const read = useRead(`${cmrUid} ${slfUid}`, ask);
   return {
-    strata,
-    failure,
-    load,
+    read,
+    /** What the server took of one family: the next change starts from it, also when no read comes between. */
+    keep: (family: string, strata: CustomerCategoryRecord[]) =>
+      read.changeAnswer((old) => new Map(old).set(family, strata)),
     /** Reads them again after a change; when that fails, the former ones stay. */
-    refresh: () => runWithOverlay(async () => setStrata(await read()), true),
+    refresh: () => runWithOverlay(async () => read.setAnswer(await ask()), true),
   };
 }
