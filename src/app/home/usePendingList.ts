@@ -1,8 +1,7 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { type ListName, useListNews, withNews } from '../../core/lists/listNews';
 import type { Identified, ListResult } from '../../core/lists/recordLists';
 import { useRead } from '../../core/reading/useRead';
-import { logError } from '../../core/server/envelope';
 
 export type PendingList<Item extends Identified> = ReturnType<typeof usePendingList<Item>>;
 
@@ -12,41 +11,33 @@ export function usePendingList<Item extends Identified>(
   load: (slfUid: number, count?: number) => Promise<ListResult<Item>>,
   listName: ListName,
 ) {
-  const first = useRead(slfUid, load, listName);
-  /** What was read after the tile's answer. */
-  const [later, setLater] = useState<{ slfUid: number; list: ListResult<Item> }>();
-  const latest = useRef<symbol>(undefined);
   const isWholeWanted = useRef(false);
+  // One may have been added.
+  const read = useRead(slfUid, (shelf) => load(shelf, isWholeWanted.current ? total + 1 : undefined));
+  const { answer, failure } = read;
+  const records = answer?.resource ?? [];
+  const total = Math.max(answer?.xTotalCount ?? 0, records.length);
 
-  const list = later?.slfUid === slfUid ? later?.list : first.answer;
-  const records = list?.resource ?? [];
-  const total = Math.max(list?.xTotalCount ?? 0, records.length);
-
-  async function readAgain() {
-    if (!slfUid) return;
-    const request = Symbol();
-    latest.current = request;
-    // One may have been added.
-    const read = await load(slfUid, isWholeWanted.current ? total + 1 : undefined);
-    if (latest.current === request) setLater({ slfUid, list: read });
-  }
-
-  // What was validated, closed or deleted is no longer pending: only the server knows what is.
+  // What was validated, closed or deleted is no longer pending, also when it was before the answer: the server knows.
   useListNews((news) => {
-    if (news.listName !== listName || !slfUid || !list) return;
-    setLater({ slfUid, list: withNews(list, news.change) });
-    readAgain().catch(logError);
+    if (news.listName !== listName || !slfUid) return;
+    read.changeAnswer((list) => withNews(list, news.change));
+    void read.load();
   });
 
   return {
-    ...first,
+    /** While it is read again, and when that fails, the former answer stays. */
+    isLoading: !answer && read.isLoading,
+    failure: answer ? undefined : failure,
+    retry: read.retry,
     records,
     total,
     /** The server holds more than the tile's answer brought. */
     isPartial: records.length < total,
-    readWhole: () => {
+    readWhole: async () => {
       isWholeWanted.current = true;
-      return readAgain();
+      const failure = await read.load();
+      if (failure) throw failure;
     },
   };
 }
