@@ -88,13 +88,20 @@ const cases: Record<string, Case> = {
     shows: pathOf,
     once: '/customer/1001',
   },
-  'the editor is left, and the screen behind it stays': {
+  'the editor is left on a busy tablet, and the screen behind it stays': {
     path: '/customer/1001',
     tapped: async (page) => {
       await page.getByTestId('next-visit').waitFor();
       await follow(page, '/planogram/1,5001');
       const editor = page.frameLocator('iframe');
       await editor.getByText('Brouillon').waitFor();
+      // The page hears of the first press when the second is already made.
+      await editor.locator('body').evaluate(() => {
+        const beBusy = () => {
+          for (const end = performance.now() + 250; performance.now() < end; );
+        };
+        addEventListener('pointerover', beBusy, { capture: true, once: true });
+      });
       return editor.getByRole('button', { name: 'Retour' });
     },
     shows: pathOf,

@@ -78,7 +78,9 @@ let latest: Tap | undefined;
 /** For a frame of the app's own: its presses pass this page by, but a button here comes under the finger as it closes. */
 export function notePressInFrame(press: PointerEvent, frame: Element): void {
   const { x, y } = frame.getBoundingClientRect();
-  latest = { ...tapOf(press), x: x + press.clientX, y: y + press.clientY, time: performance.now() };
+  // Its time counts from when the frame was opened.
+  const lead = (press.view?.performance.timeOrigin ?? performance.timeOrigin) - performance.timeOrigin;
+  latest = { ...tapOf(press), x: x + press.clientX, y: y + press.clientY, time: press.timeStamp + lead };
 }
 
 const isElsewhere = ({ control, name }: Tap, event: Event) => controlAt(event) !== control || nameOf(control) !== name;

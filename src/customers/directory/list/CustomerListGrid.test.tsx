@@ -64,8 +64,10 @@ test.each([
 test.each([
   { selected: [], box: { checked: false, indeterminate: false } },
   { selected: ['8', '99'], box: { checked: false, indeterminate: true } },
-  { selected: ['7', '8'], box: { checked: true, indeterminate: false } },
-])('the box above the list tells whether $selected.length of its customers are chosen', ({ selected, box }) => {
-  showList({ cmrList: [store({}), store({ 'cmr-uid': 8 })], selected });
+  { selected: ['7', '8'], box: { checked: true, indeterminate: false, disabled: false } },
+  { selected: [], loading: true, box: { disabled: true } },
+])('the box above the list tells whether $selected.length of its customers are chosen, and waits for them', (each) => {
+  const { selected, loading = false, box } = each;
+  showList({ cmrList: [store({}), store({ 'cmr-uid': 8 })], selected, loading });
   expect(screen.getByRole('checkbox', { name: 'Tout sélectionner' })).toMatchObject(box);
 });

@@ -57,6 +57,7 @@ export function CustomerListGrid(props: CustomerListGridProps) {
       label={t('select-all')}
       checked={isAllSelected}
       indeterminate={selectedHere > 0 && selectedHere < cmrList.length}
+      disabled={loading}
       changed={props.handleSelectAllClick}
     />
   );

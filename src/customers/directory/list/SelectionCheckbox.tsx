@@ -6,6 +6,7 @@ interface SelectionCheckboxProps {
   checked: boolean;
   /** Some of the entries are chosen. */
   indeterminate?: boolean;
+  disabled?: boolean;
   changed: (checked: boolean) => void;
 }
 
@@ -21,14 +22,14 @@ const Target = styled('label')({
 });
 
 /** The checkbox of lists from which several entries are chosen: the browser's own, since a page has many. */
-export const SelectionCheckbox = ({ label, checked, indeterminate = false, changed }: SelectionCheckboxProps) => (
+export const SelectionCheckbox = ({ label, indeterminate = false, changed, ...box }: SelectionCheckboxProps) => (
   <Target>
     <input
       type="checkbox"
       aria-label={label}
-      checked={checked}
-      ref={(box) => {
-        if (box) box.indeterminate = indeterminate;
+      {...box}
+      ref={(input) => {
+        if (input) input.indeterminate = indeterminate;
       }}
       onChange={({ target }) => changed(target.checked)}
     />
