@@ -1,6 +1,6 @@
 import { createElement, type PropsWithChildren, use } from 'react';
 import { CustomWidgetCollection, type Question, type QuestionDropdownModel, Serializer } from 'survey-core';
-import { ReactQuestionFactory, SurveyQuestionText } from 'survey-react-ui';
+import { ReactQuestionFactory, SurveyLocStringViewer, SurveyQuestionText } from 'survey-react-ui';
 import { FormInput } from '../../../controls/forms/FormInput';
 import { formatIsoDay } from '../../../core/values/dates';
 import { localiseChoiceLabels } from '../definition/localiseChoiceLabels';
@@ -112,3 +112,15 @@ class TextField extends SurveyQuestionText {
 }
 
 ReactQuestionFactory.Instance.registerQuestion('text', (props) => createElement(TextField, props));
+
+/** Draws every text of the engine, which takes the titles in a list of steps for HTML, with the answers in them. */
+Object.assign(SurveyLocStringViewer.prototype, {
+  renderString(this: SurveyLocStringViewer) {
+    const { model, style, textClass } = this.props;
+    return (
+      <span className={model.getStringViewerClassName(textClass)} style={style}>
+        {model.renderedHtml}
+      </span>
+    );
+  },
+});
