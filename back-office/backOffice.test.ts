@@ -108,6 +108,11 @@ test('a page of another origin may ask with its headers and read the totals', as
   expect(headers.get('access-control-expose-headers')).toBe('x-total-count');
 });
 
+test('no browser may take what a user has sent for a script of the page', async () => {
+  const { headers } = await fetch(`${client.url}/v1.1/message`);
+  expect(headers.get('x-content-type-options')).toBe('nosniff');
+});
+
 test('the sample data is the same at every start', () => {
   const everything = () => {
     const { records } = createBackOffice();

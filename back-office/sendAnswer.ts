@@ -24,6 +24,8 @@ export function sendAnswer(
   { status, headers, body = '' }: Answer,
   lastingFile?: string,
 ): void {
+  // A file that a user sent lies on the page's own origin: no browser may take it for one of the app's scripts.
+  response.setHeader('X-Content-Type-Options', 'nosniff');
   const isText = /text|json|svg|xml/.test(headers['Content-Type'] ?? '');
   const isUnderstood = String(request.headers['accept-encoding']).includes('gzip');
   if (!isText || !isUnderstood || body.length < WORTH_COMPRESSING) {
