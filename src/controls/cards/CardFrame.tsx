@@ -13,40 +13,39 @@ interface FrameProps {
   $paddingSides?: boolean;
 }
 
-const Frame = styled('div')<FrameProps>(
-  ({ $statusColor = 'transparent', $bgColor = 'transparent', $divider, $paddingRight = 0, $paddingSides }) => ({
-    position: 'relative',
-    display: 'flex',
-    alignItems: 'flex-start',
-    boxSizing: 'border-box',
-    width: '100%',
-    minWidth: 0,
-    overflow: 'hidden',
-    padding: '0.5rem',
-    paddingLeft: $paddingSides ? '1rem' : undefined,
-    paddingRight: $paddingSides ? '1rem' : $paddingRight,
-    borderRadius: 3,
-    borderBottom: $divider ? '1px solid var(--btn-border-color)' : undefined,
-    background: $bgColor,
-    cursor: 'pointer',
-    ...tintUnderMouse,
-    '&::before': {
-      content: '""',
-      position: 'absolute',
-      top: '10%',
-      left: 3,
-      width: '0.25rem',
-      height: '80%',
-      borderRadius: 5,
-      background: $statusColor,
-    },
-    '& > *': { flex: '1 1 0', minWidth: 0, marginLeft: '0.5rem' },
-  }),
-);
+const Frame = styled('div')<FrameProps>(({ $bgColor = 'transparent', $divider, $paddingRight = 0, $paddingSides }) => ({
+  position: 'relative',
+  display: 'flex',
+  alignItems: 'flex-start',
+  boxSizing: 'border-box',
+  width: '100%',
+  minWidth: 0,
+  overflow: 'hidden',
+  padding: '0.5rem',
+  paddingLeft: $paddingSides ? '1rem' : undefined,
+  paddingRight: $paddingSides ? '1rem' : $paddingRight,
+  borderRadius: 3,
+  borderBottom: $divider ? '1px solid var(--btn-border-color)' : undefined,
+  background: $bgColor,
+  cursor: 'pointer',
+  ...tintUnderMouse,
+  '&::before': {
+    content: '""',
+    position: 'absolute',
+    top: '10%',
+    left: 3,
+    width: '0.25rem',
+    height: '80%',
+    borderRadius: 5,
+    background: 'var(--stripe)',
+  },
+  '& > *': { flex: '1 1 0', minWidth: 0, marginLeft: '0.5rem' },
+}));
 
 /** The frame of a list card, with a stripe in the colour of its status. */
-export function CardFrame({ onClick, ...props }: ComponentProps<typeof Frame>) {
-  return <Frame {...props} {...pressable(onClick)} />;
+export function CardFrame({ onClick, $statusColor = 'transparent', style, ...props }: ComponentProps<typeof Frame>) {
+  // Out of the style sheet, where a colour of the configuration could end the rule and begin others.
+  return <Frame {...props} style={{ '--stripe': $statusColor, ...style }} {...pressable(onClick)} />;
 }
 
 interface PaperCardProps {

@@ -10,35 +10,39 @@ interface StripeProps {
   $margin?: string;
 }
 
-const Card = styled('div')<StripeProps>(
-  ({ $statusColor = 'var(--info)', $bgColor, $divider, $padding = '0 0.25rem', $margin }) => ({
-    position: 'relative',
-    display: 'grid',
-    gridTemplateColumns: '1rem minmax(0, 1fr)',
-    alignItems: 'center',
-    boxSizing: 'border-box',
-    width: '100%',
-    margin: $margin,
-    padding: $padding,
-    borderRadius: 3,
-    borderBottom: $divider ? '1px solid var(--btn-border-color)' : undefined,
-    background: $bgColor,
-    cursor: 'pointer',
-    '& > *': { gridColumn: 2 },
-    '&::before': {
-      content: '""',
-      // Beside however many rows the content has.
-      gridRow: '1 / span 20',
-      width: '0.25rem',
-      height: '95%',
-      margin: '0 0.25rem',
-      borderRadius: '1rem',
-      background: $statusColor,
-    },
-  }),
-);
+const Card = styled('div')<StripeProps>(({ $bgColor, $divider, $padding = '0 0.25rem', $margin }) => ({
+  position: 'relative',
+  display: 'grid',
+  gridTemplateColumns: '1rem minmax(0, 1fr)',
+  alignItems: 'center',
+  boxSizing: 'border-box',
+  width: '100%',
+  margin: $margin,
+  padding: $padding,
+  borderRadius: 3,
+  borderBottom: $divider ? '1px solid var(--btn-border-color)' : undefined,
+  background: $bgColor,
+  cursor: 'pointer',
+  '& > *': { gridColumn: 2 },
+  '&::before': {
+    content: '""',
+    // Beside however many rows the content has.
+    gridRow: '1 / span 20',
+    width: '0.25rem',
+    height: '95%',
+    margin: '0 0.25rem',
+    borderRadius: '1rem',
+    background: 'var(--stripe)',
+  },
+}));
 
 /** A list card with a rounded stripe in its status colour along the whole left edge. */
-export function StatusStripeCard({ onClick, ...props }: ComponentProps<typeof Card>) {
-  return <Card {...props} {...pressable(onClick)} />;
+export function StatusStripeCard({
+  onClick,
+  $statusColor = 'var(--info)',
+  style,
+  ...props
+}: ComponentProps<typeof Card>) {
+  // Out of the style sheet, where a colour of the configuration could end the rule and begin others.
+  return <Card {...props} style={{ '--stripe': $statusColor, ...style }} {...pressable(onClick)} />;
 }

@@ -15,14 +15,13 @@ export function StatusChip(props: StatusChipProps) {
   const { text, color = '#000AFF', textColor = 'white', $maxWidth = '100%', borderRadius = '15px' } = props;
   return (
     <Box
-      style={props.style}
+      // Out of the style sheet, where a colour of the server's settings could end the rule and begin others.
+      style={{ backgroundColor: color, color: textColor, ...props.style }}
       sx={{
         width: 'fit-content',
         maxWidth: $maxWidth,
         padding: '0.2rem 0.75rem',
         borderRadius,
-        backgroundColor: color,
-        color: textColor,
         fontSize: '0.875rem',
         overflow: 'hidden',
         textOverflow: 'ellipsis',
