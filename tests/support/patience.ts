@@ -40,9 +40,14 @@ export function watchPage(page: Page, office: BackOffice): void {
 
   awaitedBy.set(page, async () => {
     // After some frames, so that what the last answer sets off has begun.
-    const isBusy = await page.evaluate(async () => {
+    const look = page.evaluate(async () => {
       for (let frame = 0; frame < 3; frame++) await new Promise(requestAnimationFrame);
       return [...document.querySelectorAll('[aria-busy=true]')].some((element) => element.checkVisibility());
+    });
+    const isBusy = await look.catch((reason) => {
+      // Reloaded meanwhile, it begins anew.
+      if (page.isClosed()) throw reason;
+      return true;
     });
     const missing = [...underWay].find((request) => !isKeptBack(request));
     // A placeholder may stand for what is kept back.
