@@ -2,6 +2,7 @@ import { buffer } from 'node:stream/consumers';
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { useCorvia } from '../support/corvia';
+import { holdNext, untilDrawn } from '../support/heldBack';
 import { editorPath, openAndRename } from '../support/steps/planogramEditor';
 
 const corvia = useCorvia();
@@ -34,6 +35,29 @@ test('whoever saves on leaving stays when that fails, with everything, and leave
   await saveAndLeave();
   await page.getByTestId('home-screen').waitFor();
   expect(stored()?.content).toContain('Rayon de nuit');
+});
+
+test('whoever leaves during a validation stays when it fails, and leaves when it succeeds', async () => {
+  const { page, editor, choose } = await openAndRename(corvia, 'Rayon du matin');
+  await choose('Sauvegarder');
+  await editor.getByText('sauvegardé avec succès').waitFor();
+  const validateAndLeave = async () => {
+    await choose('Valider');
+    await editor.getByRole('dialog').getByRole('button', { name: 'Valider' }).click();
+    await editor.getByRole('button', { name: 'Retour' }).click();
+  };
+  corvia.office.fail(/POST .*full-content/, { status: 500, times: 1 });
+  const refusal = await holdNext(page, 'POST /v1.1/planogram2/1,5001/full-content');
+  await validateAndLeave();
+  await refusal.sent;
+  await untilDrawn(page);
+  expect(page.url()).toContain('/planogram/');
+  refusal.letGo().catch(() => undefined);
+  await editor.getByText("Le planogramme n'est pas sauvegardé").waitFor();
+
+  await validateAndLeave();
+  await page.getByTestId('home-screen').waitFor();
+  expect(stored()?.status).toBe(2);
 });
 
 test('a planogram that does not arrive can be left', async () => {

@@ -8,6 +8,7 @@ import { containing, exactly, queryString } from '../connection/queryString';
 import { briselNotify } from '../controls/BriselToast';
 import { PAGE_SIZE } from '../layout/usePaging';
 import type { PlanogramId } from '../model/planogram';
+import { anyAnswer } from '../services/planogramRequests';
 import type { PlanogramFilter } from '../store/editorState';
 import { briselTranslate } from '../texts/briselI18n';
 
@@ -28,7 +29,8 @@ export async function fetchPlanograms(filter: PlanogramFilter, page: number): Pr
 
 export async function deletePlanogram(planogram: PlanogramRecord) {
   const path = `planogram2/${pathPart(planogram['id-resource'])}/delete`;
-  await unlessNotFound(connexionManager.json.post(path, undefined, { repeatable: true, ignoreErrorNotify: [404] }));
+  const options = { ...anyAnswer, repeatable: true, ignoreErrorNotify: [404] };
+  await unlessNotFound(connexionManager.post(path, undefined, options));
 }
 
 export interface NewPlanogram {

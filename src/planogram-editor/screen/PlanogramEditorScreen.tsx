@@ -1,7 +1,6 @@
 import Backdrop from '@mui/material/Backdrop';
 import CircularProgress from '@mui/material/CircularProgress';
 import { Suspense, useState } from 'react';
-import { logError } from '../../core/server/envelope';
 import { PlanogramCanvas } from '../canvas/PlanogramCanvas';
 import { lazyPart } from '../controls/lazyPart';
 import { DuplicateFamilyCodeDialog } from '../dialogs/DuplicateFamilyCodeDialog';
@@ -54,7 +53,7 @@ export function PlanogramEditorScreen(props: PlanogramEditorScreenProps) {
       <ValidationDialog />
       <DuplicateFamilyCodeDialog />
       <UpdateFromDatabaseDialog />
-      <QuitConfirmDialog open={isAsking} handleClose={(choice) => choose(choice).catch(logError)} />
+      <QuitConfirmDialog open={isAsking} handleClose={choose} />
       <Backdrop
         open={isLoading}
         // While it fades the planogram takes taps again.

@@ -16,7 +16,7 @@ export function useBackKeyCheck(quitCheck: RefObject<QuitCheck | null>) {
   useOnChange([quitCheck, key], () => {
     const editor = { state: window.history.state, address: window.location.href };
     backKey.onStep = (event) => {
-      if (!quitCheck.current?.wouldLoseChanges()) return;
+      if (!quitCheck.current?.mustAsk()) return;
       event.stopImmediatePropagation();
       window.history.pushState(editor.state, '', editor.address);
       quitCheck.current.checkQuit((mayQuit) => {

@@ -8,10 +8,8 @@ import { parsePlanoId } from './planoId';
 export function useOpenPlanogram(planoId: string | undefined, modeEdit: boolean) {
   const dispatch = useBriselDispatch();
   useEffect(() => {
-    const left = new AbortController();
-    dispatch(loadPlanogram(parsePlanoId(planoId), modeEdit, left.signal)).catch(logError);
+    dispatch(loadPlanogram(parsePlanoId(planoId), modeEdit)).catch(logError);
     return () => {
-      left.abort();
       dispatch(briselActions.clearPlanogram());
     };
   }, [dispatch, planoId, modeEdit]);

@@ -1,9 +1,10 @@
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { useOnChange } from '../../core/page/useOnChange';
 import { logError } from '../../core/server/envelope';
 import { hostMessenger } from '../frame/hostMessenger';
 import { savePlanogram } from '../services/savePlanogram';
-import { useBriselDispatch, useBriselSelector } from '../store/briselStore';
-import { selectModeEdit, selectPlanogramSaved } from '../store/selectors';
+import { briselActions, briselStore, useBriselDispatch, useBriselSelector } from '../store/briselStore';
+import { selectLeaving, selectPlanogramState } from '../store/selectors';
 
 export type QuitChoice = 'cancel' | 'ignore' | 'save';
 
@@ -12,18 +13,28 @@ type QuitAnswer = (mayQuit: boolean) => void;
 
 /** For whoever knows of another way out of the editor. */
 export interface QuitCheck {
-  wouldLoseChanges: () => boolean;
+  mustAsk: () => boolean;
   checkQuit: (answer: QuitAnswer) => void;
 }
 
-/** Nobody leaves unsaved changes behind without having been asked, once. */
+/** Whoever leaves waits until what he began has ended, and is asked once about changes that are not saved. */
 export function useQuitCheck(ref?: Ref<QuitCheck>) {
   const dispatch = useBriselDispatch();
-  const hasChanges = useBriselSelector((state) => selectModeEdit(state) && !selectPlanogramSaved(state));
-  const [waiting, setWaiting] = useState<QuitAnswer>();
+  const state = useBriselSelector(selectPlanogramState);
+  const isLeaving = useBriselSelector(selectLeaving);
+  const [isImpatient, setImpatient] = useState(false);
+  const waiting = useRef<QuitAnswer>(undefined);
   const isGivenUp = useRef(false);
-  const checkQuit = (answer: QuitAnswer) => (hasChanges ? setWaiting(() => answer) : answer(true));
-  useImperativeHandle(ref, () => ({ checkQuit, wouldLoseChanges: () => hasChanges && !isGivenUp.current }));
+  const setLeaving = (flag: boolean) => void dispatch(briselActions.setLeaving(flag));
+
+  const checkQuit = (answer: QuitAnswer) => {
+    if (state === 'free') return answer(true);
+    waiting.current = answer;
+    // An answer that doesn't come keeps nobody here: who presses again is asked.
+    setImpatient(isLeaving);
+    setLeaving(true);
+  };
+  useImperativeHandle(ref, () => ({ checkQuit, mustAsk: () => state !== 'free' && !isGivenUp.current }));
 
   useEffect(() => {
     hostMessenger.checkQuit = () => checkQuit((mayQuit) => hostMessenger.quitOk(mayQuit));
@@ -32,35 +43,35 @@ export function useQuitCheck(ref?: Ref<QuitCheck>) {
     };
   });
 
-  // A save that was on its way when the question came has answered it.
-  useEffect(() => {
-    if (!waiting || hasChanges) return;
-    setWaiting(undefined);
-    waiting(true);
-  }, [waiting, hasChanges]);
+  const settle = (mayQuit: boolean) => {
+    const answer = waiting.current;
+    waiting.current = undefined;
+    setLeaving(false);
+    answer?.(mayQuit);
+  };
+  // What was going on has ended: well, or with a failure that the user must hear of.
+  useOnChange([isLeaving, state], () => {
+    // As it is now: somebody may have asked since this was drawn.
+    const now = briselStore.getState();
+    if (!selectLeaving(now) || selectPlanogramState(now) === 'free') settle(selectLeaving(now));
+  });
 
   // Reloading or closing the page: there the browser asks.
   useEffect(() => {
-    if (!hasChanges) return;
+    if (state === 'free') return;
     const hold = (event: BeforeUnloadEvent) => {
       if (!isGivenUp.current) event.preventDefault();
     };
     window.addEventListener('beforeunload', hold);
     return () => window.removeEventListener('beforeunload', hold);
-  }, [hasChanges]);
+  }, [state]);
 
-  const choose = async (choice: QuitChoice) => {
-    setWaiting(undefined);
+  const choose = (choice: QuitChoice) => {
+    setImpatient(false);
     isGivenUp.current = choice === 'ignore';
-    if (choice !== 'save') return waiting?.(choice === 'ignore');
-    try {
-      await dispatch(savePlanogram());
-      waiting?.(true);
-    } catch (error) {
-      logError(error);
-      waiting?.(false);
-    }
+    if (choice !== 'save') settle(isGivenUp.current);
+    else if (state === 'changed') dispatch(savePlanogram()).catch(logError);
   };
 
-  return { isAsking: waiting !== undefined, checkQuit, choose };
+  return { isAsking: isLeaving && (state === 'changed' || isImpatient), checkQuit, choose };
 }

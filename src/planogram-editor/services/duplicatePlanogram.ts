@@ -8,9 +8,9 @@ import { getAppModule } from '../launch/urlParams';
 import type { PlanogramInfo } from '../model/planogram';
 import { briselActions } from '../store/briselStore';
 import { loadedPlanogram } from '../store/loadedPlanogram';
-import { selectModeEdit, selectPlanogramSaved } from '../store/selectors';
+import { hasUnsavedChanges, selectLeaving } from '../store/selectors';
 import { briselTranslate } from '../texts/briselI18n';
-import { type BriselTask, underOverlay } from './briselTask';
+import { type OwnStore, underOverlay } from './briselTask';
 import { makeThumbnail } from './planogramPicture';
 import { postPlanogramHeader, requestPlanogramDuplicate } from './planogramRequests';
 import { persistPlanogram } from './savePlanogram';
@@ -19,31 +19,33 @@ import { persistPlanogram } from './savePlanogram';
 export const duplicateTitle = () =>
   `${briselTranslate('BRS:Meuble')} ${nowTimestamp().replace(/[-:]/g, '').replace(' ', '-')}`;
 
-const createCopy: BriselTask<PlanogramInfo> = async (dispatch, getState) => {
-  const hasChanges = selectModeEdit(getState()) && !selectPlanogramSaved(getState());
-  if (hasChanges) await dispatch(persistPlanogram());
+async function createCopy(store: OwnStore): Promise<PlanogramInfo> {
+  const { info } = loadedPlanogram(store.begun);
+  // Drawn now: in the end another planogram may be on display.
+  const thumbnail = makeThumbnail(store.begun);
+  if (hasUnsavedChanges(store.begun)) await persistPlanogram(store);
 
-  const { info } = loadedPlanogram(getState());
   const title = duplicateTitle();
   const status = appConfig.planogram.status.creation;
   const copy = { ...info, title, status, ...(await requestPlanogramDuplicate(info, title, status)) };
   // The copy exists, if need be without its thumbnail: told as a failure, it would be made once more.
-  await postPlanogramHeader(copy, await makeThumbnail(getState())).catch(logError);
+  await postPlanogramHeader(copy, await thumbnail).catch(logError);
   return copy;
-};
+}
 
-/** Copies the planogram with everything in it, and goes on with the copy. */
-export const duplicatePlanogram =
-  (navigate: NavigateFunction): BriselTask =>
-  async (dispatch) => {
-    const copy = await dispatch(underOverlay(createCopy));
+/** Copies the planogram with everything in it, and goes on with the copy unless the user has left, or is about to. */
+export const duplicatePlanogram = (navigate: NavigateFunction) =>
+  underOverlay(async (store) => {
+    const copy = await createCopy(store);
     briselNotify('success', briselTranslate('BRS:success-duplicate'));
+    const open = store.now();
+    if (!open || selectLeaving(open)) return;
     if (getAppModule() === 'brs') {
       // The page shows one planogram: what is on the screen now stands for the copy.
-      dispatch(briselActions.setPlanogramInfo(copy));
-      dispatch(briselActions.setPlanogramSaved());
-      dispatch(briselActions.startModeEdit());
+      store.change(briselActions.setPlanogramInfo(copy));
+      store.change(briselActions.setPlanogramSaved());
+      store.change(briselActions.startModeEdit());
     } else {
       await navigate(`/planogram/${planogramPathId(copy)}?mode-edit=true`, { replace: true });
     }
-  };
+  });

@@ -3,36 +3,35 @@ import { parseFurnitureXml } from '../exchange/readPlanogram';
 import { assertDefined } from '../programmingError';
 import { briselActions } from '../store/briselStore';
 import { loadedPlanogram } from '../store/loadedPlanogram';
-import { selectCreateMode, selectLibraryInfos } from '../store/selectors';
-import { type BriselTask, notifyFailure } from './briselTask';
+import { selectLibraryInfos } from '../store/selectors';
+import { notifyFailure, planogramTask } from './briselTask';
 import { fetchFurnitureXml } from './furnitureLibrary';
 
 /** Makes a model of the library the gondola being created. */
-export const loadFurnitureModel =
-  (index: number): BriselTask =>
-  async (dispatch, getState) => {
-    dispatch(briselActions.selectFurniture(undefined));
-    dispatch(briselActions.setSelectedFurnitureLoading(true));
+export const loadFurnitureModel = (index: number) =>
+  planogramTask(async ({ begun, now, change }) => {
+    change(briselActions.selectFurniture(undefined));
+    change(briselActions.setSelectedFurnitureLoading(true));
     try {
-      const model = selectLibraryInfos(getState())[index];
+      const model = selectLibraryInfos(begun)[index];
       assertDefined(model, `no furniture model ${index}`);
       const { furniture, shelves } = parseFurnitureXml(await fetchFurnitureXml(model.code));
       // The user may have closed the panel meanwhile.
-      if (!selectCreateMode(getState())) return;
+      if (now()?.editor.mode !== 'create') return;
 
-      const backgroundUid = loadedPlanogram(getState()).background.uid;
-      dispatch(
+      const backgroundUid = loadedPlanogram(begun).background.uid;
+      change(
         briselActions.addNewFurniture({
           furniture: { ...furniture, backgroundUid },
           shelves: shelves.map((shelf) => ({ ...shelf, massIds: [] })),
         }),
       );
-      dispatch(briselActions.selectFurniture(furniture.uid));
-      dispatch(briselActions.selectLibraryItem(index));
+      change(briselActions.selectFurniture(furniture.uid));
+      change(briselActions.selectLibraryItem(index));
     } catch (error) {
       logError(error);
-      notifyFailure('BRS:error-loading-furniture', error);
+      if (now()) notifyFailure('BRS:error-loading-furniture', error);
     } finally {
-      dispatch(briselActions.setSelectedFurnitureLoading(false));
+      change(briselActions.setSelectedFurnitureLoading(false));
     }
-  };
+  });

@@ -8,7 +8,7 @@ import { layoutAllShelves } from '../model/shelfMasses';
 import { briselActions } from '../store/briselStore';
 import { selectPlanogramEditable } from '../store/selectors';
 import { getAppLanguage } from '../texts/briselI18n';
-import { type BriselTask, notifyFailure } from './briselTask';
+import { notifyFailure, underOverlay } from './briselTask';
 import { fetchFurnitureLibrary } from './furnitureLibrary';
 import { fetchPlanogramHeader, fetchPlanogramXml, PlanogramNotFoundError } from './planogramRequests';
 
@@ -32,21 +32,15 @@ function tellLoadFailure(error: unknown) {
 /**
  * Opens a planogram, in edit mode when that is wished and its status allows it.
  * @param id absent when the address names no planogram: that ends like one that does not exist
- * @param left aborted when the user has gone on to something else
  */
-export const loadPlanogram =
-  (id: PlanogramId | undefined, modeEdit: boolean, left: AbortSignal): BriselTask =>
-  async (dispatch, getState) => {
-    dispatch(briselActions.setLoading(true));
+export const loadPlanogram = (id: PlanogramId | undefined, modeEdit: boolean) =>
+  underOverlay(async ({ now, change }) => {
     try {
-      const loaded = await fetchPlanogram(id);
-      if (left.aborted) return;
-      dispatch(briselActions.setPlanogram(loaded));
-      if (modeEdit && selectPlanogramEditable(getState())) dispatch(briselActions.startModeEdit());
+      change(briselActions.setPlanogram(await fetchPlanogram(id)));
+      const opened = now();
+      if (modeEdit && opened && selectPlanogramEditable(opened)) change(briselActions.startModeEdit());
     } catch (error) {
-      if (!left.aborted) tellLoadFailure(error);
+      if (now()) tellLoadFailure(error);
       throw error;
-    } finally {
-      if (!left.aborted) dispatch(briselActions.setLoading(false));
     }
-  };
+  });

@@ -1,17 +1,20 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { samplePlanogram } from '../../../back-office/sample/samplePlanogram';
 import { type Answer, fakeServer } from '../../../tests/support/unit/fakeServer';
+import type { PlanogramRecord } from '../../core/records/planogramDocuments';
 import { buildFamilyCatalog } from '../catalogue/familyCatalogue';
 import { EmbeddedServiceConnection } from '../connection/connectionKinds';
 import { connexionManager } from '../connection/connexionManager';
 import { serializePlanogramXml } from '../exchange/writePlanogram';
 import { appConfig } from '../launch/editorConfig';
+import type { PlanogramInfo } from '../model/planogram';
+import { deletePlanogram } from '../planograms/planogramListRequests';
 import { briselActions as actions, briselStore } from '../store/briselStore';
 import { selectFurnitureIds } from '../store/elementSelectors';
 import { selectLoading, selectModeEdit, selectPlanogramInfo, selectPlanogramSaved } from '../store/selectors';
 import { changePlanogramInfo } from './changePlanogramInfo';
 import { pictureSize } from './drawingToPicture';
-import { duplicateTitle } from './duplicatePlanogram';
+import { duplicatePlanogram, duplicateTitle } from './duplicatePlanogram';
 import { fetchFurnitureLibrary } from './furnitureLibrary';
 import { loadFurnitureModel } from './loadFurnitureModel';
 import { savePlanogram } from './savePlanogram';
@@ -19,13 +22,18 @@ import { validatePlanogram } from './validatePlanogram';
 
 const { dispatch, getState } = briselStore;
 
-beforeEach(() => {
-  for (const method of ['info', 'error'] as const) vi.spyOn(console, method).mockImplementation(() => undefined);
-  connexionManager.connexion = new EmbeddedServiceConnection();
-  const planogram = samplePlanogram([{ shelves: [[{ width: 300 }, { width: 200 }]] }], { smtplUid: 7 });
+/** Two masses on one shelf, in edit mode. */
+function openPlanogram(info: Partial<PlanogramInfo>) {
+  const planogram = samplePlanogram([{ shelves: [[{ width: 300 }, { width: 200 }]] }], info);
   const library = [{ code: 'GON 1', name: 'Gondole' }];
   dispatch(actions.setPlanogram({ planogram, library, catalog: buildFamilyCatalog([]) }));
   dispatch(actions.startModeEdit());
+}
+
+beforeEach(() => {
+  for (const method of ['info', 'error'] as const) vi.spyOn(console, method).mockImplementation(() => undefined);
+  connexionManager.connexion = new EmbeddedServiceConnection();
+  openPlanogram({ smtplUid: 7 });
 });
 
 const answerLater = () => {
@@ -48,6 +56,34 @@ test('what changes while a save is on its way is not saved by it', async () => {
   expect(selectPlanogramSaved(getState())).toBe(false);
 });
 
+const navigate = vi.fn();
+const otherType = { ...samplePlanogram([]).info, smtplUid: 7, smtptUid: 2 };
+const copied = '<a><OTResponse><DTB_ID>1</DTB_ID><SMTPL_UID>9</SMTPL_UID></OTResponse></a>';
+const gondola = serializePlanogramXml(samplePlanogram([{ shelves: [[{ width: 100 }]] }])).join('');
+
+test.each([
+  { task: 'a save', begin: () => dispatch(savePlanogram()) },
+  { task: 'a validation', begin: () => dispatch(validatePlanogram()) },
+  { task: 'a copy', begin: () => dispatch(duplicatePlanogram(navigate)), answer: copied },
+  { task: 'a gondola of the library', begin: () => dispatch(loadFurnitureModel(0)), answer: gondola },
+  { task: 'the catalogue', begin: () => dispatch(changePlanogramInfo(otherType)), answer: { OT: {} } },
+])('$task that ends after its planogram has gone leaves the next one as it is', async ({ begin, answer = '' }) => {
+  const line = answerLater();
+  const { urls } = fakeServer(() => line.waiting);
+  dispatch(actions.deleteMass('gondola1-shelf1-mass2'));
+  const task = begin();
+  dispatch(actions.clearPlanogram());
+  openPlanogram({ smtplUid: 8, smtptUid: 2 });
+  dispatch(actions.deleteMass('gondola1-shelf1-mass1'));
+  dispatch(actions.startCreate());
+  const next = getState();
+  line.answer([200, answer]);
+  await task;
+  expect(getState()).toBe(next);
+  expect(urls().filter((url) => url.includes('1,8'))).toEqual([]);
+  expect(navigate).not.toHaveBeenCalled();
+});
+
 describe('validating', () => {
   const sentStatus = (body = '') => /<status>(\d)|SMTPL_STATUS" type="0" value="(\d)/.exec(body)?.slice(1).join('');
 
@@ -60,7 +96,7 @@ describe('validating', () => {
     },
   ])('saves first, and sets the status itself unless a service does: "$hook"', async ({ hook, sent, last }) => {
     vi.spyOn(appConfig.backend, 'validateUrl', 'get').mockReturnValue(hook);
-    const { requests } = fakeServer(() => [200]);
+    const { requests } = fakeServer(() => [200, 'OK']);
     await dispatch(validatePlanogram());
     expect(requests.map(({ body }) => sentStatus(body))).toEqual(sent);
     expect(requests.at(-1)?.url).toEqual(expect.stringMatching(last));
@@ -112,6 +148,12 @@ test.each([
 ] as { answer: Answer; models: number }[])('a library answering $answer offers $models gondolas', async (library) => {
   fakeServer(() => library.answer);
   expect(await fetchFurnitureLibrary()).toHaveLength(library.models);
+});
+
+test('a deletion is done when the server says so, however it words it', async () => {
+  const { urls } = fakeServer(() => [200, 'OK']);
+  await deletePlanogram({ 'id-resource': '1,7' } as PlanogramRecord);
+  expect(urls()).toEqual(['POST /VaZevurevo/planogram2/1,7/delete?format=json']);
 });
 
 test('a copy is named after the moment it is made', () => {

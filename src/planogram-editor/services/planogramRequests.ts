@@ -24,6 +24,8 @@ export class PlanogramNotFoundError extends Error {
 const headerPath = (id: PlanogramId) => `/planogram2/${pathPart(planogramPathId(id))}`;
 const contentPath = (id: PlanogramId) => `${headerPath(id)}/full-content`;
 const asXml = { headers: { 'Content-Type': 'text/xml' } };
+/** For what is done once the server says so, however it words it. */
+export const anyAnswer = { params: { format: 'json' }, statusSuffices: true };
 
 export async function fetchPlanogramHeader(id: PlanogramId): Promise<PlanogramInfo> {
   try {
@@ -41,11 +43,12 @@ export async function fetchPlanogramXml(id: PlanogramId): Promise<Document> {
 }
 
 export async function postPlanogramHeader(info: PlanogramInfo, thumbnail?: PlanogramThumbnail) {
-  await connexionManager.json.post(headerPath(info), planogramHeaderDocument(info, thumbnail), { repeatable: true });
+  const document = planogramHeaderDocument(info, thumbnail);
+  await connexionManager.post(headerPath(info), document, { ...anyAnswer, repeatable: true });
 }
 
 export async function postPlanogramXml(id: PlanogramId, lines: string[]) {
-  await connexionManager.xml.post(contentPath(id), lines.join(''), { ...asXml, repeatable: true });
+  await connexionManager.post(contentPath(id), lines.join(''), { ...asXml, repeatable: true });
 }
 
 /** Answers the ids of the copy. */
@@ -58,5 +61,7 @@ export async function requestPlanogramDuplicate(id: PlanogramId, title: string, 
 /** Asks a service of the installation to validate the planogram. */
 export async function postValidateHook(template: string, info: PlanogramInfo) {
   const values = Object.entries(info).map(([name, value]) => [name, encodeURIComponent(value ?? '')]);
-  await connexionManager.xml.post(formatTemplate(template, Object.fromEntries(values)));
+  await connexionManager.post(formatTemplate(template, Object.fromEntries(values)), undefined, {
+    statusSuffices: true,
+  });
 }

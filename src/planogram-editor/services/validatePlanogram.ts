@@ -9,19 +9,14 @@ import { type BriselTask, underOverlay } from './briselTask';
 import { postValidateHook } from './planogramRequests';
 import { persistPlanogram } from './savePlanogram';
 
-const validate = underOverlay(async (dispatch, getState) => {
-  const { validationDeleteInvalidMass, status } = appConfig.planogram;
+const validate = underOverlay(async (store) => {
+  const { info } = loadedPlanogram(store.begun);
   const { validateUrl } = appConfig.backend;
-  if (validationDeleteInvalidMass) dispatch(briselActions.deleteAllInvalidMass());
-  if (validateUrl) {
-    await dispatch(persistPlanogram());
-    await postValidateHook(validateUrl, loadedPlanogram(getState()).info);
-  } else {
-    await dispatch(persistPlanogram(status.validation));
-  }
+  await persistPlanogram(store, validateUrl ? undefined : appConfig.planogram.status.validation);
+  if (validateUrl) await postValidateHook(validateUrl, info);
   // The screen says since when it is validated.
-  dispatch(briselActions.setPlanogramInfo({ ...loadedPlanogram(getState()).info, updateDate: nowTimestamp() }));
-  dispatch(briselActions.validatePlano());
+  store.change(briselActions.setPlanogramInfo({ ...info, updateDate: nowTimestamp() }));
+  store.change(briselActions.validatePlano());
   briselNotify('success', briselTranslate('BRS:success-validate'));
 });
 
@@ -29,7 +24,9 @@ const validate = underOverlay(async (dispatch, getState) => {
 export const validatePlanogram =
   (withCheck = true): BriselTask =>
   async (dispatch, getState) => {
-    const check = withCheck && appConfig.planogram.useValidationControl ? checkPlanogram(getState()) : null;
-    if (check) dispatch(briselActions.setCheck(check));
-    else await dispatch(validate);
+    const { useValidationControl, validationDeleteInvalidMass } = appConfig.planogram;
+    const check = withCheck && useValidationControl ? checkPlanogram(getState()) : null;
+    if (check) return void dispatch(briselActions.setCheck(check));
+    if (validationDeleteInvalidMass) dispatch(briselActions.deleteAllInvalidMass());
+    await dispatch(validate);
   };

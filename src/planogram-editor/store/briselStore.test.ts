@@ -161,6 +161,7 @@ test('closing a planogram keeps the session and the filters of the planogram lis
   );
   expect(state).toEqual({
     ...initialBriselState,
+    opening: 1,
     session: { user, shelfList: [] },
     planogramsearch: { params: filter, pageNumber: 0 },
   });

@@ -65,10 +65,14 @@ type EditorMode = 'create' | 'editMass' | 'editFurniture' | null;
 export interface BriselState {
   app: { status: AppStatus; selectedMenuItem?: SideMenuItem };
   session?: BriselSession;
+  /** Another number for each planogram that is opened: a task knows by it whether its own still is. */
+  opening: number;
   planogramsearch: { params: PlanogramFilter; pageNumber: number };
   customersearch: { params: CustomerFilter; pageNumber: number; sort: string };
   ui: {
     loading: boolean;
+    /** The user wants to leave the planogram as soon as nothing is lost by it. */
+    leaving: boolean;
     planogramLoaded: boolean;
     /** A drag of any kind runs. */
     dragging: boolean;
@@ -97,10 +101,12 @@ export interface BriselState {
 
 export const initialBriselState: BriselState = {
   app: { status: 'stopped' },
+  opening: 0,
   planogramsearch: { params: { name: '', 'cmr-uid': '', status: '', 'smtpt-uid': '' }, pageNumber: 0 },
   customersearch: { params: { name: '', code: '', 'cmrch-name': '', zip: '', city: '' }, pageNumber: 0, sort: '' },
   ui: {
     loading: true,
+    leaving: false,
     planogramLoaded: false,
     dragging: false,
     forceOffsetX: null,

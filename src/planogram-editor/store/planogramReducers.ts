@@ -33,8 +33,9 @@ export const planogramReducers = {
     state.ui.planogramLoaded = true;
   },
 
-  clearPlanogram: ({ planogramsearch, session, app }: BriselState): BriselState => ({
+  clearPlanogram: ({ opening, planogramsearch, session, app }: BriselState): BriselState => ({
     ...initialBriselState,
+    opening: opening + 1,
     planogramsearch,
     session,
     app,

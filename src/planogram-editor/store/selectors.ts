@@ -24,6 +24,7 @@ export const selectCustomerSearchPageNumber = (state: State) => state.customerse
 export const selectCustomerSearchSort = (state: State) => state.customersearch.sort;
 
 export const selectLoading = (state: State) => state.ui.loading;
+export const selectLeaving = (state: State) => state.ui.leaving;
 export const selectPlanogramLoaded = (state: State) => state.ui.planogramLoaded;
 export const selectDragging = (state: State) => state.ui.dragging;
 export const selectForceOffsetX = (state: State) => state.ui.forceOffsetX;
@@ -40,6 +41,17 @@ export const selectSelectedLibraryItem = (state: State) => state.library.selecte
 export const selectPlanogram = (state: State) => state.planogram.current;
 export const selectPlanogramInfo = (state: State) => state.planogram.current?.info;
 export const selectPlanogramSaved = ({ planogram }: State) => planogram.current === planogram.saved;
+export const hasUnsavedChanges = (state: State) => selectModeEdit(state) && !selectPlanogramSaved(state);
+
+/** "free" can be left at once, "changed" would lose something, and "busy" is being saved, validated or copied. */
+export type PlanogramState = 'free' | 'changed' | 'busy';
+
+/** The one answer for every way out of the planogram. */
+export function selectPlanogramState(state: State): PlanogramState {
+  if (!selectPlanogramLoaded(state)) return 'free';
+  if (selectLoading(state)) return 'busy';
+  return hasUnsavedChanges(state) ? 'changed' : 'free';
+}
 
 const hasStatus = (state: State, statuses: number[]) => {
   const info = selectPlanogramInfo(state);

@@ -61,6 +61,9 @@ export const sessionReducers = {
   setLoading: field<boolean>(({ ui }, flag) => {
     ui.loading = flag;
   }),
+  setLeaving: field<boolean>(({ ui }, flag) => {
+    ui.leaving = flag;
+  }),
   setDragging: field<boolean>(({ ui }, flag) => {
     ui.dragging = flag;
   }),
