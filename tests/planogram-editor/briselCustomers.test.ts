@@ -35,6 +35,8 @@ test('by touch: a customer is found by his city, his planograms narrowed by date
   expect(lastQuery()).toContain(`name=%25${typed}%25&code=${typed}%25&cmrch-name=%25${typed}%25&zip=${typed}%25&city=`);
   await button(page, 'Filtres 5').tap();
   await button(page, 'Effacer').tap();
+  await chooseOption(page, 'Trier par', 'Nom (A à Z)');
+  await expect.poll(lastQuery).toContain('&sort=name&');
 
   await button(page, 'Filtres').tap();
   await page.getByLabel('Ville').fill('Chambéry');

@@ -5,7 +5,7 @@ export interface PlanogramRecord {
   'id-resource': string;
   'dtb-id': number;
   'smtpl-uid': number;
-  name: string;
+  name?: string;
   /** A value of the enumeration `PlanogramStatus`. */
   status: number;
   mode: number;

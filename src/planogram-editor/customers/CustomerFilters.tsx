@@ -48,7 +48,7 @@ export function CustomerFilters({ search: { filter, applyFilter, sort, setSort }
             ))
           }
         </FilterMenu>
-        <BriselCustomerSortSelect sort={sort || 'name'} setSort={setSort} />
+        <BriselCustomerSortSelect sort={sort} setSort={setSort} />
       </Box>
       <BriselFilterChipRow
         applied={filter}
@@ -61,12 +61,14 @@ export function CustomerFilters({ search: { filter, applyFilter, sort, setSort }
 
 function BriselCustomerSortSelect({ sort, setSort }: { sort: string; setSort: (sort: string) => void }) {
   const { t } = useTranslation();
+  const shown = sort || 'name';
   return (
     <Select
       size="small"
+      displayEmpty
       value={sort}
       onChange={(event) => setSort(event.target.value)}
-      renderValue={(key) => t(sortLabels[key] ?? key)}
+      renderValue={() => t(sortLabels[shown] ?? shown)}
       inputProps={{ 'aria-label': t('customer:sort-by') }}
       sx={{
         borderRadius: '10px',
@@ -81,7 +83,7 @@ function BriselCustomerSortSelect({ sort, setSort }: { sort: string; setSort: (s
       {Object.entries(sortLabels).map(([key, label]) => (
         <MenuItem key={key} value={key} sx={{ justifyContent: 'space-between', gap: '1rem', minHeight: { sm: 44 } }}>
           {t(label)}
-          {key === sort && <Check fontSize="small" />}
+          {key === shown && <Check fontSize="small" />}
         </MenuItem>
       ))}
     </Select>

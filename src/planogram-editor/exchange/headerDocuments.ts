@@ -19,7 +19,7 @@ export const planogramInfo = (record: PlanogramRecord): PlanogramInfo => ({
   dtbId: Number(record['dtb-id']),
   smtplUid: Number(record['smtpl-uid']),
   status: Number(record.status),
-  title: record.name,
+  title: record.name ?? '',
   mode: record.mode,
   smtptUid: record['smtpt-uid'],
   cmrUid: record['cmr-uid'],

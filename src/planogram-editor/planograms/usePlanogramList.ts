@@ -1,4 +1,6 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
+import { changeInHistory } from '../../core/lists/historyLists';
+import type { ListResult } from '../../core/lists/recordLists';
 import { useRead } from '../../core/reading/useRead';
 import type { PlanogramRecord } from '../../core/records/planogramDocuments';
 import { logError } from '../../core/server/envelope';
@@ -11,19 +13,21 @@ import { deletePlanogram, fetchPlanograms } from './planogramListRequests';
 
 export type PlanogramList = ReturnType<typeof usePlanogramList>;
 
+/** The total still counts it: whatever the next page holds would else be out of reach. */
+function withoutPlanogram(list: ListResult<PlanogramRecord>, { 'id-resource': id }: PlanogramRecord) {
+  const resource = list.resource.filter((planogram) => planogram['id-resource'] !== id);
+  return resource.length === list.resource.length ? list : { ...list, resource, forceReload: resource.length === 0 };
+}
+
 /** One page of planograms. Their types are part of the load: no row shows without them, and a retry asks for them too. */
 export function usePlanogramList(filter: PlanogramFilter, pageNumber = 0) {
   const types = usePlanogramTypes();
-  const read = useRead(types.answer && JSON.stringify([filter, pageNumber]), () => fetchPlanograms(filter, pageNumber));
-  const [deleted, setDeleted] = useState<{ from: object; id: string }[]>([]);
-
+  const question = types.answer && JSON.stringify([filter, pageNumber]);
+  const read = useRead(question, () => fetchPlanograms(filter, pageNumber), 'planogramList');
   const { answer } = read;
-  const isDeleted = (planogram: PlanogramRecord) =>
-    deleted.some(({ from, id }) => from === answer && id === planogram['id-resource']);
-  const left = answer?.resource.filter((planogram) => !isDeleted(planogram)) ?? [];
 
   // With its last row deleted the page is read again: others may have moved up.
-  const isEmptied = answer !== undefined && answer.resource.length > 0 && left.length === 0;
+  const isEmptied = answer?.forceReload;
   const readAgain = useEffectEvent(read.retry);
   useEffect(() => {
     if (isEmptied) readAgain();
@@ -34,7 +38,7 @@ export function usePlanogramList(filter: PlanogramFilter, pageNumber = 0) {
     try {
       await deletePlanogram(planogram);
       briselNotify('success', briselTranslate('PLANOGRAM:plano-deleted'));
-      if (answer) setDeleted((before) => [...before, { from: answer, id: planogram['id-resource'] }]);
+      changeInHistory<PlanogramRecord>('planogramList', (list) => withoutPlanogram(list, planogram));
     } catch (failure) {
       logError(failure);
       briselNotify('error', failureText(failure, { failed: briselTranslate('PLANOGRAM:cant-delete-plano') }));
@@ -43,8 +47,8 @@ export function usePlanogramList(filter: PlanogramFilter, pageNumber = 0) {
 
   return {
     types,
-    /** Absent while it is on its way. Its total still counts what was deleted since. */
-    page: answer && !isEmptied ? { ...answer, resource: left } : undefined,
+    /** Absent while it is on its way. */
+    page: isEmptied ? undefined : answer,
     failure: types.failure ?? read.failure,
     retry: types.failure ? types.retry : read.retry,
     remove,

@@ -7,10 +7,12 @@ import type { PlanogramInfo } from '../model/planogram';
 import { fetchBriselCustomer } from '../services/customerRequests';
 import { useBriselSelector } from '../store/briselStore';
 import { selectLoading, selectPlanogramInfo } from '../store/selectors';
+import { briselTranslate } from '../texts/briselI18n';
 
 function titleText({ title, smtptUid }: PlanogramInfo, types?: PlanogramTypeList) {
   const type = types?.items()?.find(({ Value }) => String(Value) === String(smtptUid));
-  return type && appConfig.header.showPlanoType ? `${title} - ${type.Text}` : title;
+  const name = title || briselTranslate('PLANOGRAM:planogram');
+  return type && appConfig.header.showPlanoType ? `${name} - ${type.Text}` : name;
 }
 
 /** Which planogram this is, and whose. */

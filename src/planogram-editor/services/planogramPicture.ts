@@ -5,6 +5,7 @@ import { appConfig, type PictureSettings } from '../launch/editorConfig';
 import { selectContentRectWithMargin } from '../store/drawingSelectors';
 import type { BriselState } from '../store/editorState';
 import { selectPlanogramInfo } from '../store/selectors';
+import { briselTranslate } from '../texts/briselI18n';
 import { type BriselTask, notifyFailure } from './briselTask';
 import { encodeBase64, renderSvgToBitmap } from './drawingToPicture';
 
@@ -41,7 +42,7 @@ export const exportPlanogram = (): BriselTask => async (_dispatch, getState) => 
   try {
     const settings = appConfig.planogram.export.image;
     const picture = await planogramPicture(getState(), settings);
-    saveFile(picture, `${info.title}${extensions[settings.mimeType] ?? ''}`);
+    saveFile(picture, `${info.title || briselTranslate('PLANOGRAM:planogram')}${extensions[settings.mimeType] ?? ''}`);
   } catch (error) {
     notifyFailure('BRS:error-export', error);
     throw error;

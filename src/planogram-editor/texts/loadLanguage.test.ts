@@ -65,6 +65,19 @@ test('a language whose file cannot be read is neither shown nor kept', async () 
   expect([getAppLanguage(), localStorage.getItem('lng-code')]).toEqual(['fr', null]);
 });
 
+test('of two quick choices the later one counts, whichever comes first', async () => {
+  let answer = () => {};
+  const late = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  fakeServer(({ url }) => (url.includes('.en-') ? late.then(() => [200, fileOf('en')]) : [200, fileOf('de')]));
+  const first = changeAppLanguage('en');
+  await changeAppLanguage('de');
+  answer();
+  await first;
+  expect([getAppLanguage(), localStorage.getItem('lng-code')]).toEqual(['de', 'de']);
+});
+
 test("the server's own texts replace single ones and leave the others", async () => {
   vi.spyOn(appConfig, 'xliffSpeUrl', 'get').mockReturnValue('texts.{lng-code}.xml');
   const unit = (id: string, ...targets: string[]) =>

@@ -33,8 +33,13 @@ export async function applyStartLanguage() {
   if (code) await changeAppLanguage(code);
 }
 
+let wanted: LanguageCode | undefined;
+
 export async function changeAppLanguage(code: LanguageCode) {
+  wanted = code;
   await loadLanguageResources(code);
+  // Another one was chosen meanwhile.
+  if (wanted !== code) return;
   console.info(`changing application language : ${code}`);
   await briselI18n.changeLanguage(code);
   document.documentElement.lang = code;

@@ -39,7 +39,7 @@ export function PlanogramCard({ planogram, $divider, ...menu }: PlanogramCardPro
     <StatusStripeCard $statusColor={color} $divider={$divider} style={{ containerType: 'inline-size' }}>
       <Box sx={places}>
         <div style={{ gridArea: 'name', minWidth: 0, fontWeight: 600 }}>
-          <CardLink to={`/planogram/${planogram['id-resource']}`}>{planogram.name}</CardLink>
+          <CardLink to={`/planogram/${planogram['id-resource']}`}>{planogram.name || t('not-filled-out')}</CardLink>
           <div>{planogram['smtpl-uid']}</div>
           <div>{planogram['type-plano']}</div>
         </div>
