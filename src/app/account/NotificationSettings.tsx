@@ -8,7 +8,7 @@ const NotificationPreferencesPanel = lazyComponent(
   async () => (await import('../../shell/notifications/NotificationPreferencesPanel')).NotificationPreferencesPanel,
 );
 
-/** The device's own address for notifications, which the support asks for when none arrive, and the user's channels. */
+/** The user's channels, and the device's own address, which the support asks for when no notification arrives. */
 export function NotificationSettings() {
   const { t } = useTranslation();
   const deviceToken = useAppSelector((state) => state.user.deviceToken);
@@ -21,8 +21,8 @@ export function NotificationSettings() {
   return (
     <>
       <SectionTitle>{t('notifications')}</SectionTitle>
-      <SettingsText title={t('device-id')} text={deviceToken || t('device-id-not-available')} />
       <Suspense>{isSignedIn && <NotificationPreferencesPanel heading={heading} />}</Suspense>
+      <SettingsText title={t('device-id')} text={deviceToken || t('device-id-not-available')} />
     </>
   );
 }

@@ -75,6 +75,7 @@ export function TrainingScreen() {
         <Panel>
           {failures.training && <LoadFailure failure={failures.training} retry={screen.retry} />}
           {training && <TrainingList formationList={[training]} />}
+          {failures.customer && <LoadFailure failure={failures.customer} retry={screen.retry} />}
           {customer && (
             <>
               <CustomerCard customer={customer} hideMapBtn />

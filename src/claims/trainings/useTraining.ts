@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useLocation, useNavigate } from 'react-router';
 import { fetchCustomerContacts } from '../../core/customers/customerActivities';
-import { fetchCustomer } from '../../core/customers/customers';
+import { requireCustomer } from '../../core/customers/customers';
 import { doubtLists } from '../../core/lists/historyLists';
 import { notify } from '../../core/page/notify';
 import { runWithOverlay } from '../../core/page/overlay';
@@ -25,6 +25,9 @@ export type TrainingActions = ReturnType<typeof useTraining>['actions'];
 
 const isSame = (one: MarketingContractRecord, other: MarketingContractRecord) =>
   one['id-resource'] === other['id-resource'];
+
+const reasonOf = (outcome: PromiseSettledResult<unknown>): Error | undefined =>
+  outcome.status === 'rejected' ? asError(outcome.reason) : undefined;
 
 /** Gives true after a success, and tells a failure. */
 async function attempt(task: () => Promise<unknown>): Promise<boolean> {
@@ -64,7 +67,7 @@ export function useTraining(cmrUid: string, formationId: string) {
   const [training, setTraining] = useState(handed);
   const [customer, setCustomer] = useState<CustomerRecord>();
   const [registrations, setRegistrations] = useState<MarketingContractRecord[]>();
-  const [failures, setFailures] = useState<{ training?: Error; registrations?: Error }>({});
+  const [failures, setFailures] = useState<{ training?: Error; customer?: Error; registrations?: Error }>({});
   /** The contacts whose request is under way, by their keys. */
   const [busy, setBusy] = useState<readonly string[]>([]);
   /** What a tap must know before the page is drawn again. */
@@ -97,12 +100,13 @@ export function useTraining(cmrUid: string, formationId: string) {
 
   async function load() {
     if (!registrations) void readRegistrations();
-    const [read] = await Promise.allSettled([
+    const [read, found] = await Promise.allSettled([
       training ?? fetchMarketingOperation<Training>(formationId),
-      customer ?? fetchCustomer(cmrUid).then(setCustomer),
+      customer ?? requireCustomer(cmrUid),
     ]);
     if (read.status === 'fulfilled') keepTraining(read.value);
-    setFailures((old) => ({ ...old, training: read.status === 'rejected' ? read.reason : undefined }));
+    if (found.status === 'fulfilled') setCustomer(found.value);
+    setFailures((old) => ({ ...old, training: reasonOf(read), customer: reasonOf(found) }));
   }
 
   // The same functions at every drawing, so that of a thousand rows only the changed one is drawn.

@@ -5,11 +5,12 @@ import { Logo } from '../../../controls/Logo';
 import { appName } from '../../../core/config/edition';
 import { hostBridge } from '../../../core/connection/hostBridge';
 import { appVersion } from '../../../core/server/apiHeaders';
+import { logError } from '../../../core/server/envelope';
 
 function useNativeVersion(): string {
   const [version, setVersion] = useState('');
   useEffect(() => {
-    void hostBridge?.GetVersion().then((answer) => setVersion(answer ?? ''));
+    hostBridge?.GetVersion().then((answer) => setVersion(answer ?? ''), logError);
   }, []);
   return version || '_._._';
 }

@@ -28,8 +28,8 @@ export function FactGroup({ product, isPanel, names }: FactsProps & { names: Fac
   return (
     <Group>
       {names.map((name) => {
-        const { label, panelLabel = label, unit, read } = productFacts[name];
-        const value = read(product) ?? '';
+        const { label, panelLabel = label, unit, pageBlank = '', read } = productFacts[name];
+        const value = read(product) ?? (isPanel ? '' : pageBlank);
         const text = unit && !isPanel ? `${value} ${t(unit)}` : value;
         return (
           <InfoLine

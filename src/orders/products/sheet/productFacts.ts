@@ -6,14 +6,16 @@ interface ProductFact {
   label: string;
   panelLabel?: string;
   unit?: string;
+  /** On the page, in place of a text that says so. */
+  pageBlank?: string;
   /** Nothing where the product does not say. */
   read: (product: ProductRecord) => string | number | null | undefined;
 }
 
 /** What both layouts of the sheet tell about a product. A measure of 0 is one; a weight of 0 is none. */
 const facts = {
-  code: { label: 'code', read: (product) => product['prd-code'] || '—' },
-  ean: { label: 'ean-code', read: (product) => product['ean-code'] || '—' },
+  code: { label: 'code', pageBlank: '—', read: (product) => product['prd-code'] || undefined },
+  ean: { label: 'ean-code', pageBlank: '—', read: (product) => product['ean-code'] || undefined },
   price: { label: 'unit-price', panelLabel: 'price-price', read: (product) => formatCurrency(product.price ?? 0) },
   vat: { label: 'tva-amount', read: (product) => `${formatCurrency(product['vat-rate'] ?? 0, 0, 2, true)} %` },
   trademark: { label: 'trademark', read: (product) => product['tmk-name'] || undefined },
