@@ -53,7 +53,8 @@ export function useQuitCheck(ref?: Ref<QuitCheck>) {
   useOnChange([isLeaving, state], () => {
     // As it is now: somebody may have asked since this was drawn.
     const now = briselStore.getState();
-    if (!selectLeaving(now) || selectPlanogramState(now) === 'free') settle(selectLeaving(now));
+    const isSettled = !selectLeaving(now) || selectPlanogramState(now) === 'free';
+    if (waiting.current && isSettled) settle(selectLeaving(now));
   });
 
   // Reloading or closing the page: there the browser asks.

@@ -1,3 +1,4 @@
+import { flushSync } from 'react-dom';
 import { nowTimestamp } from '../../core/values/dates';
 import { briselNotify } from '../controls/BriselToast';
 import { appConfig } from '../launch/editorConfig';
@@ -27,6 +28,7 @@ export const validatePlanogram =
     const { useValidationControl, validationDeleteInvalidMass } = appConfig.planogram;
     const check = withCheck && useValidationControl ? checkPlanogram(getState()) : null;
     if (check) return void dispatch(briselActions.setCheck(check));
-    if (validationDeleteInvalidMass) dispatch(briselActions.deleteAllInvalidMass());
+    // Drawn at once: the thumbnail is taken from the page.
+    if (validationDeleteInvalidMass) flushSync(() => dispatch(briselActions.deleteAllInvalidMass()));
     await dispatch(validate);
   };
