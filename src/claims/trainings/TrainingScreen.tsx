@@ -8,6 +8,7 @@ import { AppButton } from '../../controls/buttons/AppButton';
 import { SearchBox } from '../../controls/filters/SearchBox';
 import { ListSkeleton } from '../../controls/lists/ListSkeleton';
 import { LoadFailure } from '../../controls/lists/LoadFailure';
+import { OnceRead } from '../../controls/lists/OnceRead';
 import { kindSquare, TrainingsTabIcon } from '../../controls/pictures/RecordKindIcon';
 import { ExpandableSection } from '../../controls/sections/ExpandableSection';
 import { destinationText, directionsRoute, driveTo } from '../../core/customers/directions';
@@ -54,7 +55,7 @@ export function TrainingScreen() {
   const navigate = useNavigate();
   const isTablet = useIsTablet();
   const screen = useTraining(cmrUid, formationId);
-  const { training, customer, failures } = screen;
+  const { training, failures } = screen;
 
   return (
     <Screen
@@ -75,19 +76,20 @@ export function TrainingScreen() {
         <Panel>
           {failures.training && <LoadFailure failure={failures.training} retry={screen.retry} />}
           {training && <TrainingList formationList={[training]} />}
-          {failures.customer && <LoadFailure failure={failures.customer} retry={screen.retry} />}
-          {customer && (
-            <>
-              <CustomerCard customer={customer} hideMapBtn />
-              <AppButton
-                variant="outlined"
-                startIcon={<DirectionsIcon />}
-                onClick={() => driveTo(customer, () => void navigate(directionsRoute(destinationText(customer))))}
-              >
-                {t('directions')}
-              </AppButton>
-            </>
-          )}
+          <OnceRead read={screen.customer}>
+            {(customer) => (
+              <>
+                <CustomerCard customer={customer} hideMapBtn />
+                <AppButton
+                  variant="outlined"
+                  startIcon={<DirectionsIcon />}
+                  onClick={() => driveTo(customer, () => void navigate(directionsRoute(destinationText(customer))))}
+                >
+                  {t('directions')}
+                </AppButton>
+              </>
+            )}
+          </OnceRead>
         </Panel>
       </Columns>
     </Screen>

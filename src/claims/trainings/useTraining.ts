@@ -6,7 +6,6 @@ import { doubtLists } from '../../core/lists/historyLists';
 import { notify } from '../../core/page/notify';
 import { runWithOverlay } from '../../core/page/overlay';
 import { useRead } from '../../core/reading/useRead';
-import type { CustomerRecord } from '../../core/records/customer';
 import { logError } from '../../core/server/envelope';
 import { failureStatus, failureText, mayHaveBeenSaved } from '../../core/server/failureKinds';
 import { inTurn } from '../../core/server/inTurn';
@@ -25,9 +24,6 @@ export type TrainingActions = ReturnType<typeof useTraining>['actions'];
 
 const isSame = (one: MarketingContractRecord, other: MarketingContractRecord) =>
   one['id-resource'] === other['id-resource'];
-
-const reasonOf = (outcome: PromiseSettledResult<unknown>): Error | undefined =>
-  outcome.status === 'rejected' ? asError(outcome.reason) : undefined;
 
 /** Gives true after a success, and tells a failure. */
 async function attempt(task: () => Promise<unknown>): Promise<boolean> {
@@ -65,9 +61,9 @@ export function useTraining(cmrUid: string, formationId: string) {
   const sort = useAppSelector(({ user }) => user.config.contact.sort);
   const handed: Training | undefined = state?.formation;
   const [training, setTraining] = useState(handed);
-  const [customer, setCustomer] = useState<CustomerRecord>();
+  const customer = useRead(cmrUid, requireCustomer);
   const [registrations, setRegistrations] = useState<MarketingContractRecord[]>();
-  const [failures, setFailures] = useState<{ training?: Error; customer?: Error; registrations?: Error }>({});
+  const [failures, setFailures] = useState<{ training?: Error; registrations?: Error }>({});
   /** The contacts whose request is under way, by their keys. */
   const [busy, setBusy] = useState<readonly string[]>([]);
   /** What a tap must know before the page is drawn again. */
@@ -100,13 +96,13 @@ export function useTraining(cmrUid: string, formationId: string) {
 
   async function load() {
     if (!registrations) void readRegistrations();
-    const [read, found] = await Promise.allSettled([
-      training ?? fetchMarketingOperation<Training>(formationId),
-      customer ?? requireCustomer(cmrUid),
-    ]);
-    if (read.status === 'fulfilled') keepTraining(read.value);
-    if (found.status === 'fulfilled') setCustomer(found.value);
-    setFailures((old) => ({ ...old, training: reasonOf(read), customer: reasonOf(found) }));
+    if (training) return;
+    try {
+      keepTraining(await fetchMarketingOperation<Training>(formationId));
+      setFailures((old) => ({ ...old, training: undefined }));
+    } catch (failure) {
+      setFailures((old) => ({ ...old, training: asError(failure) }));
+    }
   }
 
   // The same functions at every drawing, so that of a thousand rows only the changed one is drawn.

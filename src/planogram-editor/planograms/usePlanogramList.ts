@@ -1,4 +1,3 @@
-import { useEffect, useEffectEvent } from 'react';
 import { changeInHistory } from '../../core/lists/historyLists';
 import type { ListResult } from '../../core/lists/recordLists';
 import { useRead } from '../../core/reading/useRead';
@@ -13,7 +12,10 @@ import { deletePlanogram, fetchPlanograms } from './planogramListRequests';
 
 export type PlanogramList = ReturnType<typeof usePlanogramList>;
 
-/** The total still counts it: whatever the next page holds would else be out of reach. */
+/**
+ * The total still counts it: whatever the next page holds would else be out of reach. With its last row gone a page is
+ * read again, since others may have moved up.
+ */
 function withoutPlanogram(list: ListResult<PlanogramRecord>, { 'id-resource': id }: PlanogramRecord) {
   const resource = list.resource.filter((planogram) => planogram['id-resource'] !== id);
   return resource.length === list.resource.length ? list : { ...list, resource, forceReload: resource.length === 0 };
@@ -25,13 +27,6 @@ export function usePlanogramList(filter: PlanogramFilter, pageNumber = 0) {
   const question = types.answer && JSON.stringify([filter, pageNumber]);
   const read = useRead(question, () => fetchPlanograms(filter, pageNumber), 'planogramList');
   const { answer } = read;
-
-  // With its last row deleted the page is read again: others may have moved up.
-  const isEmptied = answer?.forceReload;
-  const readAgain = useEffectEvent(read.retry);
-  useEffect(() => {
-    if (isEmptied) readAgain();
-  }, [isEmptied]);
 
   /** Tells the user how it went. */
   async function remove(planogram: PlanogramRecord) {
@@ -48,7 +43,7 @@ export function usePlanogramList(filter: PlanogramFilter, pageNumber = 0) {
   return {
     types,
     /** Absent while it is on its way. */
-    page: isEmptied ? undefined : answer,
+    page: answer?.forceReload ? undefined : answer,
     failure: types.failure ?? read.failure,
     retry: types.failure ? types.retry : read.retry,
     remove,
