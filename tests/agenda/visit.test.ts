@@ -106,21 +106,24 @@ test('on a phone a report outlives a lost connection and a look elsewhere, and i
   expect(heldVisit(corvia, id)?.['cll-note']).toBe('Le gérant est absent.');
 });
 
-test('a start pressed while the report is on its way keeps both; the previous one is copied, then deleted', async () => {
+test('a start and a copy of the previous report both keep the one on its way, until it is deleted', async () => {
   const id = copyOfVisit(corvia, '1,8015', { 'usr-uid': 101, 'cmr-uid': 1001, 'cll-date': day(40) });
   const page = await openVisit(corvia, id);
   const slowLine = heldBack();
   corvia.office.delay(`POST /v1.1/customer-interaction/${id}`, slowLine.until);
   await field(page).fill('Premier mot');
   await screenButton(page, 'Enregistrer').click();
+  await screenButton(page, "Plus d'actions : Visite précédente").click();
+  await page.getByRole('menuitem', { name: 'Recopier le commentaire précédent' }).click();
   await screenButton(page, 'Visiter le client').click();
   slowLine.letGo();
   await info(page).getByText('Visité par').waitFor();
-  expect(heldVisit(corvia, id)).toMatchObject({ 'cll-status': 1, 'cll-note': 'Premier mot' });
-
-  await screenButton(page, "Plus d'actions : Visite précédente").click();
-  await page.getByRole('menuitem', { name: 'Recopier le commentaire précédent' }).click();
   await report(page).getByText('Vu Mme Perrin').waitFor();
+  expect(heldVisit(corvia, id)).toMatchObject({
+    'cll-status': 1,
+    'cll-note': expect.stringMatching(/^Premier mot\nVu Mme Perrin/),
+  });
+
   await report(page).getByRole('button', { name: 'Supprimer' }).click();
   await page
     .getByRole('dialog', { name: 'Supprimer ce commentaire' })
@@ -130,7 +133,7 @@ test('a start pressed while the report is on its way keeps both; the previous on
   expect(heldVisit(corvia, id)?.['cll-note']).toBe('');
 });
 
-test('a validation sends the typed report first, and asks nothing while anything could not be read', async () => {
+test('a validation sends the typed report first but not an emptied one, and asks nothing while anything is unread', async () => {
   const id = copyOfVisit(corvia, '1,8014');
   const page = await corvia.signIn();
   corvia.office.fail('GET /v1.1/customer/1011', { status: 404, times: 1 });
@@ -150,6 +153,10 @@ test('a validation sends the typed report first, and asks nothing while anything
   expect(await confirmation(page).count()).toBe(0);
 
   corvia.office.restore();
+  await screenButton(page, 'Valider la visite').click();
+  await confirmation(page).getByText('Annuler', { exact: true }).click();
+  await report(page).getByRole('button', { name: 'Modifier' }).click();
+  await field(page).fill('');
   await screenButton(page, 'Valider la visite').click();
   await confirmation(page).getByText('Confirmer', { exact: true }).click();
   await screenButton(page, 'Visite validée').waitFor();

@@ -43,13 +43,18 @@ async function save(event: AgendaEvent, change: object): Promise<AgendaEvent> {
  * Saves some members of a visit or task. It is posted whole, so each change is laid over what the one before left:
  * neither a start nor a drag in the agenda may write the former report back. Every screen then shows what the server
  * holds. Rejects when not taken.
+ *
+ * @param change the members, or what tells them from those that the change before left
  */
-export async function changeEvent<Event extends AgendaEvent>(event: Event, change: Partial<Event>): Promise<void> {
+export async function changeEvent<Event extends AgendaEvent>(
+  event: Event,
+  change: Partial<Event> | ((newest: Event) => Partial<Event>),
+): Promise<void> {
   const key = eventKey(event);
   await changeInTurn<AgendaEvent>(
     key,
     event,
-    (newest) => save(newest, change),
+    (newest) => save(newest, typeof change === 'function' ? change(newest as Event) : change),
     (held) => {
       moved().delete(key);
       replaceVisitInBreadcrumbs(held);
@@ -58,11 +63,11 @@ export async function changeEvent<Event extends AgendaEvent>(event: Event, chang
 }
 
 /** What differs, and day and times only together: the change before this one may be refused. */
-export const changeOf = (before: AgendaEvent, after: AgendaEvent) =>
+export const changeOf = <Event extends AgendaEvent>(before: Event, after: Event) =>
   ({
     ...changedMembers(before, after),
     ...(!isSameEventTime(eventTimeRange(before), eventTimeRange(after)) && eventTimeFields(after)),
-  }) as Partial<AgendaEvent>;
+  }) as Partial<Event>;
 
 /** Shows a moved visit or a changed task at once and saves it. A failure is told. Gives whether this change was taken. */
 export async function saveEventChange(before: AgendaEvent, after: AgendaEvent): Promise<boolean> {

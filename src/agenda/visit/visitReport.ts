@@ -9,10 +9,12 @@ export const reportDraftName = (visit: VisitRecord) => `${eventKey(visit)}/repor
 
 const typedReport = (visit: VisitRecord) => draftNamed<string>(reportDraftName(visit));
 
+const joined = (...texts: (string | null | undefined)[]) => texts.filter(Boolean).join('\n');
+
 /** An empty text deletes the report. Gives whether the server took it; a failure is told. */
-export async function saveReport(visit: VisitRecord, text: string): Promise<boolean> {
+export async function saveReport(visit: VisitRecord, text: string, isAdded = false): Promise<boolean> {
   try {
-    await changeEvent(visit, { 'cll-note': text });
+    await changeEvent(visit, ({ 'cll-note': saved }) => ({ 'cll-note': isAdded ? joined(saved, text) : text }));
     return true;
   } catch (failure) {
     notify('error', failure);
@@ -20,20 +22,22 @@ export async function saveReport(visit: VisitRecord, text: string): Promise<bool
   }
 }
 
-/** Makes another visit's report this one's. A text being typed would hide it, so there it goes on after that text. */
+/** Adds another visit's report below this one's, and below a text being typed, which would hide it. */
 export async function copyReport(visit: VisitRecord, text: string): Promise<boolean> {
   const draft = typedReport(visit);
-  const isSaved = await saveReport(visit, text);
+  const isSaved = await saveReport(visit, text, true);
   const typed = draft.read();
-  if (isSaved && typed !== undefined) draft.write([typed, text].filter(Boolean).join('\n'));
+  if (isSaved && typed !== undefined) draft.write(joined(typed, text));
   return isSaved;
 }
 
-/** Sends what was typed and not yet saved, if anything. Rejects, and keeps it, when the server does not take it. */
+/**
+ * Sends what was typed and not yet saved, if anything. Rejects, and keeps it, when the server does not take it. A field
+ * that was only emptied is given up: a deletion has its own button and question.
+ */
 export async function saveTypedReport(visit: VisitRecord): Promise<void> {
   const draft = typedReport(visit);
   const typed = draft.read();
-  if (typed === undefined) return;
-  await changeEvent(visit, { 'cll-note': typed });
+  if (typed?.trim()) await changeEvent(visit, { 'cll-note': typed });
   draft.forget();
 }
