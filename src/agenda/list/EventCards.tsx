@@ -82,7 +82,7 @@ const Title = ({ labels }: { labels: EventLabels }) => (
   </strong>
 );
 
-const Address = ({ customer }: { customer?: CustomerRecord }) => (
+const Address = ({ customer }: { customer: VisitRecord['resource'] }) => (
   <div className="minor">
     <div className="line">{customer?.['address-1']}</div>
     <div className="line">{customer?.['address-2']}</div>

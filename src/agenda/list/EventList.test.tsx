@@ -54,7 +54,7 @@ test('a task shows on each of its days and opens whole; a visit of another shelf
 });
 
 test('a week has seven days, and no event of another week', () => {
-  const events = [visit('Halles'), visit('Cave', { 'cll-date': '2020-01-06' })];
+  const events = [visit('Halles', { resource: null }), visit('Cave', { 'cll-date': '2020-01-06' })];
   renderInApp(<EventList visitList={events} displayNoVisitDay refDay={{ year: 2020, month: 0, day: 5 }} />);
   expect(screen.getAllByText('Aucune visite')).toHaveLength(6);
   expect(screen.queryByText('Cave')).toBeNull();

@@ -37,5 +37,5 @@ export const customerImageUrl = (cmrUid: number | string, token: string | null) 
   pictureUrl(`/customer/${pathPart(cmrUid)}/default-image`, token, 'width:400,height:400');
 
 /** "74000 Annecy", or what there is of it. */
-export const townLine = ({ zip, city }: Pick<CustomerRecord, 'zip' | 'city'> = {}) =>
-  `${zip ?? ''} ${city ?? ''}`.trim();
+export const townLine = (place?: Pick<CustomerRecord, 'zip' | 'city'> | null) =>
+  `${place?.zip ?? ''} ${place?.city ?? ''}`.trim();

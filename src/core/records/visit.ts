@@ -32,7 +32,7 @@ export interface VisitRecord {
   /** The report. */
   'cll-note'?: string | null;
   /** The customer who is visited. */
-  resource?: CustomerRecord;
+  resource?: CustomerRecord | null;
   '@can-modify'?: boolean;
   '@can-delete'?: boolean;
 }

@@ -38,7 +38,7 @@ const isLinked = (customer?: CustomerRecord, slfUid?: number) =>
   slfUid !== undefined && (customer?.['mtl-cmr-shelf'] ?? []).includes(slfUid);
 
 /** Whether the customer may be visited on that shelf. */
-export const canScheduleCustomer = (customer?: CustomerRecord, slfUid?: number) =>
+export const canScheduleCustomer = (customer?: CustomerRecord | null, slfUid?: number) =>
   customer?.['@can-call'] === 'true' && isLinked(customer, slfUid);
 
 export function customerRights({ customer, slfUid, user, config, visit }: Circumstances): CustomerRights {
