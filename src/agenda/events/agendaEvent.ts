@@ -57,6 +57,9 @@ export const isTask = (event: AgendaEvent): event is TaskRecord => event['@rel']
 export const eventKey = (event: Pick<AgendaEvent, '@rel' | 'id-resource'>) =>
   `${event['@rel']}/${event['id-resource']}`;
 
+/** All drafts of a visit or task lie below this name, also those of features that do not know the agenda. */
+export const draftsOf = (event: AgendaEvent) => `${isTask(event) ? 'task' : 'visit'} ${event['id-resource']}`;
+
 export const isSameEvent = (one: AgendaEvent, other: AgendaEvent) => eventKey(one) === eventKey(other);
 
 /** The first day, "2026-03-14". */

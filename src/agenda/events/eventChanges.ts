@@ -11,7 +11,7 @@ import { forgetDrafts } from '../../core/store/drafts';
 import { translator } from '../../core/translator';
 import { changedMembers } from '../../core/values/objects';
 import { isSameEventTime } from '../time/dayTimes';
-import { type AgendaEvent, eventKey, eventTimeFields, eventTimeRange, isTask } from './agendaEvent';
+import { type AgendaEvent, draftsOf, eventKey, eventTimeFields, eventTimeRange, isTask } from './agendaEvent';
 import { removeVisitFromBreadcrumbs, replaceVisitInBreadcrumbs } from './eventHistory';
 import { deleteEvent, fetchTask, updateEvent } from './eventRequests';
 
@@ -89,9 +89,7 @@ export async function deleteAgendaEvent(event: AgendaEvent): Promise<void> {
   const kind = isTask(event) ? 'task' : 'visit';
   const deletion = inTurn(eventKey(event), () => deleteEvent(event));
   await withFailureText(deletion, { failed: translator.t(`${kind}-delete-error`) });
-  forgetDrafts(eventKey(event));
-  // Features that do not know the agenda name their drafts so.
-  forgetDrafts(`${kind} ${event['id-resource']}`);
+  forgetDrafts(draftsOf(event));
   removeVisitFromBreadcrumbs(event);
   notify('success', translator.t(`${kind}-delete-success`));
 }

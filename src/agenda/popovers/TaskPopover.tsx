@@ -6,7 +6,7 @@ import { useAgendaEnum } from '../../customers/activities/visits/visitLabels';
 import {
   canDeleteTask,
   changedTask,
-  eventKey,
+  draftsOf,
   eventLastDate,
   type TaskRecord,
   type TaskValues,
@@ -28,7 +28,7 @@ import {
   ReadingButtons,
 } from './PopoverFrame';
 
-const noteDraftName = (task: TaskRecord) => `${eventKey(task)}/note`;
+const noteDraftName = (task: TaskRecord) => `${draftsOf(task)}/note`;
 
 /** A task at a glance; it can be changed and deleted here. A note that was typed and not saved is found again. */
 export function TaskPopover({ event: task, onChange, onDelete, anchor, onClose }: EventPopoverProps<TaskRecord>) {

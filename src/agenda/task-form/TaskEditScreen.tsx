@@ -14,7 +14,7 @@ import { EventFormScreen } from '../calendar/EventFormLayout';
 import {
   canDeleteTask,
   changedTask,
-  eventKey,
+  draftsOf,
   type TaskRecord,
   type TaskValues,
   taskValues,
@@ -56,7 +56,7 @@ function SavedTaskForm({ task }: { task: TaskRecord }) {
   const moveOn = useMoveOn();
   const { labelOf } = useAgendaEnum('ApptpName');
   // What the user has not changed stays the task's own, also when that changes under the form.
-  const { draft, change, forget } = useDraft(`${eventKey(task)}/form`, unchanged);
+  const { draft, change, forget } = useDraft(`${draftsOf(task)}/form`, unchanged);
   const changed = useMemo(() => changedTask(task, draft, labelOf), [task, draft, labelOf]);
   const end = () => {
     forget();

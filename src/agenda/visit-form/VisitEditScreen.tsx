@@ -12,7 +12,7 @@ import { withFailureText } from '../../core/server/failureKinds';
 import { useMoveOn } from '../../shell/screen/useMoveOn';
 import { EventFormLayout, EventFormScreen } from '../calendar/EventFormLayout';
 import { VisitDayCalendar } from '../calendar/VisitDayCalendar';
-import { visitTimeFields, withEventTimes } from '../events/agendaEvent';
+import { draftsOf, visitTimeFields, withEventTimes } from '../events/agendaEvent';
 import { changeEvent } from '../events/eventChanges';
 import type { TimeRange } from '../time/dayTimes';
 import { useTimesOf } from '../time/useVisitTimes';
@@ -52,7 +52,7 @@ function VisitEditForm({ visit }: { visit: VisitRecord }) {
   const { answer: customer = visit.resource ?? undefined } = useRead(visit['cmr-uid'], (cmrUid) =>
     fetchCustomer(cmrUid),
   );
-  const { interrupted, whileSaving } = useInterruptedChoices<Choices>(`visit ${visit['id-resource']}/edit`);
+  const { interrupted, whileSaving } = useInterruptedChoices<Choices>(`${draftsOf(visit)}/edit`);
   // What the user has not chosen stays the visit's own, also when that changes under the form.
   const [fields, setFields] = useState(interrupted?.fields);
   const times = useTimesOf(visit, interrupted?.range);

@@ -1,11 +1,10 @@
 import { notify } from '../../core/page/notify';
 import type { VisitRecord } from '../../core/records/visit';
 import { draftNamed } from '../../core/store/drafts';
-import { eventKey } from '../events/agendaEvent';
+import { draftsOf } from '../events/agendaEvent';
 import { changeEvent } from '../events/eventChanges';
 
-/** Below the visit's key, so that the draft goes when the visit is deleted. */
-export const reportDraftName = (visit: VisitRecord) => `${eventKey(visit)}/report`;
+export const reportDraftName = (visit: VisitRecord) => `${draftsOf(visit)}/report`;
 
 const typedReport = (visit: VisitRecord) => draftNamed<string>(reportDraftName(visit));
 
