@@ -73,6 +73,13 @@ test.each([
   expect([shown.at(-1), saved.forceReload]).toEqual([held, isReadAgain]);
 });
 
+test('a moved visit that the server no longer has leaves every list', async () => {
+  leave('/customer/7', visit(1, '03'), visit(2, '04'));
+  answerRequests({});
+  expect(await saveEventChange(visit(1, '03'), visit(1, '03', '10:00:00'))).toBe(false);
+  expect(savedLists()).toEqual(['1,2']);
+});
+
 test('a deleted task leaves earlier screens, and the visit with its number stays', async () => {
   const task = { '@rel': 'task', 'id-resource': '1,1' } as TaskRecord;
   leave('/agenda', visit(1, '03'), task);

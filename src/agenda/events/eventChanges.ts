@@ -1,10 +1,11 @@
 import { fetchVisit } from '../../core/customers/customerActivities';
 import { doubtLists } from '../../core/lists/historyLists';
 import { notify } from '../../core/page/notify';
+import type { VisitRecord } from '../../core/records/visit';
 import { changeInTurn } from '../../core/server/changeInTurn';
 import { hasMembers } from '../../core/server/createOnce';
 import { logError } from '../../core/server/envelope';
-import { isRefusal, isUnanswered, withFailureText } from '../../core/server/failureKinds';
+import { isNotFound, isRefusal, isUnanswered, withFailureText } from '../../core/server/failureKinds';
 import { inTurn } from '../../core/server/inTurn';
 import { perSession } from '../../core/session/untilLogout';
 import { forgetDrafts } from '../../core/store/drafts';
@@ -22,6 +23,13 @@ export const eventsBeingMoved = () => [...moved().values()];
 
 const readAgain = (event: AgendaEvent) => (isTask(event) ? fetchTask : fetchVisit)(event['id-resource']);
 
+/** The server moves the status of a visit on by itself: one that was validated gets transmitted. */
+function holds(held: AgendaEvent, change: object): boolean {
+  const { 'cll-status': status, ...others } = change as Partial<VisitRecord>;
+  const isThere = status === undefined || Number((held as VisitRecord)['cll-status']) >= status;
+  return isThere && hasMembers(held, others);
+}
+
 /**
  * A change whose answer was lost may have been taken, and a validation is then refused the second time. So the event is
  * read: a change that the server holds counts as taken. Else, without an answer, the lists are read again.
@@ -33,7 +41,7 @@ async function save(event: AgendaEvent, change: object): Promise<AgendaEvent> {
     const isInDoubt = isUnanswered(failure) || ('cll-status' in change && isRefusal(failure));
     if (!isInDoubt) throw failure;
     const held = await readAgain(event).catch(logError);
-    if (held && hasMembers(held, change)) return held;
+    if (held && holds(held, change)) return held;
     if (isUnanswered(failure)) doubtLists('visitList');
     throw failure;
   }
@@ -42,7 +50,7 @@ async function save(event: AgendaEvent, change: object): Promise<AgendaEvent> {
 /**
  * Saves some members of a visit or task. It is posted whole, so each change is laid over what the one before left:
  * neither a start nor a drag in the agenda may write the former report back. Every screen then shows what the server
- * holds. Rejects when not taken.
+ * holds, and no longer an event that is gone there. Rejects when not taken.
  *
  * @param change the members, or what tells them from those that the change before left
  */
@@ -51,15 +59,20 @@ export async function changeEvent<Event extends AgendaEvent>(
   change: Partial<Event> | ((newest: Event) => Partial<Event>),
 ): Promise<void> {
   const key = eventKey(event);
-  await changeInTurn<AgendaEvent>(
-    key,
-    event,
-    (newest) => save(newest, typeof change === 'function' ? change(newest as Event) : change),
-    (held) => {
-      moved().delete(key);
-      replaceVisitInBreadcrumbs(held);
-    },
-  );
+  try {
+    await changeInTurn<AgendaEvent>(
+      key,
+      event,
+      (newest) => save(newest, typeof change === 'function' ? change(newest as Event) : change),
+      (held) => {
+        moved().delete(key);
+        replaceVisitInBreadcrumbs(held);
+      },
+    );
+  } catch (failure) {
+    if (isNotFound(failure)) removeVisitFromBreadcrumbs(event);
+    throw failure;
+  }
 }
 
 /** What differs, and day and times only together: the change before this one may be refused. */

@@ -5,7 +5,6 @@ import { removeReportFromBreadcrumbs, showReportInBreadcrumbs } from '../../cust
 import {
   type AgendaEvent,
   earliestFirst,
-  eventAuthor,
   eventDate,
   eventStartTime,
   isSameEvent,
@@ -15,25 +14,31 @@ import {
 
 type Events = ListResult<AgendaEvent>;
 
+/** The events that an agenda on display holds, and whose they are. */
+interface Agenda extends Events {
+  usrUid: unknown;
+}
+
+export const agendaOfUser = (usrUid: unknown, events: AgendaEvent[]): Agenda => ({ ...asList(events), usrUid });
+
+const isAgenda = (list: Events): list is Agenda => 'usrUid' in list;
+
 /** A visit's own screen also knows its customer, but its `visitList` is that one visit. */
 const isSheetOf = (cmrUid: number, { path }: HistoryEntry) =>
   path === `/customer/${cmrUid}` || path === `/customer-delivered/${cmrUid}`;
 
-/**
- * An agenda on display takes every visit and task of its user, also one that comes from another week. It sorts them,
- * and shows those of its days.
- */
-export function inAgendaOf(usrUid: unknown, { resource }: Events, event: AgendaEvent): Events {
+/** It takes every visit and task of its user, also one that comes from another week, and shows those of its days. */
+export function withEvent(agenda: Agenda, event: AgendaEvent): Agenda {
+  const { resource, usrUid } = agenda;
   const others = resource.filter((other) => !isSameEvent(other, event));
-  const author = eventAuthor(event).usrUid ?? usrUid;
-  const belongs = others.length < resource.length || String(author) === String(usrUid);
-  return asList(belongs ? [...others, event] : resource);
+  const belongs = others.length < resource.length || String(event['usr-uid'] ?? usrUid) === String(usrUid);
+  return belongs ? agendaOfUser(usrUid, [...others, event]) : agenda;
 }
 
 /** A new visit joins the sheets of its customer; like a new task it joins the agenda on display. */
 export function addEventToBreadcrumbs(event: AgendaEvent): void {
   changeInHistory<AgendaEvent>('visitList', (list, entry) => {
-    if ('agendaOf' in entry) return inAgendaOf(entry.agendaOf, list, event);
+    if (isAgenda(list)) return withEvent(list, event);
     if (isTask(event) || !isSheetOf(event['cmr-uid'], entry)) return list;
     const longer = withRecordFirst(list, event);
     return { ...longer, resource: longer.resource.toSorted(newestFirst) };
@@ -52,8 +57,8 @@ const orderAfterChange = (old: AgendaEvent, event: AgendaEvent) =>
 
 /** How a changed visit or task reaches every screen, whatever changed it. A visit's report goes with it. */
 export function replaceVisitInBreadcrumbs(event: AgendaEvent): void {
-  changeInHistory<AgendaEvent>('visitList', (list, entry) =>
-    'agendaOf' in entry ? inAgendaOf(entry.agendaOf, list, event) : withRecordReplaced(list, event, orderAfterChange),
+  changeInHistory<AgendaEvent>('visitList', (list) =>
+    isAgenda(list) ? withEvent(list, event) : withRecordReplaced(list, event, orderAfterChange),
   );
   if (!isTask(event)) showReportInBreadcrumbs(event);
 }

@@ -7,8 +7,15 @@ import type { TaskRecord } from './agendaEvent';
 import { addEventToBreadcrumbs } from './eventHistory';
 import { useEvents } from './useEvents';
 
+/** Somebody else has put it into the user's agenda. */
 const task = (uid: number) =>
-  ({ '@rel': 'task', 'id-resource': `1,${uid}`, date: '2026-03-02', 'start-time': '09:00:00' }) as TaskRecord;
+  ({
+    '@rel': 'task',
+    'id-resource': `1,${uid}`,
+    date: '2026-03-02',
+    'start-time': '09:00:00',
+    resource: { '@rel': 'user-data', 'usr-uid': 5 },
+  }) as TaskRecord;
 
 test('a task that is made while its week is read again joins it, and what could not be read is told', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => undefined);

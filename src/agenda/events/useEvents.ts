@@ -1,12 +1,11 @@
 import { useMemo, useState } from 'react';
 import { readWithNews, useListNews, withNews } from '../../core/lists/listNews';
-import { asList } from '../../core/lists/recordLists';
 import { useOnChange } from '../../core/page/useOnChange';
 import { logError } from '../../core/server/envelope';
 import { useAppSelector } from '../../core/store/appStore';
 import { type AgendaEvent, earliestFirst, eventDate, eventLastDate, isSameEvent, isTask } from './agendaEvent';
 import { eventsBeingMoved } from './eventChanges';
-import { inAgendaOf } from './eventHistory';
+import { agendaOfUser, withEvent } from './eventHistory';
 import { fetchTasks, fetchVisits } from './eventRequests';
 
 interface EventQuestion {
@@ -20,7 +19,7 @@ interface EventQuestion {
 const keyOf = ({ from, to, usrUid = '' }: EventQuestion) => `${from} ${to} ${usrUid}`;
 
 /** When one kind cannot be read, the other comes beside the failure. */
-async function readEvents({ from, to, usrUid }: EventQuestion) {
+async function readEvents({ from, to, usrUid }: EventQuestion, owner: unknown) {
   const users = usrUid === undefined ? undefined : [usrUid];
   const [visits, tasks] = await Promise.allSettled([
     fetchVisits(from, to, undefined, users),
@@ -29,7 +28,7 @@ async function readEvents({ from, to, usrUid }: EventQuestion) {
   const failure = [visits, tasks].find((read) => read.status === 'rejected')?.reason;
   if (failure) logError(failure);
   return {
-    ...asList<AgendaEvent>([
+    ...agendaOfUser(owner, [
       ...(visits.status === 'fulfilled' ? visits.value : []),
       ...(tasks.status === 'fulfilled' ? tasks.value : []),
     ]),
@@ -50,20 +49,17 @@ export function useEvents(question: EventQuestion, isWanted = true) {
   const [held, setHeld] = useState<{ key?: string; events: AgendaEvent[]; failure?: Error }>({ events: [] });
   const [tries, setTries] = useState(0);
   const ownUid = useAppSelector((state) => state.user.usrUid);
-  const entry = { title: '', agendaOf: usrUid ?? ownUid };
+  const owner = usrUid ?? ownUid;
   const refresh = () => setTries((count) => count + 1);
 
   // The key stands for the question; a try asks it again.
   useOnChange([key, tries, isWanted], () => {
     if (!isWanted) return;
     let isLatest = true;
-    void readWithNews('visitList', () => readEvents(question), entry).then((read) => {
+    void readWithNews('visitList', () => readEvents(question, owner)).then((read) => {
       if (!isLatest) return;
       // The server may not yet have what shows at its new time.
-      const { resource } = eventsBeingMoved().reduce(
-        (list, event) => inAgendaOf(entry.agendaOf, list, event),
-        asList(read.resource),
-      );
+      const { resource } = eventsBeingMoved().reduce(withEvent, read);
       setHeld((old) => {
         const former = old.key === key ? old.events.filter(read.isUnread) : [];
         const others = former.filter((event) => !resource.some((other) => isSameEvent(event, other)));
@@ -76,8 +72,9 @@ export function useEvents(question: EventQuestion, isWanted = true) {
   });
   useListNews((news) => {
     if (news.listName !== 'visitList') return;
-    setHeld((old) => ({ ...old, events: withNews(asList(old.events), news.change, entry).resource }));
-    if (withNews(asList(held.events), news.change, entry).forceReload) refresh();
+    const changed = (events: AgendaEvent[]) => withNews(agendaOfUser(owner, events), news.change);
+    setHeld((old) => ({ ...old, events: changed(old.events).resource }));
+    if (changed(held.events).forceReload) refresh();
   });
 
   const isLoading = held.key !== key;

@@ -77,6 +77,7 @@ test('a visit that is dragged while its report is on its way keeps that report',
 
 test.each([
   [2, 'fulfilled'],
+  [3, 'fulfilled'],
   [1, 'rejected'],
 ])('a refused validation of a visit that the server holds at status %i is %s', async (status, outcome) => {
   const answers = [refusal(409), record({ ...visit, 'cll-status': status })];

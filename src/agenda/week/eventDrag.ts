@@ -25,6 +25,9 @@ import { addDays } from '../time/weeks';
 import { sideZoneRules, sideZones } from './sideZones';
 import type { WeekStage } from './weekStage';
 
+/** An event without an end moves as one of an hour. */
+const withLength = (times: TimeRange) => (lengthOf(times) > 0 ? times : clampToDay(times.start, 60));
+
 /** A drag that strays less up or down goes sideways. */
 const SIDEWAYS_PX = 8;
 
@@ -66,7 +69,8 @@ export class EventDragSession implements Gesture {
     this.areaTop = grid.area.top;
     this.scrolling = edgeScroll(stage.area, WEEK_EDGE_SCROLL, () => this.place());
     this.zones = sideZones(stage.planning ? sideZoneRules.planningEvent : sideZoneRules.agenda, (weeks) => {
-      this.home = { start: addDays(this.home.start, 7 * weeks), end: addDays(this.home.end, 7 * weeks) };
+      const { start, end } = withLength(this.home);
+      this.home = { start: addDays(start, 7 * weeks), end: addDays(end, 7 * weeks) };
       stage.changeWeek(weeks);
       this.place();
     });
@@ -130,7 +134,7 @@ export class EventDragSession implements Gesture {
     if (!start) return undefined;
     // Let go where it was taken, an event that starts between two quarter hours or passes midnight stays as it is.
     const isAtHome = +start === +atMinute(this.home.start, snapMinute(minuteOfDay(this.home.start)));
-    return isAtHome ? this.home : clampToDay(start, lengthOf(this.event));
+    return isAtHome ? this.home : clampToDay(start, lengthOf(withLength(this.event)));
   }
 
   private place(grid = measureGrid(this.stage.area)) {

@@ -45,8 +45,9 @@ const entryOnDisplay = (): HistoryEntry => appStore.getState().breadcrumbs.at(-1
 const isList = (held: object): held is ListResult<Identified> => 'xTotalCount' in held;
 
 /** A list or a single record after a change. A deletion leaves a single one: who deleted it also leaves its screen. */
-export function withNews<T>(held: T, change: ListChange, entry = entryOnDisplay()): T {
+export function withNews<T>(held: T, change: ListChange): T {
   if (!held) return held;
+  const entry = entryOnDisplay();
   if (isList(held)) {
     const changed = change(held, entry);
     // An answer may bring more than its list, such as why a part of it is missing.
@@ -63,18 +64,14 @@ export function useListNews(follow: (news: ListNews) => void): void {
 }
 
 /** Reads a list or a record. What was saved meanwhile may be missing from the answer, and is laid over it. */
-export async function readWithNews<T>(
-  listName: ListName | undefined,
-  read: () => Promise<T>,
-  entry?: HistoryEntry,
-): Promise<T> {
+export async function readWithNews<T>(listName: ListName | undefined, read: () => Promise<T>): Promise<T> {
   const meanwhile: ListChange[] = [];
   const end = listNews.subscribe((news) => {
     if (news.listName === listName) meanwhile.push(news.change);
   });
   try {
     const answer = await read();
-    return meanwhile.reduce((held, change) => withNews(held, change, entry), answer);
+    return meanwhile.reduce((held, change) => withNews(held, change), answer);
   } finally {
     end();
   }
