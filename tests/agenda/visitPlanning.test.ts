@@ -74,6 +74,9 @@ test('three customers are placed in two weeks, one is put back, and a refused cr
   const ofFirst = `1001 ${weekDay(10)} 10:00:00 11:00:00`;
   expect(visits()).toEqual([ofFirst, `1002 ${weekDay(15)} 11:15:00 12:15:00`, ofFirst]);
   expect(await page.evaluate(() => localStorage.getItem('customersToSchedule'))).toBe('[]');
+  await weekOf(page, weekDay(0));
+  await page.goBack();
+  await page.waitForURL('**/customers');
 });
 
 test('on a phone twenty customers keep their height, and a finger on a card scrolls to the others', async () => {

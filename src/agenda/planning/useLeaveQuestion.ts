@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { useLocation, useNavigate } from 'react-router';
+import { useIsShown } from '../../core/page/useIsShown';
 import { useAppDispatch } from '../../core/store/appStore';
 import { deleteBreadcrumbs } from '../../core/store/historySlice';
 import { browserStep } from '../../shell/screen/screenEntries';
@@ -15,16 +16,24 @@ export function useLeaveQuestion() {
   const [reason, ask] = useState<'back' | 'cancel'>();
   const isOnExtraStep = state?.isExtraStep === true;
   const seen = useRef<string>(undefined);
+  const isShown = useIsShown();
+  const isOver = useRef(false);
 
   useEffect(() => {
     const before = seen.current;
     seen.current = key;
     if (isOnExtraStep || before === key) return;
+    if (isOver.current) return void navigate('/agenda', { replace: true });
     if (before !== undefined) ask('back');
     void navigate(pathname, { state: { isExtraStep: true } });
   }, [key, isOnExtraStep, pathname, navigate]);
 
-  const openAgenda = () => void navigate('/agenda', { replace: true });
+  /** In place of both steps: the back key must not lead into a planning that is over. */
+  const openAgenda = () => {
+    if (!isShown()) return;
+    isOver.current = true;
+    void navigate(-1);
+  };
   const goBack = () => {
     dispatch(deleteBreadcrumbs());
     // Opened by its own address, the screen has only what was there before Corvia behind it.
