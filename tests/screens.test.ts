@@ -164,6 +164,7 @@ test('a form is filled by finger alone', async () => {
   await page.getByRole('gridcell', { name: '14', exact: true }).tap();
   await page.getByRole('button', { name: 'OK' }).tap();
   await page.getByLabel('Heure').tap();
+  await page.getByRole('spinbutton', { name: 'Minutes' }).tap();
   await page.getByRole('button', { name: 'OK' }).tap();
   await save.tap();
   await submitted(page).toEqual(appointment);

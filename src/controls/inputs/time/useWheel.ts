@@ -15,12 +15,14 @@ function stopTranslation(carousel: EmblaCarouselType) {
 
 /** A short pull goes on to the next number; a throw runs out soon. */
 function letGo(carousel: EmblaCarouselType, itemHeight: number) {
-  const { scrollTo, scrollBody, target, location } = carousel.internalEngine();
+  const { scrollTo, scrollBody, target, location, animation } = carousel.internalEngine();
   const pull = target.get() - location.get();
   // A free drag would run out for seconds, and nobody can confirm a time while a wheel turns.
   // biome-ignore lint/correctness/useHookAtTopLevel: the carousel's own words, no hooks
   scrollBody.useBaseFriction().useDuration(20);
   scrollTo.distance(pull * (Math.abs(pull) < itemHeight / 2.5 ? 10 : 0.1), true);
+  // Only a wheel that runs tells that it stands: one that was merely tapped has nowhere to go.
+  animation.start();
 }
 
 /** Lets a carousel turn like a wheel, and tells whether it stands. */
