@@ -170,13 +170,20 @@ test('a form is filled by finger alone', async () => {
   await submitted(page).toEqual(appointment);
 });
 
-test('a form is filled by keyboard alone', async () => {
+test('a form is filled by keyboard alone, and does not go out with a day that its field refuses', async () => {
   const page = await corvia.open('/store/1003/appointment');
   const { keyboard } = page;
   await page.getByLabel('Sujet').focus();
   await keyboard.type('Tête de gondole');
   for (const key of ['Tab', 'ArrowDown', 'ArrowDown', 'Enter', 'Tab']) await keyboard.press(key);
-  await keyboard.type('14032026');
+  await keyboard.type('14032025');
+  await keyboard.press('Enter');
+  await page.getByText('Veuillez saisir une date valide').waitFor();
+  await page.getByRole('spinbutton').last().click();
+  await keyboard.press('Delete');
+  await keyboard.press('Enter');
+  await submitted(page).toBeNull();
+  await keyboard.type('2026');
   await keyboard.press('Enter');
   await submitted(page).toEqual(appointment);
 });

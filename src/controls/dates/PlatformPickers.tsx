@@ -1,7 +1,9 @@
+import { useState } from 'react';
 import { isoDateOrToday, parseIsoDate } from '../../core/values/dates';
 import { AppTextField } from '../inputs/AppTextField';
 import { errorOnceVisited, isMarked } from '../inputs/FieldError';
 import type { ControlProps } from '../inputs/formInputProps';
+import { dayLimits, useFormStop } from './dayLimits';
 import { clockText, readDate } from './pickedDates';
 
 interface PlatformFieldProps {
@@ -31,13 +33,24 @@ function PlatformField({ type, shown, onPick, props }: PlatformFieldProps) {
 /** The browser's own calendar, for a form that opens while the connection is gone. */
 export function PlatformDateInput(props: ControlProps<'date'>) {
   const day = readDate(props.value);
+  const [refused, setRefused] = useState('');
+  const isRefused = !day && refused !== '';
+  const pick = (text: string) => {
+    const picked = parseIsoDate(text);
+    const { first, last } = dayLimits(props);
+    const isTaken = picked !== null && picked >= first && picked <= last;
+    setRefused(isTaken ? '' : text);
+    props.changed(isTaken ? picked : null);
+  };
   return (
-    <PlatformField
-      type="date"
-      shown={day ? isoDateOrToday(day) : ''}
-      onPick={(text) => props.changed(parseIsoDate(text))}
-      props={props}
-    />
+    <div ref={useFormStop((field) => isRefused || Boolean(field.querySelector('input')?.validity.badInput))}>
+      <PlatformField
+        type="date"
+        shown={day ? isoDateOrToday(day) : refused}
+        onPick={pick}
+        props={isRefused ? { ...props, error: true } : props}
+      />
+    </div>
   );
 }
 

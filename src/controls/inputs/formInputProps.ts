@@ -91,8 +91,8 @@ export interface FormInputProps<Type extends InputType = InputType> {
   /** Leaves out the calendar's clear button. */
   disabledDelete?: boolean;
   /**
-   * For a date that is saved at once, since `changed` gets null for a half typed one too. Called when the user is done
-   * and there is no date: `isEmpty` when the calendar closes without a day, or he leaves the field with nothing in it.
+   * For `WholeDateInput`, since `changed` gets null for a half typed date too. Called when the user is done and there is
+   * none: `isEmpty` when the calendar closes without a day, or he leaves the field with nothing in it.
    */
   leftWithoutDate?: (isEmpty: boolean) => void;
 

@@ -15,7 +15,7 @@ const elements: FormElements = [
       { value: 2, label: 'Relance' },
     ],
   },
-  { accessor: 'day', inputType: 'date', label: 'Jour' },
+  { accessor: 'day', inputType: 'date', label: 'Jour', minDate: new Date(2026, 0, 1) },
   { accessor: 'hour', inputType: 'time', label: 'Heure', value: new Date(2026, 2, 14, 9, 5) },
 ];
 const rules = { subject: string().check(minLength(1, 'Sujet obligatoire')) };

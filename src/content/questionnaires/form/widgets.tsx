@@ -2,6 +2,7 @@ import { createElement, type PropsWithChildren, use } from 'react';
 import { CustomWidgetCollection, type Question, type QuestionDropdownModel, Serializer } from 'survey-core';
 import { ReactQuestionFactory, SurveyLocStringViewer, SurveyQuestionText } from 'survey-react-ui';
 import { FormInput } from '../../../controls/forms/FormInput';
+import { WholeDateInput } from '../../../controls/forms/WholeDateInput';
 import { formatIsoDay } from '../../../core/values/dates';
 import { localiseChoiceLabels } from '../definition/localiseChoiceLabels';
 import { FormSettings } from './FormSettings';
@@ -38,9 +39,8 @@ const fieldOf = (question: Question) =>
 function DatePickerWidget({ question }: { question: Question }) {
   return (
     <WidgetFrame question={question}>
-      <FormInput
+      <WholeDateInput
         {...fieldOf(question)}
-        inputType="date"
         value={question.value}
         changed={(day) => {
           question.value = formatIsoDay(day) || undefined;

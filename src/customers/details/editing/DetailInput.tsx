@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 import { useTranslation } from 'react-i18next';
 import { FormInput } from '../../../controls/forms/FormInput';
+import { WholeDateInput } from '../../../controls/forms/WholeDateInput';
 import { formatIsoDay } from '../../../core/values/dates';
 import { type DetailName, type DetailText, detailField, detailLabel } from '../detailFields';
 import { LabelledDetail } from '../LabelledDetail';
@@ -57,8 +58,7 @@ const HoursInput = ({ name, edit }: DetailInputProps) => (
 function ConsentDayInput({ name, edit }: DetailInputProps) {
   const { t } = useTranslation();
   return (
-    <FormInput
-      inputType="date"
+    <WholeDateInput
       variant="standard"
       customMargin="0"
       label={t(name)}
