@@ -181,7 +181,7 @@ test.each([
 test.each([
   [1, 0, 'La commande a bien été validée', noAnswer],
   [1, 0, 'La commande a bien été validée', refusal(500)],
-  [0, 2, 'No answer', noAnswer],
+  [0, 2, undefined, noAnswer],
 ])(
   'after a validation whose answer may be lost, leaving first looks whether the status is %i',
   async (status, sent, words, failure) => {
