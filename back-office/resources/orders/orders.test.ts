@@ -24,7 +24,7 @@ test.each([
   const { path, order } = await newOrder(modelUid, line);
   const { resource: priced } = await client.ask(`${path}/compute-price`, order);
   expect(related(priced, 'order-line')).toMatchObject([{ 'orfln-id': 4, ...amounts }]);
-  expect(related(priced, 'sub-order')).toMatchObject([{ 'orf-id': 2, price: amounts['total-ht-price'] }]);
+  expect(related(priced, 'sub-order')).toMatchObject([{ 'orf-id': null, price: amounts['total-ht-price'] }]);
   expect((await client.ask(path)).resource.price).toBe(0);
 });
 
@@ -39,6 +39,7 @@ test('a save asks one prompt after the other, and not again about what is stored
 
   const { resource: saved } = await client.ask(`${path}?validate-server=103-Ok;101-No;102-Ok`, order);
   expect(saved).toMatchObject({ price: 12, 'info-n2': 15 });
+  expect(related(saved, 'sub-order')).toMatchObject([{ 'orf-id': 2 }]);
   expect((await client.ask(path, saved)).status).toBe(200);
 });
 

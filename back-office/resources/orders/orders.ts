@@ -61,17 +61,20 @@ function openOrder(request: ApiRequest): ServerRecord {
   return order;
 }
 
-/** The stored order with what was posted in place of its own. */
+/** The stored order with what was posted in place of its own. New deliveries have no number yet. */
 function postedOrder(stored: Fields, sent: Fields): Fields {
   const related = (record: Fields, rel: string) => toList(record.resource).filter((child) => child?.['@rel'] === rel);
-  const posted = related(sent, 'sub-order');
-  let lastId = Math.max(0, ...[...posted, ...toList(stored['sub-order'])].map((known) => numberIn(known, 'orf-id')));
-  const subOrders = posted.map((subOrder) => ({
+  const subOrders = related(sent, 'sub-order').map((subOrder) => ({
     ...subOrder,
-    'orf-id': subOrder['orf-id'] ?? ++lastId,
     resource: related(subOrder, 'order-line'),
   }));
   return { ...stored, ...membersOf(sent, WRITABLE), 'sub-order': subOrders };
+}
+
+function numberDeliveries(posted: Fields, stored: Fields): void {
+  const deliveries = toList(posted['sub-order']);
+  let lastId = Math.max(0, ...[...deliveries, ...toList(stored['sub-order'])].map((each) => numberIn(each, 'orf-id')));
+  for (const delivery of deliveries) delivery['orf-id'] ??= ++lastId;
 }
 
 function create({ sent, records, me }: ApiRequest) {
@@ -108,6 +111,7 @@ function save(request: ApiRequest) {
       line['discount3-percent'] = HIGHEST_DISCOUNT;
     }
   }
+  numberDeliveries(posted, stored);
   return fullOrder(Object.assign(stored, pricedOrder(posted, records)), records);
 }
 

@@ -31,6 +31,8 @@ export class OrderEntry {
   loaded?: OrderRecord;
   /** The answer to a validation may have been lost, and the order has not been read since. */
   mayBeValidated = false;
+  /** What the server has asked or told so far. */
+  promptCount = 0;
   /** The slice's state at the user's last change, until a save succeeds. */
   readonly draft;
 

@@ -2,7 +2,7 @@ import { appStore } from '../../../core/store/appStore';
 import { addSubOrder, deleteSubOrder, editSubOrder, setOrderValue, sortSubOrders } from '../../editing/orderSlice';
 import { newSubOrder, type OrderState } from '../../editing/orderState';
 import type { OrderEntry } from './OrderEntry';
-import { priceAndStore, store } from './orderSaving';
+import { priceAndStore, storeNewDeliveries } from './orderSaving';
 
 /** The earliest first. */
 export const deliveriesOf = ({ orders, subOrders }: OrderState, idOrder: string) =>
@@ -26,19 +26,6 @@ function refuseSameDate(entry: OrderEntry, date: string): boolean {
   return isTaken;
 }
 
-/**
- * Has the server number the deliveries that it does not know yet. One that it objects to is taken out, and comes back
- * with the answer if the server then accepts it; one that holds typed lines stays. Belongs inside `entry.run`.
- */
-export async function saveNewDeliveries(entry: OrderEntry): Promise<void> {
-  const unsaved = () => deliveriesOf(entry.order, entry.idOrder).filter((delivery) => delivery['orf-id'] < 0);
-  if (unsaved().length === 0) return;
-  await store(entry, entry.order.productDict, ({ type }) => {
-    const empty = unsaved().filter((delivery) => delivery['order-line'].length === 0);
-    if (type !== 'Question' && empty.length > 0) entry.keep(...empty.map((delivery) => deleteSubOrder(delivery)));
-  });
-}
-
 /** The former day stays selected until the new one exists. */
 export async function addDelivery(entry: OrderEntry, date: string): Promise<void> {
   if (refuseSameDate(entry, date)) return;
@@ -47,7 +34,7 @@ export async function addDelivery(entry: OrderEntry, date: string): Promise<void
     await priceAndStore(entry);
     entry.keep(addSubOrder(newSubOrder(date, entry.header?.date ?? '', entry.idOrder)), sortSubOrders(entry.idOrder));
     try {
-      await saveNewDeliveries(entry);
+      await storeNewDeliveries(entry);
     } finally {
       if (hasDeliveryOn(entry, date)) entry.set({ selectedDate: date });
       // All else was saved a moment ago.

@@ -1,6 +1,5 @@
 import { notify } from '../../../core/page/notify';
 import { translator } from '../../../core/translator';
-import { saveNewDeliveries } from './deliveryActions';
 import { Step } from './entryState';
 import type { OrderEntry } from './OrderEntry';
 import { getOrder, giveUpDraft, showOrder } from './orderReading';
@@ -26,8 +25,5 @@ export async function openOrder(entry: OrderEntry): Promise<void> {
   }, false);
 
   if (!entry.state.canEdit) return;
-  await entry.run(async () => {
-    await saveNewDeliveries(entry);
-    await priceQuietly(entry, entry.order.productDict);
-  });
+  await entry.run(() => priceQuietly(entry, entry.order.productDict));
 }

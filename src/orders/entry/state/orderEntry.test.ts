@@ -217,6 +217,27 @@ test('a delivery that could not be saved comes back with the draft, and is saved
   expect(requests.find((request) => request.includes(' {'))).toContain('"orf-id":null');
 });
 
+test.each([
+  ['priced', orderValuation],
+  ['saved', saveOrder],
+])('a delivery that could not be saved is stored before the order is %s', async (_case, act) => {
+  await display();
+  serverSays({ [READ_OR_SAVE]: inOrder(record(sampleOrder()), noAnswer) });
+  await addDelivery(entry, '2031-03-18');
+  const requests = serverSays({ [PRICING]: record(sampleOrder()) });
+  await act(entry);
+  expect(posts(requests).slice(0, 2)).toEqual(['order/1,7?format=json', 'order/1,7/compute-price?format=json']);
+});
+
+test('a pricing that comes back without a delivery has failed, and takes nothing away', async () => {
+  await display();
+  type(12);
+  const resource = (sampleOrder().resource as object[]).filter((each) => !('orf-id' in each && each['orf-id'] === 2));
+  serverSays({ [PRICING]: record(sampleOrder({ resource })) });
+  await orderValuation(entry);
+  expect([days(), quantity(), toast()]).toEqual([['2031-03-04', '2031-03-11'], 12, 'Erreur interne du serveur.']);
+});
+
 test('a day has one delivery, and the one before a deleted one is shown', async () => {
   await display();
   moveDelivery(entry, '2031-03-11');

@@ -1,11 +1,12 @@
 import { notify } from '../../../core/page/notify';
 import { logError } from '../../../core/server/envelope';
-import { failureStatus, isUnanswered, withFailureText } from '../../../core/server/failureKinds';
+import { failureStatus, isUnanswered, plainFailure, withFailureText } from '../../../core/server/failureKinds';
 import { translator } from '../../../core/translator';
 import { denormaliseOrder } from '../../editing/denormaliseOrder';
 import { updateOrderInBreadcrumbs } from '../../editing/orderHistory';
 import type { OrderRecord } from '../../editing/orderRecord';
 import { postOrder, postPricing, postValidation } from '../../editing/orderRequests';
+import { deleteSubOrder } from '../../editing/orderSlice';
 import type { ProductDict } from '../../editing/orderState';
 import { fetchOrder } from '../../list/orderListRequests';
 import { type OrderPromptRecord, Step } from './entryState';
@@ -13,42 +14,27 @@ import { type OrderEntry, TaskEnded } from './OrderEntry';
 import { applyLoadedOrder, giveUpDraft, showOrder, stateOf } from './orderReading';
 import { postWithPrompts } from './serverPrompts';
 
-type OnPrompt = (prompt: OrderPromptRecord) => void;
-
 function recordToPost(entry: OrderEntry): OrderRecord {
   entry.ensureShown();
   if (!entry.loaded) throw new TaskEnded();
   return denormaliseOrder(entry.loaded, entry.order);
 }
 
-/** Gives the products that were read for it. */
-async function price(entry: OrderEntry, justRead?: ProductDict): Promise<ProductDict> {
-  entry.set({ computePriceLoading: true });
-  try {
-    const priced = await stateOf(entry, await postPricing(recordToPost(entry)), justRead);
-    showOrder(entry, priced);
-    entry.set({ needComputePrice: false, unpriced: {} });
-    return priced.productDict;
-  } finally {
-    entry.set({ computePriceLoading: false });
-  }
+const newDeliveriesOf = ({ order }: OrderEntry) =>
+  Object.values(order.subOrders).filter((delivery) => delivery['orf-id'] < 0);
+
+/** One that the server objects to comes back with its answer, if it then accepts it. Typed lines are not given up. */
+function takeOutNewDeliveries(entry: OrderEntry, { type }: OrderPromptRecord): void {
+  const empty = newDeliveriesOf(entry).filter((delivery) => delivery['order-line'].length === 0);
+  if (type !== 'Question' && empty.length > 0) entry.keep(...empty.map((delivery) => deleteSubOrder(delivery)));
 }
 
-/** A pricing that the user did not ask for: when it fails, the amounts stay provisional and the work goes on. */
-export const priceQuietly = (entry: OrderEntry, justRead?: ProductDict) =>
-  price(entry, justRead).catch((failure) => {
-    entry.ensureShown();
-    logError(failure);
-    return undefined;
-  });
-
-export const orderValuation = (entry: OrderEntry) => entry.run(() => price(entry));
-
 /** Posts the order whole, so that a second try doubles nothing. Belongs inside `entry.run`. */
-export async function store(entry: OrderEntry, justRead?: ProductDict, onPrompt?: OnPrompt): Promise<void> {
+async function store(entry: OrderEntry, justRead?: ProductDict): Promise<void> {
   const order = recordToPost(entry);
   entry.set({ isSaveUnanswered: false });
-  const saved = await postWithPrompts(entry, (answers) => postOrder(order, answers), onPrompt).catch((failure) => {
+  const post = (answers: string) => postOrder(order, answers);
+  const saved = await postWithPrompts(entry, post, (prompt) => takeOutNewDeliveries(entry, prompt)).catch((failure) => {
     entry.set({ isSaveUnanswered: isUnanswered(failure) });
     throw failure;
   });
@@ -57,6 +43,41 @@ export async function store(entry: OrderEntry, justRead?: ProductDict, onPrompt?
   entry.draft.forget();
   await applyLoadedOrder(entry, saved, justRead);
 }
+
+/** Has the server number the deliveries that it does not know yet. Belongs inside `entry.run`. */
+export async function storeNewDeliveries(entry: OrderEntry): Promise<void> {
+  if (newDeliveriesOf(entry).length > 0) await store(entry, entry.order.productDict);
+}
+
+/**
+ * Gives the products that were read for it. New deliveries are stored first: only a save has to number them, and one
+ * without a number would be lost with its lines.
+ */
+async function price(entry: OrderEntry, isAskedFor: boolean, justRead?: ProductDict): Promise<ProductDict | undefined> {
+  await storeNewDeliveries(entry);
+  entry.set({ computePriceLoading: true });
+  try {
+    const priced = await stateOf(entry, await postPricing(recordToPost(entry)), justRead);
+    if (Object.keys(priced.subOrders).length < Object.keys(entry.order.subOrders).length) {
+      throw plainFailure(translator.t('error-500'));
+    }
+    showOrder(entry, priced);
+    entry.set({ needComputePrice: false, unpriced: {} });
+    return priced.productDict;
+  } catch (failure) {
+    entry.ensureShown();
+    if (isAskedFor) throw failure;
+    logError(failure);
+    return undefined;
+  } finally {
+    entry.set({ computePriceLoading: false });
+  }
+}
+
+export const orderValuation = (entry: OrderEntry) => entry.run(() => price(entry, true));
+
+/** A pricing that the user did not ask for: when it fails, the amounts stay provisional and the work goes on. */
+export const priceQuietly = (entry: OrderEntry, justRead?: ProductDict) => price(entry, false, justRead);
 
 const tellValidated = () => notify('success', translator.t('order-validation-success'));
 
@@ -75,9 +96,9 @@ async function endIfValidated(entry: OrderEntry): Promise<void> {
 }
 
 /** Belongs inside `entry.run`. */
-export async function priceAndStore(entry: OrderEntry, onPrompt?: OnPrompt): Promise<void> {
+export async function priceAndStore(entry: OrderEntry): Promise<void> {
   if (entry.mayBeValidated) await endIfValidated(entry);
-  await store(entry, await priceQuietly(entry), onPrompt);
+  await store(entry, await priceQuietly(entry));
 }
 
 /** Tells whether the server has stored the order; when not, the user knows why. */
@@ -91,12 +112,10 @@ export async function saveOrder(entry: OrderEntry): Promise<boolean> {
 
 export const validateOrder = (entry: OrderEntry) =>
   entry.run(async () => {
-    let wasAsked = false;
-    await priceAndStore(entry, () => {
-      wasAsked = true;
-    });
+    const { promptCount } = entry;
+    await priceAndStore(entry);
     // An answer may have changed the order: the user sees it again before it is validated for good.
-    if (wasAsked) return;
+    if (entry.promptCount > promptCount) return;
 
     const order = recordToPost(entry);
     const validated = await withFailureText(

@@ -10,6 +10,7 @@ const promptOf = (failure: unknown) =>
     : undefined;
 
 async function showServerPrompt(entry: OrderEntry, record: OrderPromptRecord): Promise<PromptAnswer> {
+  entry.promptCount += 1;
   entry.uncover();
   const word = await new Promise<PromptAnswer | undefined>((answer) => entry.set({ prompt: { record, answer } }));
   entry.set({ prompt: undefined });
