@@ -73,11 +73,11 @@ export function LanguageChoicePopover(props: SettingPopoverProps) {
 /** The shelf that the user works on; most lists show only its records. */
 export function ShelfChoicePopover({ shelves, ...props }: SettingPopoverProps & { shelves: ShelfRecord[] }) {
   const { t } = useTranslation();
-  const current = Number(useSelectedShelfUid());
+  const current = useSelectedShelfUid() ?? 0;
   const offered = workingShelves(shelves);
 
   const choose = (shelfId: number) => {
-    const shelf = offered.find((one) => Number(one['slf-uid']) === shelfId);
+    const shelf = offered.find((one) => one['slf-uid'] === shelfId);
     if (shelf && shelfId !== current) void switchCurrentShelf(shelf);
   };
 
@@ -86,7 +86,7 @@ export function ShelfChoicePopover({ shelves, ...props }: SettingPopoverProps & 
       {...props}
       title={t('shelf-choice')}
       titleId="shelf-popup-title"
-      options={offered.map((shelf) => ({ value: Number(shelf['slf-uid']), label: shelf.name ?? '' }))}
+      options={offered.map((shelf) => ({ value: shelf['slf-uid'] ?? 0, label: shelf.name ?? '' }))}
       chosen={current}
       choose={choose}
       testIds={{ list: 'shelf-modal-list', option: 'shelf-option' }}

@@ -1,4 +1,4 @@
-import type { CustomerRecord, CustomerShelfRecord } from '../../core/records/customer';
+import { type CustomerRecord, type CustomerShelfRecord, isOnShelf } from '../../core/records/customer';
 import { apiClient } from '../../core/server/apiClient';
 import { findByRel, logError, resourceList, singleRecord } from '../../core/server/envelope';
 import { buildImageUrl, buildQueryString, pathPart } from '../../core/server/urls';
@@ -37,8 +37,8 @@ async function fetchCustomersByLsaCode(slfUid: number, storeCode: string): Promi
   const answer = await apiClient.apiGet(
     `customer?format=json&${store}&count=100&cmrtp-uid>=1000&fields=${locationFields}`,
   );
-  return resourceList<LocationRecord>(answer).filter(
-    (location) => String(findByRel<CustomerShelfRecord>(location, 'cmr-shelf')?.['slf-uid']) === String(slfUid),
+  return resourceList<LocationRecord>(answer).filter((location) =>
+    isOnShelf(findByRel<CustomerShelfRecord>(location, 'cmr-shelf'), slfUid),
   );
 }
 
@@ -61,11 +61,8 @@ export async function fetchLocations(slfUid: number, storeCode: string): Promise
 }
 
 export async function fetchInventoryElements(cmrUid: string): Promise<InventoryElement[]> {
-  const [inventory] = resourceList<{ 'id-resource': string }>(
-    await apiClient.apiGet(
-      `collection?format=json&clntp-uid=1&cmr-uid=${pathPart(cmrUid)}&slf-uid=${selectedShelfUid()}`,
-    ),
-  );
+  const query = buildQueryString({ 'clntp-uid': 1, 'cmr-uid': pathPart(cmrUid), 'slf-uid': selectedShelfUid() });
+  const [inventory] = resourceList<{ 'id-resource': string }>(await apiClient.apiGet(`collection${query}`));
   if (!inventory) return [];
   return resourceList(await apiClient.apiGet(`collection/${pathPart(inventory['id-resource'])}/product?format=json`));
 }

@@ -52,7 +52,7 @@ export const fetchCustomer = (
 
 function withShelves(customer: CustomerRecord): CustomerRecord {
   const links = childrenByRel<CustomerShelfRecord>(customer, 'cmr-shelf');
-  return { ...customer, 'mtl-cmr-shelf': links.filter((link) => !link.deleted).map((link) => link['slf-uid']) };
+  return { ...customer, 'mtl-cmr-shelf': links.filter((link) => !link.deleted).map((link) => Number(link['slf-uid'])) };
 }
 
 function withAllShelves(answer: ApiResponse): ListResult<CustomerRecord> {

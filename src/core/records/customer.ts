@@ -16,6 +16,10 @@ export interface CustomerShelfRecord {
   resource?: Related<CustomerPotential | PaymentLimit | DeliveryDays>;
 }
 
+/** Links go back to the server as they came, and some servers write a shelf's id as text. */
+export const isOnShelf = (link: Pick<CustomerShelfRecord, 'slf-uid'> | null | undefined, slfUid: number | undefined) =>
+  Number(link?.['slf-uid']) === slfUid;
+
 export interface CustomerPotential {
   '@rel': 'potential';
   name: string;

@@ -1,12 +1,21 @@
 import type { UserRecord } from '../records/user';
 import { apiClient } from '../server/apiClient';
-import { resourceList, singleRecord } from '../server/envelope';
+import { resourceList, singleRecord, toArray } from '../server/envelope';
 import { pathPart } from '../server/urls';
+
+/** Some servers write a shelf's id as text. */
+const withShelfNumbers = (user: UserRecord): UserRecord => ({
+  ...user,
+  resource: toArray(user.resource).map((related) =>
+    related['@rel'] === 'shelf' ? { ...related, 'slf-uid': Number(related['slf-uid']) } : related,
+  ),
+});
 
 /** @param withUserData also the users whose agendas he may see, in `usr-user-data` */
 export async function fetchUser(usrUid: number | string, withUserData = false): Promise<UserRecord> {
   const fields = withUserData ? '&fields=+usr-user-data' : '';
-  return singleRecord(await apiClient.apiGet(`user/${pathPart(usrUid)}?format=json${fields}`));
+  const user = singleRecord<UserRecord>(await apiClient.apiGet(`user/${pathPart(usrUid)}?format=json${fields}`));
+  return user && withShelfNumbers(user);
 }
 
 export const fetchUserName = async (usrUid: number | string): Promise<Pick<UserRecord, 'first-name' | 'last-name'>> =>

@@ -9,6 +9,7 @@ import { useIsTablet } from '../../controls/breakpoints';
 import { coveringLink } from '../../controls/cards/coveringLink';
 import { InfoLine } from '../../controls/InfoLine';
 import { oneLine } from '../../controls/oneLine';
+import { isOnShelf } from '../../core/records/customer';
 import { toArray } from '../../core/server/envelope';
 import { useSelectedShelfUid } from '../../core/store/selectedShelf';
 import { ContactAvatar } from './ContactAvatar';
@@ -81,7 +82,7 @@ export function ContactCard(props: ContactCardProps) {
   const isLarge = useIsTablet() && !forceSmallSize;
   const slfUid = useSelectedShelfUid();
   const customers = toArray(contact['cmr-shelf'])
-    .filter((link) => link['slf-uid'] === slfUid)
+    .filter((link) => isOnShelf(link, slfUid))
     .map((link) => link['cmr-name']);
 
   return (

@@ -37,7 +37,7 @@ export function SelectableCustomers({ list, value, pick }: SelectableCustomersPr
   const slfUid = useSelectedShelfUid();
 
   const choose = (customer: CustomerRecord) => {
-    if (customer['mtl-cmr-shelf']?.some((uid) => Number(uid) === Number(slfUid))) pick(customer);
+    if (slfUid !== undefined && customer['mtl-cmr-shelf']?.includes(slfUid)) pick(customer);
     else notify('warning', t('wrong-shelf-customer'));
   };
 
