@@ -38,6 +38,16 @@ test('the keyboard starts in the new screen, one step from the menu, shows where
   await expect.poll(() => holdsFocus(sheet.getByRole('button', { name: 'Fermer' }))).toBe(true);
 });
 
+test('after the sign-in and between the steps of an order the keyboard goes on where the user is', async () => {
+  const page = await corvia.signIn();
+  const main = page.getByRole('main');
+  await expect.poll(() => holdsFocus(main)).toBe(true);
+  await follow(page, '/order/1,5002');
+  await page.getByRole('button', { name: 'Ajouter produits' }).press('Enter');
+  await page.getByRole('button', { name: /^Panier/ }).waitFor();
+  await expect.poll(() => holdsFocus(main)).toBe(true);
+});
+
 test('menus, sheets and the table of scores are sound for a screen reader', async () => {
   const page = await openCustomers();
   for (const name of ['Nom (A à Z)', 'Mes Listes', "Plus d'actions"]) {

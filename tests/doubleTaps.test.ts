@@ -128,7 +128,7 @@ const cases: Record<string, Case> = {
     once: [0, 0],
   },
   'quick taps turn two pages': {
-    path: '/orders',
+    path: '/customers',
     tapped: (page) => button(page, 'Page suivante'),
     shows: currentPage,
     once: '3',
@@ -139,6 +139,12 @@ const cases: Record<string, Case> = {
     taps: 3,
     shows: (page) => page.locator(`[data-day="${weekDay(21)}"]`).count(),
     once: 1,
+  },
+  'what can be created is shown': {
+    path: '/agenda',
+    tapped: (page) => button(page, 'Ajouter'),
+    shows: (page) => page.getByRole('group', { name: 'Ajouter' }).isVisible(),
+    once: true,
   },
   'a picture is enlarged': {
     path: '/media/1,102',

@@ -6,6 +6,7 @@ import { LoadingSpinner } from '../controls/progress/LoadingSpinner';
 import { appEdition } from '../core/config/edition';
 import { useOnChange } from '../core/page/useOnChange';
 import { useAppSelector } from '../core/store/appStore';
+import { keepFocus } from './keepFocus';
 import { SideMenuPanel } from './SideMenu';
 
 function ignorePress(event: KeyboardEvent) {
@@ -52,6 +53,7 @@ function useFocusOnNewScreen() {
 export function MainLayout({ children }: { children: ReactNode }) {
   const showMenu = useAppSelector((state) => state.ui.settings.showMenu);
   const main = useFocusOnNewScreen();
+  useEffect(keepFocus, []);
   return (
     <>
       <LoadingOverlay />

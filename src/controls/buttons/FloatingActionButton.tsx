@@ -44,10 +44,3 @@ export function FloatingActionButton(props: FloatingActionButtonProps) {
     </FloatingButton>
   );
 }
-
-/** Keeps buttons at the bottom right of a scrolling area. */
-export const StickyBottomBar = styled('div')({
-  position: 'sticky',
-  right: 10,
-  bottom: 'calc(10px + var(--header-height))',
-});

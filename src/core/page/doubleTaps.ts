@@ -34,6 +34,8 @@ interface Tap {
   /** Drawn anew, a button may have become that of another action. */
   name: string | null | undefined;
   savesBefore: number;
+  /** Whether what the control opens was open. */
+  expanded: string | null | undefined;
   /** In the browser's history. */
   screen: number | undefined;
 }
@@ -61,6 +63,7 @@ const tapOf = (press: PointerEvent): Tap => {
     control,
     name: nameOf(control),
     savesBefore: savesBegun,
+    expanded: control?.ariaExpanded,
     screen: screenNow(),
   };
 };
@@ -85,12 +88,15 @@ export function notePressInFrame(press: PointerEvent, frame: Element): void {
 
 const isElsewhere = ({ control, name }: Tap, event: Event) => controlAt(event) !== control || nameOf(control) !== name;
 
-const hasSavedOrLeft = ({ control, savesBefore, screen }: Tap) =>
-  savesBefore !== savesBegun || screen !== screenNow() || control?.matches('a[href]');
+const hasDoneIt = ({ control, savesBefore, expanded, screen }: Tap) =>
+  savesBefore !== savesBegun ||
+  screen !== screenNow() ||
+  control?.ariaExpanded !== expanded ||
+  control?.matches('a[href]');
 
 /**
  * Lets a double tap do one thing: its second half reaches no other control than the first did, and repeats nothing that
- * saves or leaves. Quick taps on one "+" all count.
+ * saves, leaves or opens. Quick taps on one "+" all count.
  */
 export function tameDoubleTaps(): void {
   /** The tap before, when the latest may be the second half of a double tap. */
@@ -117,7 +123,7 @@ export function tameDoubleTaps(): void {
     press.stopImmediatePropagation();
   };
   const onClick = (click: MouseEvent) => {
-    if (!first || !isDouble(click) || !(isElsewhere(first, click) || hasSavedOrLeft(first))) {
+    if (!first || !isDouble(click) || !(isElsewhere(first, click) || hasDoneIt(first))) {
       isTapAtWork = true;
       setTimeout(() => {
         isTapAtWork = false;

@@ -35,37 +35,40 @@ export function TopBar(props: TopBarProps) {
   const RightArea = props.hideSettings ? ActionArea : AccountArea;
 
   return (
-    <Box
-      component="header"
-      id={customTopId}
-      sx={{
-        position: 'sticky',
-        top: 0,
-        zIndex: customZindex,
-        display: 'flex',
-        flexShrink: 0,
-        alignItems: 'center',
-        boxSizing: 'border-box',
-        width: '100%',
-        // Screens are laid out below exactly this height.
-        height: 'var(--header-height)',
-        p: $customPadding,
-        backgroundColor: $isLogin ? 'transparent' : '#fff',
-        borderBottom: $isLogin ? 'none' : '1px solid var(--divider)',
-      }}
-    >
-      <Box sx={{ display: 'flex', flex: props.customLeftArea && displayNav ? 'none' : '1 1 0', minWidth: leftWidth }}>
-        {props.customLeftArea ??
-          (!props.hideBackButton && <BackButton customId={props.customId} noText={props.noBackButtonText} />)}
+    <>
+      {/* The bar itself sticks, and so is always in view. */}
+      <div id={customTopId} />
+      <Box
+        component="header"
+        sx={{
+          position: 'sticky',
+          top: 0,
+          zIndex: customZindex,
+          display: 'flex',
+          flexShrink: 0,
+          alignItems: 'center',
+          boxSizing: 'border-box',
+          width: '100%',
+          // Screens are laid out below exactly this height.
+          height: 'var(--header-height)',
+          p: $customPadding,
+          backgroundColor: $isLogin ? 'transparent' : '#fff',
+          borderBottom: $isLogin ? 'none' : '1px solid var(--divider)',
+        }}
+      >
+        <Box sx={{ display: 'flex', flex: props.customLeftArea && displayNav ? 'none' : '1 1 0', minWidth: leftWidth }}>
+          {props.customLeftArea ??
+            (!props.hideBackButton && <BackButton customId={props.customId} noText={props.noBackButtonText} />)}
+        </Box>
+        {displayNav ? (
+          <Suspense>
+            <NavTabs beforeNavigate={props.beforeNavigateNavFnc} />
+          </Suspense>
+        ) : (
+          <TitleArea {...props} width={centreWidth} />
+        )}
+        <RightArea {...props} minWidth={rightWidth} />
       </Box>
-      {displayNav ? (
-        <Suspense>
-          <NavTabs beforeNavigate={props.beforeNavigateNavFnc} />
-        </Suspense>
-      ) : (
-        <TitleArea {...props} width={centreWidth} />
-      )}
-      <RightArea {...props} minWidth={rightWidth} />
-    </Box>
+    </>
   );
 }
