@@ -3,6 +3,7 @@ import type { VisitRecord } from '../../core/records/visit';
 import { apiClient } from '../../core/server/apiClient';
 import { createOnce, hasMembers } from '../../core/server/createOnce';
 import { resourceList, singleRecord } from '../../core/server/envelope';
+import { requiredRecord } from '../../core/server/requiredRecord';
 import { buildQueryString, type Id, pathPart } from '../../core/server/urls';
 import { selectedShelfUid } from '../../core/store/selectedShelf';
 import { type DateInput, formatIsoDay, toDate } from '../../core/values/dates';
@@ -28,8 +29,8 @@ export async function fetchTasks(from: string, to: string, usrUids?: Id[]): Prom
   return resourceList(await apiClient.apiGet(`task?format=json${query}`));
 }
 
-export const fetchTask = async (id: string): Promise<TaskRecord | undefined> =>
-  singleRecord(await apiClient.apiGet(`task/${pathPart(id)}?format=json`));
+export const fetchTask = async (id: string): Promise<TaskRecord> =>
+  requiredRecord(await apiClient.apiGet(`task/${pathPart(id)}?format=json`));
 
 /** The server keeps "9:5" as "09:05:00". */
 function asStored(name: string, value: unknown) {

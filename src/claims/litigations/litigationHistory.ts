@@ -2,10 +2,11 @@ import { addMediaToBreadcrumbs } from '../../content/media/mediaHistory';
 import type { MediaRecord } from '../../content/media/mediaRecord';
 import {
   addFirstToHistory,
+  changeInHistory,
   isEntryOfCustomer,
   removeFromHistory,
-  replaceInHistory,
 } from '../../core/lists/historyLists';
+import { withRecordReplaced } from '../../core/lists/recordLists';
 import { pathPart } from '../../core/server/urls';
 import type { HistoryEntry } from '../../core/store/historySlice';
 import { elementKeyOf, type LitigationRecord } from './litigationRecord';
@@ -21,8 +22,12 @@ function wouldList(entry: HistoryEntry, litigation: LitigationRecord): boolean {
 export const addLitigationToBreadcrumbs = (litigation: LitigationRecord) =>
   addFirstToHistory('litigationList', litigation, (entry) => wouldList(entry, litigation));
 
+/** Only the screen of one claim reads its code: what holds the record without it goes on so. */
 export const updateLitigationInBreadcrumbs = (litigation: LitigationRecord) =>
-  replaceInHistory('litigationList', litigation);
+  changeInHistory<LitigationRecord>('litigationList', (list) => {
+    const former = list.resource.find((held) => held['id-resource'] === litigation['id-resource']);
+    return withRecordReplaced(list, { ...litigation, 'lit-code': former?.['lit-code'] });
+  });
 
 export const removeLitigationFromBreadcrumbs = (id: string) =>
   removeFromHistory('litigationList', { 'id-resource': id });

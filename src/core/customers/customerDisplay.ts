@@ -24,7 +24,7 @@ export function customerClassificationLabel(config: AppConfig, customer: Custome
   return findByRel<CustomerTypeRecord>(customer, 'cmr-type')?.name;
 }
 
-/** A phone number or e-mail address to show; the server writes "0" for none. */
+/** A phone number, e-mail or web address to show; the server writes "0" for none. */
 export const filledChannel = (value?: string | null) => (value && value !== '0' ? value : undefined);
 
 /** Logo of the customer's chain; empty without one. */

@@ -9,7 +9,7 @@ import type {
 } from '../records/customer';
 import { apiClient } from '../server/apiClient';
 import { childrenByRel, listResult, logError, resourceList, singleRecord } from '../server/envelope';
-import { failureStatus, unlessNotFound } from '../server/failureKinds';
+import { failureStatus, plainFailure, unlessNotFound } from '../server/failureKinds';
 import type { ApiResponse } from '../server/httpClient';
 import { buildQueryString, type Id, pathPart } from '../server/urls';
 import { translator } from '../translator';
@@ -38,7 +38,7 @@ export async function readCustomer(
 /** The same for a screen that cannot do without him: an answer without him rejects too. */
 export async function requireCustomer(cmrUid: Id): Promise<CustomerRecord> {
   const customer = await readCustomer(cmrUid);
-  if (!customer) throw new Error(translator.t('cant-open-customer-detail'));
+  if (!customer) throw plainFailure(translator.t('cant-open-customer-detail'));
   return customer;
 }
 

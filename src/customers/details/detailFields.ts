@@ -86,9 +86,13 @@ export const detailFields = {
   },
   fax: { text: ({ fax }) => filledChannel(fax), link: phoneLink, inputs: [{ member: 'fax', maxlength: 15 }] },
   email: { text: ({ email }) => filledChannel(email), link: mailLink, inputs: mailInput('email') },
-  'recovery-email': { text: (customer) => customer['info-a2'], link: mailLink, inputs: mailInput('info-a2') },
+  'recovery-email': {
+    text: (customer) => filledChannel(customer['info-a2']),
+    link: mailLink,
+    inputs: mailInput('info-a2'),
+  },
   website: {
-    text: (customer) => customer['web-site'],
+    text: (customer) => filledChannel(customer['web-site']),
     link: websiteHref,
     inputs: [{ member: 'web-site', maxlength: 80 }],
   },
@@ -112,7 +116,11 @@ export const detailFields = {
   SIRET: { text: ({ siret }) => siret },
   'tva-code': { text: (customer) => customer['itva-code'] },
   'openning-hours': {},
-  'customer-mail': { text: (customer) => customer['info-a3'], link: mailLink, inputs: mailInput('info-a3') },
+  'customer-mail': {
+    text: (customer) => filledChannel(customer['info-a3']),
+    link: mailLink,
+    inputs: mailInput('info-a3'),
+  },
   'consent-date': {},
   'consent-colleted': {},
 } satisfies Record<string, DetailField>;

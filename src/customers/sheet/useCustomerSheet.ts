@@ -4,6 +4,7 @@ import { fetchCustomer } from '../../core/customers/customers';
 import { readWithNews, useSavedRecord } from '../../core/lists/listNews';
 import { listOfOne, onlyRecord } from '../../core/lists/recordLists';
 import type { CustomerRecord } from '../../core/records/customer';
+import { plainFailure } from '../../core/server/failureKinds';
 import { useAppSelector } from '../../core/store/appStore';
 import type { HistoryEntry } from '../../core/store/historySlice';
 import { useActivities } from '../activities/useActivities';
@@ -38,7 +39,7 @@ export function useCustomerSheet(cmrUid: string, names = sheetKinds, isCompact =
 
   const load = async () => {
     const found = await readWithNews('customerList', () => fetchCustomer(cmrUid)).finally(() => setIsAnswered(true));
-    if (!found) throw new Error(t('cant-open-customer-detail'));
+    if (!found) throw plainFailure(t('cant-open-customer-detail'));
     setCustomer(found);
   };
   const restore = (left: HistoryEntry) => {

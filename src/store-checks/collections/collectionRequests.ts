@@ -7,7 +7,7 @@ import { createOnce, hasMembers } from '../../core/server/createOnce';
 import { logError, resourceList, singleRecord, totalCount } from '../../core/server/envelope';
 import { failureStatus, isNotFound, isUnanswered, unlessNotFound } from '../../core/server/failureKinds';
 import type { ApiResponse } from '../../core/server/httpClient';
-import { requiredList } from '../../core/server/requiredRecord';
+import { requiredList, requiredRecord } from '../../core/server/requiredRecord';
 import { buildQueryString, pathPart } from '../../core/server/urls';
 import { forgetDrafts } from '../../core/store/drafts';
 import { selectedShelfUid } from '../../core/store/selectedShelf';
@@ -93,7 +93,7 @@ export async function fetchCollectionTypes(slfUid: number, cmrUid: number | stri
 }
 
 export const fetchCollection = async (id: string): Promise<CollectionRecord> =>
-  singleRecord(await apiClient.apiGet(`${pathOf(id)}?fields=+note&format=json`));
+  requiredRecord(await apiClient.apiGet(`${pathOf(id)}?fields=+note&format=json`));
 
 /** The lines in shelf order, each with its family where the server can add it. */
 export async function fetchCollectionProducts(id: string): Promise<CollectionProductRecord[]> {

@@ -70,7 +70,7 @@ test.each([
   [500, 'Refused 500'],
   [404, undefined],
 ])('a deletion that meets %i says "%s", and ends the draft only when the check is gone', async (status, text) => {
-  answerRequests({ 'collection/1,7?': record({}) });
+  answerRequests({ 'collection/1,7?': record({ uid: 7 }) });
   vi.spyOn(apiClient, 'apiPost').mockResolvedValue(refusal(status) as never);
   draftNamed('collection 1,7').write({ lines: {} });
   expect(await deleteCollection('1,7').catch((failure: Error) => failure.message)).toBe(text);

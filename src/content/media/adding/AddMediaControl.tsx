@@ -47,13 +47,15 @@ export function AddMediaControl(props: AddMediaControlProps) {
   const { photo, isFirstControl, keep, edit, send, giveUp } = useWaitingPhoto(props.draftOf);
   const [isCameraOpen, setIsCameraOpen] = useState(false);
   const [isPickerOpen, setIsPickerOpen] = useState(false);
+  /** Who gives up a picture and takes a better one means it for the same place. */
+  const isNextMain = useRef(true);
   const gallery = useRef<HTMLInputElement>(null);
   const camera = useRef<HTMLInputElement>(null);
 
   async function take(file: File | undefined) {
     const picture = await compressPickedImage(file);
     const theme = { dtbId: preSelectCat?.dccla_dtb_id ?? '', dcclaUid: preSelectCat?.dccla_uid ?? '' };
-    if (picture) keep({ ...picture, ...theme, comment: '', isMain: true });
+    if (picture) keep({ ...picture, ...theme, comment: '', isMain: isNextMain.current });
   }
 
   const upload = ({ file, comment, dtbId, dcclaUid, isMain }: WaitingPhoto) =>
@@ -117,8 +119,14 @@ export function AddMediaControl(props: AddMediaControlProps) {
           categories={props.noCategory ? [] : categories}
           mainImg={mainImg}
           edit={edit}
-          insert={() => void send(upload)}
-          cancel={giveUp}
+          insert={() => {
+            isNextMain.current = true;
+            void send(upload);
+          }}
+          cancel={() => {
+            isNextMain.current = photo.isMain;
+            giveUp();
+          }}
         />
       )}
     </>

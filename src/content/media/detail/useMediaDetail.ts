@@ -7,7 +7,7 @@ import { notify } from '../../../core/page/notify';
 import { runWithOverlay } from '../../../core/page/overlay';
 import { useReading } from '../../../core/reading/useRead';
 import type { CustomerRecord } from '../../../core/records/customer';
-import { failureText, withFailureText } from '../../../core/server/failureKinds';
+import { failureText, plainFailure, withFailureText } from '../../../core/server/failureKinds';
 import { draftNamed, forgetDrafts } from '../../../core/store/drafts';
 import type { HistoryEntry } from '../../../core/store/historySlice';
 import { useMoveOn } from '../../../shell/screen/useMoveOn';
@@ -28,7 +28,7 @@ export function useMediaDetail(idMedia: string) {
   const read = useReading(async () => {
     const [dtbId = '', docUid = ''] = idMedia.split(',');
     const found = await fetchMedia(dtbId, docUid);
-    if (!found) throw new Error(t('no-media'));
+    if (!found) throw plainFailure(t('no-media'));
     const cmrUid = customerOfMedia(found)?.['cmr-uid'];
     // The picture does not wait for the card of its customer.
     if (cmrUid) void fetchCustomer(cmrUid).then(setCustomer);

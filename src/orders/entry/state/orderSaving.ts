@@ -101,8 +101,9 @@ export async function priceAndStore(entry: OrderEntry): Promise<void> {
   await store(entry, await priceQuietly(entry));
 }
 
-/** Tells whether the server has stored the order; when not, the user knows why. */
+/** Tells whether the server has all of the order; when not, the user knows why. */
 export async function saveOrder(entry: OrderEntry): Promise<boolean> {
+  if (!entry.state.canEdit) return true;
   const isSaved = await entry.run(async () => {
     await priceAndStore(entry);
     return true;
@@ -137,7 +138,7 @@ export const validateOrder = (entry: OrderEntry) =>
 
 /** The back button: saves first, and asks when that fails. While a prompt waits for its answer, nothing has failed. */
 export async function leaveOrder(entry: OrderEntry): Promise<void> {
-  const isSaved = entry.state.canEdit && (await saveOrder(entry));
+  const isSaved = await saveOrder(entry);
   if (entry.isOver) return;
   if (isSaved || !entry.state.canEdit) entry.navigation.goBack();
   else entry.set({ isExitDialogOpen: true });

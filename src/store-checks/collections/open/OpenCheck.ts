@@ -2,6 +2,7 @@ import { fetchCustomer } from '../../../core/customers/customers';
 import { notify } from '../../../core/page/notify';
 import type { CustomerRecord } from '../../../core/records/customer';
 import type { ProductRecord } from '../../../core/records/product';
+import { plainFailure } from '../../../core/server/failureKinds';
 import { inTurn } from '../../../core/server/inTurn';
 import { perSession } from '../../../core/session/untilLogout';
 import { draftNamed, forgetDrafts, hasDraft } from '../../../core/store/drafts';
@@ -183,7 +184,8 @@ export class OpenCheck {
     return this.#inTurn(async () => {
       const { collection, lines, linesFailure } = this.#state;
       // It may have been closed, or opened again, while the product was looked up.
-      if (!collection?.['@can-modify']) throw new Error(translator.t('once-finished-the-collection-cannot-be-changed'));
+      if (!collection?.['@can-modify'])
+        throw plainFailure(translator.t('once-finished-the-collection-cannot-be-changed'));
       if (!lines) throw linesFailure;
       if (indexOfProduct(lines, code) < 0) {
         const added = newLine(code, collection, lines);
