@@ -6,6 +6,8 @@ export interface ListResult<T> {
   forceReload?: boolean;
   /** A screen's own record, to which no other is added. */
   isOne?: boolean;
+  /** A later page, or what a filter lets through: only the server knows whether a new record belongs there. */
+  isPart?: boolean;
 }
 
 export interface Identified {
@@ -41,6 +43,7 @@ const isSame = (first: Identified, second: Identified) =>
 export function withRecordFirst<T extends Identified>(list: ListResult<T>, record: T): ListResult<T> {
   if (list.isOne) return list;
   if (record['@href'] && list.resource.some((held) => held['@href'] === record['@href'])) return list;
+  if (list.isPart) return { ...list, forceReload: true };
   return { ...list, resource: [record, ...list.resource], xTotalCount: (list.xTotalCount || 0) + 1 };
 }
 

@@ -1,17 +1,19 @@
 import { act, renderHook } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
+import { addFirstToHistory } from './historyLists';
+import type { ListName } from './listNews';
 import type { ListResult } from './recordLists';
 import { type ListRequest, useRecordList } from './useRecordList';
 
 type Answer = { resolve: (list: ListResult<string>) => void; reject: (failure: Error) => void };
 
-function openList() {
+function openList(listName?: ListName) {
   const asked: (ListRequest<string> & Answer)[] = [];
   const fetchPage = (request: ListRequest<string>) =>
     new Promise<ListResult<string>>((resolve, reject) => {
       asked.push({ ...request, resolve, reject });
     });
-  const { result } = renderHook(() => useRecordList(fetchPage, ''));
+  const { result } = renderHook(() => useRecordList(fetchPage, '', listName));
   return { asked, result };
 }
 
@@ -50,4 +52,17 @@ test('a list left behind comes back without a request', async () => {
   act(() => result.current.restore(first.result.current.saved));
   expect(result.current).toMatchObject({ list: page('Paris'), filter: 'paris', isLoading: false });
   expect(asked).toEqual([]);
+});
+
+test('a new record joins the beginning of a list, and has a later page read again', async () => {
+  const { asked, result } = openList('noteList');
+  const add = (href: string) => act(async () => addFirstToHistory('noteList', { '@href': href }, 7));
+  act(() => void result.current.load());
+  await act(async () => asked[0]?.resolve(page('Lyon')));
+  await add('/note/1');
+  expect([result.current.list.resource.length, asked.length]).toEqual([2, 1]);
+  act(() => void result.current.showPage(1));
+  await act(async () => asked[1]?.resolve(page('Paris')));
+  await add('/note/2');
+  expect([result.current.list.resource, asked.length]).toEqual([['Paris'], 3]);
 });

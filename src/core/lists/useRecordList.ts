@@ -30,7 +30,10 @@ export function useRecordList<T, Filter = undefined>(
 ) {
   const [{ page, filter }, setShown] = useState<ListRequest<Filter>>({ page: 0, filter: initialFilter });
   const wanted = useRef({ page, filter });
-  const reading = useReading(() => fetchPage(wanted.current), listName);
+  const reading = useReading<ListResult<T>>(
+    async () => ({ isPart: wanted.current.page > 0, ...(await fetchPage(wanted.current)) }),
+    listName,
+  );
   const { answer: list = emptyList, failure, isLoading, load } = reading;
 
   function want(change: Partial<ListRequest<Filter>>) {
