@@ -42,6 +42,8 @@ export function watchPage(page: Page, office: BackOffice): void {
     // After some frames, so that what the last answer sets off has begun.
     const look = page.evaluate(async () => {
       for (let frame = 0; frame < 3; frame++) await new Promise(requestAnimationFrame);
+      // Comes when nothing else is left to do: a busy machine draws one screen over many frames.
+      await scheduler.postTask(() => {}, { priority: 'background' });
       return [...document.querySelectorAll('[aria-busy=true]')].some((element) => element.checkVisibility());
     });
     const isBusy = await look.catch((reason) => {
