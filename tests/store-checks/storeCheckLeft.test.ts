@@ -4,7 +4,7 @@ import { useCorvia } from '../support/corvia';
 import { button, follow } from '../support/gestures';
 import { holdNext } from '../support/heldBack';
 import { untilSettled } from '../support/patience';
-import { stepper, storedLines, untilTableShows } from '../support/steps/storeChecks';
+import { stepper, storedLines, tableRow, untilTableShows } from '../support/steps/storeChecks';
 
 const corvia = useCorvia();
 const otherEdition = useCorvia({ folder: 'dist-mentrel' });
@@ -65,6 +65,21 @@ test.each(editions)(
     expect(count()).toBe(before + 1);
   },
 );
+
+test('the table takes the next count while the line from the drawer is still on its way', async () => {
+  const page = await openCheck();
+  const { sent, letGo } = await holdNext(page, `POST /v1.1/collection/${CHECK}`);
+  const first = tableRow(page, 1);
+  const { plus, number } = stepper(first, 'Facing');
+  const before = Number(await number.textContent());
+  await first.getByRole('rowheader').click();
+  await stepper(page.getByRole('dialog'), 'Facing').plus.click();
+  await page.keyboard.press('Escape');
+  await sent;
+  await plus.click();
+  await number.getByText(String(before + 2)).waitFor();
+  await letGo();
+});
 
 test('a note whose answer comes after a look at a picture stays', async () => {
   const page = await openCheck();

@@ -75,7 +75,7 @@ export function MessageDetail({ row, tab, onRead, back, reply }: MessageDetailPr
       <Divider sx={{ my: 2 }} />
       <Suspense fallback={<BodySkeleton />}>
         <OnceRead read={read} placeholder={<BodySkeleton />}>
-          {({ text = '' }) => <MailBody html={text} />}
+          {(mail) => <MailBody html={mail.text ?? ''} />}
         </OnceRead>
       </Suspense>
       {mail && attachmentCount(row) > 0 && (
