@@ -8,10 +8,10 @@ import { useCustomerBags } from './useCustomerBags';
 /** The user's customer lists on a screen of their own. */
 export function CustomerBagListScreen() {
   const { t } = useTranslation();
-  const lists = useCustomerBags();
-  const { bags, page, load } = lists;
+  const lists = useCustomerBags(false);
+  const { bags, load } = lists;
   const title = t('customer-bag-param');
-  const entry = useMemo(() => ({ title, customerBagList: { ...asList(bags), page } }), [title, bags, page]);
+  const entry = useMemo(() => ({ title, customerBagList: asList(bags) }), [title, bags]);
   return (
     <Screen
       title={title}

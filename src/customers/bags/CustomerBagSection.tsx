@@ -1,11 +1,11 @@
 import { CustomerBagBanner } from './CustomerBagBanner';
 import { CustomerBagListPanel } from './CustomerBagListPanel';
-import { useLoadedCustomerBags } from './useCustomerBags';
+import { useCustomerBags } from './useCustomerBags';
 
 /** The user's customer lists within his account. */
 export const CustomerBagSection = () => (
   <>
     <CustomerBagBanner />
-    <CustomerBagListPanel lists={useLoadedCustomerBags()} />
+    <CustomerBagListPanel lists={useCustomerBags()} />
   </>
 );

@@ -5,7 +5,7 @@ import { lazyComponent } from '../../controls/lazyComponent';
 import { useAppSelector } from '../../core/store/appStore';
 import { MainListScreen } from '../../shell/screen/MainListScreen';
 import { AnalysisSkeleton } from '../analyses/AnalysisStates';
-import { useLoadedCustomerBags } from '../bags/useCustomerBags';
+import { useCustomerBags } from '../bags/useCustomerBags';
 import { ProspectCreation } from '../prospects/ProspectCreation';
 import { CustomersScreenBody } from './CustomerResults';
 import { CustomersTabs } from './CustomersTabs';
@@ -23,7 +23,7 @@ const Controls = styled('div')({ flexShrink: 0, padding: '0.25rem 0.75rem' });
 export function CustomersScreen() {
   const { t } = useTranslation();
   const directory = useDirectory();
-  const { bags, isLoading } = useLoadedCustomerBags();
+  const { bags, isLoading } = useCustomerBags();
   const hasProspects = useAppSelector((state) => state.user.config.prospect.showModule);
   const { tab } = directory;
   const isAnalysis = tab === 'visitsCoverage' || tab === 'turnover';

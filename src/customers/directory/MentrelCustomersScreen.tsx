@@ -1,7 +1,7 @@
 import { useMemo, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { MainListScreen } from '../../shell/screen/MainListScreen';
-import { useLoadedCustomerBags } from '../bags/useCustomerBags';
+import { useCustomerBags } from '../bags/useCustomerBags';
 import { CustomerResults, CustomersScreenBody } from './CustomerResults';
 import { CustomerCardGrid } from './list/CustomerCardGrid';
 import { CustomerBagMenu } from './search/CustomerBagMenu';
@@ -17,7 +17,7 @@ const MOST_CONSULTED = 5;
 export function MentrelCustomersScreen() {
   const { t } = useTranslation();
   const search = useCustomerSearch(searchDirectory);
-  const { bags, isLoading: areBagsLoading } = useLoadedCustomerBags();
+  const { bags, isLoading: areBagsLoading } = useCustomerBags();
   const [scroll, setScroll] = useState(0);
   const entry = useMemo(() => ({ ...search.saved, scroll }), [search.saved, scroll]);
   const chips = <CustomerFilterChips search={search} except={['customerBag']} />;

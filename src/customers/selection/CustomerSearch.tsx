@@ -1,6 +1,6 @@
 import { BottomSpacedBlock } from '../../controls/lists/ListRows';
 import type { CustomerRecord } from '../../core/records/customer';
-import { useLoadedCustomerBags } from '../bags/useCustomerBags';
+import { useCustomerBags } from '../bags/useCustomerBags';
 import { CustomerSearchControls } from '../directory/search/CustomerSearchControls';
 import { SearchPagination } from '../directory/search/SearchPagination';
 import type { CustomerSearchState } from '../directory/search/useCustomerSearch';
@@ -17,7 +17,7 @@ interface CustomerSearchProps {
 
 /** Finds a customer as the customers screen does, and hands him over. */
 export function CustomerSearch({ search, topId, value, pick, zIndex }: CustomerSearchProps) {
-  const { bags, isLoading } = useLoadedCustomerBags();
+  const { bags, isLoading } = useCustomerBags();
   return (
     <>
       <BottomSpacedBlock>

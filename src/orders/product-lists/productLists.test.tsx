@@ -1,9 +1,9 @@
 import { renderHook, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { answerRequests, list, record, refusal } from '../../../tests/support/unit/answerRequests';
 import { renderInApp } from '../../../tests/support/unit/renderInApp';
-import { appStore } from '../../core/store/appStore';
+import { endSession } from '../../core/session/untilLogout';
 import { ProductDetailPanel } from '../products/sheet/ProductDetailPanel';
 import { addProductToProductBag, updateProductBag } from './productBagRequests';
 import { useProductBags } from './useProductBags';
@@ -56,7 +56,6 @@ test('the lists seen last show at once, but never under another sign-in', async 
 
   answerRequests({ 'product-bag?': () => new Promise(() => {}) });
   expect(renderHook(useProductBags).result.current).toMatchObject({ bags: [bag], isLoading: false });
-  const state = appStore.getState();
-  vi.spyOn(appStore, 'getState').mockReturnValue({ ...state, auth: { ...state.auth, token: 'another' } });
+  endSession();
   expect(renderHook(useProductBags).result.current).toMatchObject({ bags: [], isLoading: true });
 });

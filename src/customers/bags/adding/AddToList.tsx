@@ -3,7 +3,7 @@ import { DialogFrame, SheetFrame } from '../../../controls/private-lists/Private
 import type { CustomerRecord } from '../../../core/records/customer';
 import { type CustomerBagRecord, customerBagDraft } from '../customerBagRecord';
 import { addCustomerToBag, createCustomerBag, updateCustomerBag } from '../customerBagRequests';
-import { useLoadedCustomerBags } from '../useCustomerBags';
+import { useCustomerBags } from '../useCustomerBags';
 
 export interface AddToListProps {
   $isOpen: boolean;
@@ -31,7 +31,7 @@ function AddToList({
   return (
     <PrivateListDialog
       {...props}
-      lists={useLoadedCustomerBags()}
+      lists={useCustomerBags()}
       edited={edited}
       draftName={customerBagDraft(edited)}
       create={({ name, note }) => createCustomerBag(name, note)}

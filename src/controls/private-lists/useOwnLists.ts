@@ -1,0 +1,33 @@
+import { useEffect } from 'react';
+import type { ListName } from '../../core/lists/listNews';
+import { asList, type ListResult } from '../../core/lists/recordLists';
+import { useOnChange } from '../../core/page/useOnChange';
+import { useReading } from '../../core/reading/useRead';
+import { perSession } from '../../core/session/untilLogout';
+import type { PrivateList } from './privateList';
+
+const lastShown = perSession(() => new Map<ListName, ListResult<PrivateList>>());
+
+const none: never[] = [];
+
+/**
+ * All the user's lists of one kind. Those that he saw last show at once, while they are read again.
+ *
+ * @param isAskedAtOnce otherwise `load` asks, as a screen's first load
+ */
+export function useOwnLists<List extends PrivateList>(
+  listName: ListName,
+  fetchAll: () => Promise<List[]>,
+  isAskedAtOnce = true,
+) {
+  const { answer, failure, load } = useReading(async () => asList(await fetchAll()), listName);
+  useOnChange([], () => {
+    if (isAskedAtOnce) void load();
+  });
+  useEffect(() => {
+    if (answer) lastShown().set(listName, answer);
+  }, [answer, listName]);
+
+  const known = answer ?? (lastShown().get(listName) as typeof answer);
+  return { bags: known?.resource ?? none, isLoading: !known && !failure, failure, load };
+}
