@@ -5,8 +5,7 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { InitialsDisc } from '../../../controls/InitialsAvatar';
 import { OnceRead } from '../../../controls/lists/OnceRead';
-import { useOnChange } from '../../../core/page/useOnChange';
-import { useReading } from '../../../core/reading/useRead';
+import { useRead } from '../../../core/reading/useRead';
 import { useAppSelector } from '../../../core/store/appStore';
 import { hasDraft } from '../../../core/store/drafts';
 import { nowTimestamp } from '../../../core/values/dates';
@@ -22,7 +21,7 @@ import { commentDraftName, type Thread, useCommentForm } from './useCommentForm'
 /** What was said about a claim, and the field for the next word. */
 export function LitigationComments({ screen, claim }: { screen: OpenClaim; claim: LitigationRecord }) {
   const { t } = useTranslation();
-  const comments = useReading(() => fetchLitigationNotes(screen.id));
+  const comments = useRead(screen.id, fetchLitigationNotes);
   const [isOldestFirst, setIsOldestFirst] = useState(false);
   /** The `id` of the one comment that shows its editor. Before any choice it is one that was left half changed. */
   const [editedId, setEditedId] = useState<string | null>();
@@ -31,9 +30,6 @@ export function LitigationComments({ screen, claim }: { screen: OpenClaim; claim
   const thread = { screen, claim, reload: comments.load };
   const canEdit = isEditable(claim);
   const Arrow = isOldestFirst ? ArrowUpward : ArrowDownward;
-
-  // Another claim has another screen.
-  useOnChange([], () => void comments.load());
 
   return (
     <section aria-label={t('comment')}>
