@@ -4,7 +4,7 @@ import Switch from '@mui/material/Switch';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { fetchVariableValue } from '../../core/config/serverVariables';
-import type { ConnectionMode } from '../../core/connection/connectionManager';
+import type { ConnectionMode } from '../../core/connection/serverUrls';
 import { useConnectionManager, useConnectionMode } from '../../core/connection/useConnection';
 import { useRead } from '../../core/reading/useRead';
 import { useAppSelector } from '../../core/store/appStore';

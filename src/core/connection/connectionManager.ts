@@ -1,14 +1,10 @@
-import { apiClient, internalApiClient } from '../server/apiClient';
+import { apiClient } from '../server/apiClient';
 import { logError } from '../server/envelope';
 import { hostBridge } from './hostBridge';
-import { setApiRoot, setImageRoot } from './serverUrls';
+import { type ConnectionMode, connection, serverUrls } from './serverUrls';
 
-export type ConnectionMode = 'online' | 'offline';
 type ModeListener = (mode: ConnectionMode) => void;
 
-/** Offline the host serves the same API on the page's own origin. */
-const offlineApiRoot = '';
-const offlineImageRoot = '';
 const embeddedServerPath = '/VaZevurevo';
 
 function parseConnectionMode(text: string): ConnectionMode {
@@ -26,11 +22,8 @@ async function readSyncUrl(): Promise<string> {
   }
 }
 
-/** How the app reaches its server. Every change is kept for the next start and pushed to the clients at once. */
+/** How the app reaches its server. Every change is kept for the next start, and counts for the next request. */
 export class ConnectionManager {
-  mode: ConnectionMode = 'online';
-  /** No slash at the end. */
-  serverUrl = '';
   /** The host's replication service. */
   syncUrl = '';
   /** Stays on for the life of the page. */
@@ -41,21 +34,27 @@ export class ConnectionManager {
     const manager = new ConnectionManager();
     const storedMode = localStorage.getItem('app-mode');
     try {
-      if (storedMode !== null) manager.mode = parseConnectionMode(storedMode);
+      if (storedMode !== null) connection.mode = parseConnectionMode(storedMode);
     } catch (error) {
       console.error('Could not read connexion mode : %s', error);
     }
-    manager.serverUrl = localStorage.getItem('server-url') ?? '';
+    connection.serverUrl = localStorage.getItem('server-url') ?? '';
     manager.syncUrl = await readSyncUrl();
-    manager.updateBaseUrl();
     return manager;
   }
 
+  get mode() {
+    return connection.mode;
+  }
+  /** No slash at the end. */
+  get serverUrl() {
+    return connection.serverUrl;
+  }
   get baseUrl() {
-    return this.mode === 'offline' ? offlineApiRoot : this.serverUrl;
+    return serverUrls.baseUrl();
   }
   get baseUrlImg() {
-    return this.mode === 'offline' ? offlineImageRoot : this.serverUrl;
+    return serverUrls.baseUrlImg();
   }
   get apiUrl() {
     return this.baseUrl + this.version;
@@ -67,15 +66,13 @@ export class ConnectionManager {
     return this.embedded ? '' : '/v1.1';
   }
 
+  /** The embedded server is asked without a version until anything else about the connection changes. */
   updateBaseUrl(embedded = false) {
-    setApiRoot(this.baseUrl);
-    setImageRoot(this.baseUrlImg);
     apiClient.updateBaseUrl(embedded);
-    internalApiClient.updateBaseUrl();
   }
 
   async setMode(mode: ConnectionMode) {
-    this.mode = mode;
+    connection.mode = mode;
     localStorage.setItem('app-mode', mode);
     console.info('Connexion Mode :', mode);
     this.updateBaseUrl();
@@ -83,7 +80,7 @@ export class ConnectionManager {
   }
 
   async setServerUrl(address: string) {
-    this.serverUrl = address;
+    connection.serverUrl = address;
     localStorage.setItem('server-url', address);
     console.info('Server URL:', address);
     this.updateBaseUrl();

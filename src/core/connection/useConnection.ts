@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useState, useSyncExternalStore } from 'react';
-import { type ConnectionManager, type ConnectionMode, getConnectionManager } from './connectionManager';
+import { type ConnectionManager, getConnectionManager } from './connectionManager';
+import type { ConnectionMode } from './serverUrls';
 
 /** Nothing at first: the manager waits for the native app's answer. */
 export function useConnectionManager(): ConnectionManager | undefined {

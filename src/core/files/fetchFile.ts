@@ -1,11 +1,11 @@
 import { apiClient } from '../server/apiClient';
 import { failureStatus, plainFailure } from '../server/failureKinds';
-import { httpClient } from '../server/httpClient';
+import { sendRequest } from '../server/sendRequest';
 import { translator } from '../translator';
 
 async function fetchSigned(url: string): Promise<Blob> {
   try {
-    return (await httpClient.get<Blob>(url, { responseType: 'blob' })).data;
+    return (await sendRequest({ url, responseType: 'blob' })).data;
   } catch (failure) {
     if (failureStatus(failure) !== 401) throw failure;
     return (await apiClient.manageErrors(failure)).data;

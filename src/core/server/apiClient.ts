@@ -4,18 +4,15 @@ import { notify } from '../page/notify';
 import { apiHeaders } from './apiHeaders';
 import { logError } from './envelope';
 import { unlessNotFound } from './failureKinds';
-import { type ApiResponse, httpClient, type RequestConfig } from './httpClient';
-import { repeatAfterLogin } from './repeatAfterLogin';
-import { singleFlight } from './singleFlight';
+import type { ApiResponse, RequestConfig } from './httpClient';
+import { sendAgain, sendRequest } from './sendRequest';
 
 const servicePage = '/service-unavailable';
 
 /** Sends to the REST API, and reacts in one place to what goes wrong. */
 class ApiClient {
-  /** Ends with a slash; paths begin without one. */
-  baseUrl = '/v1.1/';
   readonly headerConfig = apiHeaders.config;
-  readonly executeRetry = singleFlight<string>();
+  private version = '/v1.1/';
   navigate?: (path: string) => unknown;
   /** The screen deals with these. */
   protected readonly leftToCaller = [400, 404, 409];
@@ -69,9 +66,14 @@ class ApiClient {
     return unlessNotFound(this.apiPostRepeatable(path, undefined, { statusSuffices: true }));
   }
 
-  /** Takes the server root in use; the host's embedded server has no version in its paths. */
+  /** Ends with a slash; paths begin without one. */
+  get baseUrl() {
+    return serverUrls.baseUrl() + this.version;
+  }
+
+  /** The host's embedded server has no version in its paths. */
   updateBaseUrl(embedded = false) {
-    this.baseUrl = `${serverUrls.baseUrl()}${embedded ? '/' : '/v1.1/'}`;
+    this.version = embedded ? '/' : '/v1.1/';
   }
 
   setNavigate(navigate: (path: string) => unknown) {
@@ -88,7 +90,7 @@ class ApiClient {
     if (!isAxiosError(failure) || !failure.response) throw failure;
     logError(failure);
     const { status } = failure.response;
-    if (status === 401) return repeatAfterLogin(failure, this.executeRetry);
+    if (status === 401) return sendAgain(failure);
     if (this.leftToCaller.includes(status)) throw failure;
 
     notify('error', failure.message);
@@ -105,7 +107,7 @@ class ApiClient {
 
   private async send(request: RequestConfig, returnError: boolean): Promise<ApiResponse | AxiosError> {
     try {
-      return await httpClient.request({ ...this.headerConfig, ...request });
+      return await sendRequest({ ...this.headerConfig, ...request });
     } catch (failure) {
       if (!returnError) return this.manageErrors(failure);
       logError(failure);
@@ -116,11 +118,10 @@ class ApiClient {
 
 /** The server's internal path, which serves enumerations. */
 class InternalApiClient extends ApiClient {
-  override baseUrl = '/';
   protected override readonly onlyTold = [403, 500];
 
-  override updateBaseUrl() {
-    this.baseUrl = `${serverUrls.baseUrl()}/internal/`;
+  override get baseUrl() {
+    return `${serverUrls.baseUrl()}/internal/`;
   }
 }
 

@@ -1,22 +1,7 @@
-import {
-  AxiosError,
-  type AxiosInstance,
-  type AxiosResponseTransformer,
-  type InternalAxiosRequestConfig,
-  isAxiosError,
-} from 'axios';
+import { AxiosError, isAxiosError } from 'axios';
 import { asError } from '../values/asError';
 
 // What became of a request that failed. No texts and no store here: Brisel follows the same rules.
-
-declare module 'axios' {
-  interface AxiosRequestConfig {
-    /** Sending this POST twice does no harm, so nobody needs to be warned when it stays without an answer. */
-    repeatable?: boolean;
-    /** Nobody reads the answer, which a server may word as it likes: it need not be JSON. */
-    statusSuffices?: boolean;
-  }
-}
 
 /** Nothing without an answer, and for whatever is no failed request. */
 export const failureStatus = (failure: unknown) => (isAxiosError(failure) ? failure.response?.status : undefined);
@@ -30,8 +15,17 @@ export function isRefusal(failure: unknown): boolean {
 /** The server itself says that there is no such record: a 404 that is a page of HTML may be a proxy's. */
 export function isNotFound(failure: unknown): boolean {
   const response = isAxiosError(failure) ? failure.response : undefined;
-  return response?.status === 404 && !isPage(response.data, response.headers?.['content-type']);
+  const isPage = typeof response?.data === 'string' && response.data.trim() !== '';
+  return response?.status === 404 && !(isPage && isHtml(response.headers?.['content-type']));
 }
+
+/** Some servers call everything HTML, also JSON and an empty body: so only for what cannot be read. */
+export const isHtml = (contentType: unknown) => /^\s*text\/html/i.test(String(contentType));
+
+/** A success by its status, but not what was asked for: the page of a proxy or a Wi-Fi portal, or half an answer. */
+export class StrayAnswer extends AxiosError {}
+
+export const isStrayAnswer = (failure: unknown) => failure instanceof StrayAnswer;
 
 /** The line broke, the time ran out, or somebody else answered in the server's place. */
 export const isUnanswered = (failure: unknown): failure is AxiosError =>
@@ -76,55 +70,5 @@ export async function withFailureText<T>(request: Promise<T>, texts: FailureText
   } catch (failure) {
     if (isAxiosError(failure)) Object.assign(failure, { name: '', message: failureText(failure, texts) });
     throw failure;
-  }
-}
-
-const strayAnswers = new WeakSet<object>();
-
-/** A success by its status, but not what was asked for: the page of a proxy or a Wi-Fi portal, or half an answer. */
-export const isStrayAnswer = (failure: unknown) => isAxiosError(failure) && strayAnswers.has(failure);
-
-/** Lets such an answer fail like none. Downloads are no text, and pass whatever they hold. */
-export function refuseStrayAnswers(client: AxiosInstance): AxiosInstance {
-  client.interceptors.request.use(
-    (request) => {
-      const isJsonAskedFor = /[?&]format=json(&|$)/.test(client.getUri(request)) && !request.statusSuffices;
-      const reader = isJsonAskedFor ? readJson : refusePage;
-      // Before the request's own reader, which would take the page for a text or stumble over it.
-      return Object.assign(request, { transformResponse: [reader, request.transformResponse ?? []].flat() });
-    },
-    undefined,
-    { synchronous: true },
-  );
-  return client;
-}
-
-function refuse(request: InternalAxiosRequestConfig): never {
-  const failure = new AxiosError('Something else came in place of the answer', AxiosError.ERR_NETWORK, request);
-  strayAnswers.add(failure);
-  throw failure;
-}
-
-const refusePage: AxiosResponseTransformer = function (body, headers, status = 200) {
-  return status < 300 && isPage(body, headers.get('content-type')) ? refuse(this) : body;
-};
-
-const readJson: AxiosResponseTransformer = function (body, _headers, status = 200) {
-  if (status >= 300 || typeof body !== 'string' || body.trim() === '') return body;
-  try {
-    return JSON.parse(body);
-  } catch {
-    return refuse(this);
-  }
-};
-
-/** Some servers call everything HTML, also JSON and an empty body. */
-function isPage(body: unknown, contentType: unknown): boolean {
-  if (typeof body !== 'string' || body.trim() === '' || !/^\s*text\/html/i.test(String(contentType))) return false;
-  try {
-    JSON.parse(body);
-    return false;
-  } catch {
-    return true;
   }
 }

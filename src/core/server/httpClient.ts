@@ -1,8 +1,4 @@
-import axios, { type AxiosError, type AxiosRequestConfig, type AxiosResponse } from 'axios';
-import { refuseStrayAnswers } from './failureKinds';
-import { wordFailure } from './httpFailures';
-import { loseLateAnswers } from './lateAnswers';
-import { noteSaves } from './noteSaves';
+import axios, { type AxiosRequestConfig, type AxiosResponse } from 'axios';
 
 export type ApiResponse = AxiosResponse;
 
@@ -27,12 +23,3 @@ export const httpClient = axios.create({
 });
 
 delete httpClient.defaults.headers.common.Accept;
-
-refuseStrayAnswers(httpClient);
-noteSaves(httpClient);
-loseLateAnswers(httpClient);
-
-httpClient.interceptors.response.use(undefined, (failure: AxiosError) => {
-  wordFailure(failure);
-  return Promise.reject(failure);
-});

@@ -1,4 +1,4 @@
-import { AxiosError, type AxiosResponse } from 'axios';
+import { AxiosError, type AxiosResponse, isAxiosError } from 'axios';
 import { translator } from '../translator';
 import { mayHaveBeenSaved } from './failureKinds';
 
@@ -22,12 +22,15 @@ function refusalReason({ status, data }: AxiosResponse): string | undefined {
 }
 
 /** Gives a failed request words that its user understands: toasts and forms show a failure's message as it stands. */
-export function wordFailure(failure: AxiosError): void {
-  failure.name = '';
-  if (failure.response) failure.message = refusalReason(failure.response) ?? statusText(failure.response.status);
-  else if (mayHaveBeenSaved(failure)) failure.message = translator.t('no-answer-maybe-saved');
-  else if (failure.code === AxiosError.ETIMEDOUT) failure.message = translator.t('timeout-message');
-  else if (failure.code === AxiosError.ERR_NETWORK) {
-    failure.message = translator.t('connexion-no-response-from-server');
-  }
+export function wordFailure<T>(failure: T): T {
+  if (isAxiosError(failure)) Object.assign(failure, { name: '', message: wordsFor(failure) });
+  return failure;
+}
+
+function wordsFor(failure: AxiosError): string {
+  if (failure.response) return refusalReason(failure.response) ?? statusText(failure.response.status);
+  if (mayHaveBeenSaved(failure)) return translator.t('no-answer-maybe-saved');
+  if (failure.code === AxiosError.ETIMEDOUT) return translator.t('timeout-message');
+  if (failure.code === AxiosError.ERR_NETWORK) return translator.t('connexion-no-response-from-server');
+  return failure.message;
 }

@@ -1,8 +1,10 @@
 import { afterEach, expect, test } from 'vitest';
-import { setApiRoot } from '../connection/serverUrls';
+import { connection } from '../connection/serverUrls';
 import { buildApiUrl, buildQueryString, pathPart, pictureUrl } from './urls';
 
-afterEach(() => setApiRoot(''));
+afterEach(() => {
+  connection.serverUrl = '';
+});
 
 test.each([
   [{ sort: '-date', count: 24, offset: 0, 'usr-uid': null }, '?sort=-date&count=24&offset=0&format=json'],
@@ -14,7 +16,7 @@ test.each([
 });
 
 test('a document has its address on the server in use', () => {
-  setApiRoot('https://server.example');
+  connection.serverUrl = 'https://server.example';
   expect(buildApiUrl('/invoice/7/pdf', { language: 'fr' })).toBe(
     'https://server.example/v1.1/invoice/7/pdf?language=fr&format=json',
   );

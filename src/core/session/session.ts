@@ -1,7 +1,9 @@
 import { serverUrls } from '../connection/serverUrls';
 import { apiHeaders } from '../server/apiHeaders';
 import { logError } from '../server/envelope';
+import { exchange } from '../server/exchange';
 import { type ApiResponse, httpClient } from '../server/httpClient';
+import { wordFailure } from '../server/httpFailures';
 import { translator } from '../translator';
 import { keepCredentials } from './credentialStore';
 import { LoginError, loginErrorOf } from './loginErrors';
@@ -17,10 +19,13 @@ export function setAuthToken(token: string): void {
   });
 }
 
+/** What signs a request that leaves now. */
+export const authorization = () => httpClient.defaults.headers.common.Authorization;
+
 /** Without a token it drops whatever is there; else only this one, since somebody may have signed in again. */
 export function dropAuthToken(token?: string | null): void {
   const { common } = httpClient.defaults.headers;
-  if (!token || common.Authorization === `Bearer ${token}`) delete common.Authorization;
+  if (!token || authorization() === `Bearer ${token}`) delete common.Authorization;
 }
 
 /**
@@ -35,11 +40,14 @@ export async function loginWithPassword(
   if (!username) throw new LoginError(translator.t('connexion-username-missing'));
   if (!password) throw new LoginError(translator.t('connexion-password-missing'));
   try {
-    const response = await httpClient.post(
-      `${serverUrls.baseUrl()}/v1.1/token?format=json`,
-      `grant_type=password&password=${encodeURIComponent(password)}&username=${encodeURIComponent(username)}`,
-      { ...apiHeaders.configCredientials, signal, repeatable: true },
-    );
+    const response = await exchange(httpClient, {
+      ...apiHeaders.configCredientials,
+      method: 'post',
+      url: `${serverUrls.baseUrl()}/v1.1/token?format=json`,
+      data: `grant_type=password&password=${encodeURIComponent(password)}&username=${encodeURIComponent(username)}`,
+      signal,
+      repeatable: true,
+    });
     const token = response.data?.access_token;
     if (!token) throw new LoginError(translator.t('connexion-not-valid-ot-server'));
     setAuthToken(token);
@@ -47,6 +55,6 @@ export async function loginWithPassword(
     return response;
   } catch (failure) {
     logError(failure);
-    throw loginErrorOf(failure);
+    throw loginErrorOf(wordFailure(failure));
   }
 }

@@ -1,20 +1,29 @@
+import { singleFlight } from '../server/singleFlight';
 import { appStore } from '../store/appStore';
 import { authSuccess } from '../store/authSlice';
-import { type Credentials, readOwnCredentials } from './credentialStore';
+import { readOwnCredentials } from './credentialStore';
 import { loginWithPassword } from './session';
 import { untilLogout } from './untilLogout';
 
-/** Takes a new token for the user who is signed in already, and gives it. `loggedOut` was asked for beforehand. */
-export async function signInAgain({ username, password }: Credentials, loggedOut: AbortSignal): Promise<string> {
-  const { data } = await loginWithPassword(username, password, loggedOut);
-  appStore.dispatch(authSuccess(data.access_token));
-  return data.access_token;
-}
+const executeRetry = singleFlight<string | undefined>();
+
+/**
+ * Takes a new token for the user who is signed in already, and gives it; nothing when no password is kept. All who need
+ * one at the same time share it.
+ */
+export const signInAgain = () =>
+  executeRetry(async () => {
+    const loggedOut = untilLogout();
+    const kept = await readOwnCredentials();
+    if (!kept) return undefined;
+    const { data } = await loginWithPassword(kept.username, kept.password, loggedOut);
+    appStore.dispatch(authSuccess(data.access_token));
+    return data.access_token;
+  });
 
 /** The same for what the REST client does not renew by itself; the app goes on with the new token too. */
 export async function renewToken(): Promise<string> {
-  const loggedOut = untilLogout();
-  const credentials = await readOwnCredentials();
-  if (!credentials) throw new Error("can't renew token : user and password needed");
-  return signInAgain(credentials, loggedOut);
+  const token = await signInAgain();
+  if (!token) throw new Error("can't renew token : user and password needed");
+  return token;
 }

@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import { setApiRoot } from '../connection/serverUrls';
+import { connection } from '../connection/serverUrls';
 import { draftNamed, forgetDrafts, hasDraft, useDraft } from './drafts';
 
 test('what was typed about one customer never shows at another, nor on another server', () => {
@@ -12,9 +12,9 @@ test('what was typed about one customer never shows at another, nor on another s
   form.rerender({ name: 'customer 1' });
   expect(form.result.current.draft).toBe('Ask for the key');
 
-  setApiRoot('https://other.example');
+  connection.serverUrl = 'https://other.example';
   expect(hasDraft('customer 1')).toBe(false);
-  setApiRoot('');
+  connection.serverUrl = '';
   act(() => forgetDrafts('customer 1'));
 });
 

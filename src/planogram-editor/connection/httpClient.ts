@@ -1,6 +1,4 @@
 import axios, { type AxiosRequestConfig, type AxiosResponse } from 'axios';
-import { refuseStrayAnswers } from '../../core/server/failureKinds';
-import { noteSaves } from '../../core/server/noteSaves';
 
 /** Blanks and plus signs go out percent-encoded, and a list repeats its name. */
 const queryText = (params: Record<string, unknown>) =>
@@ -10,21 +8,16 @@ const queryText = (params: Record<string, unknown>) =>
     .map(([name, value]) => `${encodeURIComponent(name)}=${encodeURIComponent(String(value))}`)
     .join('&');
 
-/** A client that adds no header of its own and waits as long as the server needs. */
-export const createHttpClient = () =>
-  refuseStrayAnswers(
-    noteSaves(
-      axios.create({
-        // A host may replace `XMLHttpRequest` to carry requests itself.
-        adapter: 'xhr',
-        withXSRFToken: false,
-        headers: { common: { Accept: null } },
-        paramsSerializer: { serialize: queryText },
-        // An unreadable answer is a failure, not a text.
-        transitional: { silentJSONParsing: false },
-      }),
-    ),
-  );
+/** Adds no header of its own, and waits as long as the server needs. */
+export const httpClient = axios.create({
+  // A host may replace `XMLHttpRequest` to carry requests itself.
+  adapter: 'xhr',
+  withXSRFToken: false,
+  headers: { common: { Accept: null } },
+  paramsSerializer: { serialize: queryText },
+  // An unreadable answer is a failure, not a text.
+  transitional: { silentJSONParsing: false },
+});
 
 /** Reads an answer as XML; what comes with a refusal stays text. */
 export function parseXmlAnswer(text: string, _headers?: unknown, status = 200): Document | string | undefined {

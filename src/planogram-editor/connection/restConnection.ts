@@ -1,14 +1,13 @@
-import { AxiosError, type InternalAxiosRequestConfig } from 'axios';
-import { mayHaveBeenSaved } from '../../core/server/failureKinds';
+import { AxiosError, type AxiosRequestConfig } from 'axios';
+import { exchange } from '../../core/server/exchange';
+import { failureStatus, mayHaveBeenSaved } from '../../core/server/failureKinds';
 import { asError } from '../../core/values/asError';
 import { briselNotify } from '../controls/BriselToast';
 import { briselTranslate } from '../texts/briselI18n';
-import { createHttpClient, type HttpResponse, type Method, type RequestOptions } from './httpClient';
+import { type HttpResponse, httpClient, type Method, type RequestOptions } from './httpClient';
 import { JsonRequestView, XmlRequestView } from './requestViews';
-import { ServerSession, type SessionOptions } from './serverSession';
+import { ServerSession } from './serverSession';
 import { bearer } from './tokenRequests';
-
-type SentRequest = InternalAxiosRequestConfig & { _retry?: boolean; _left?: AbortSignal };
 
 /** For what must not go on: it would tell the next user, or send in his name. */
 const never = () => new Promise<never>(() => {});
@@ -26,20 +25,13 @@ function wordFailure(error: AxiosError) {
 export class RestConnection extends ServerSession {
   readonly json = new JsonRequestView(this);
   readonly xml = new XmlRequestView(this);
-  private readonly client = createHttpClient();
-
-  constructor(options: SessionOptions) {
-    super(options);
-    this.client.interceptors.request.use((request) => this.authorizeRequest(request));
-    this.client.interceptors.response.use(undefined, (error) => this.retryAfterUnauthorized(error));
-  }
 
   async call(method: Method, path: string, body?: unknown, options: RequestOptions = {}): Promise<HttpResponse> {
     const { ignoreErrorNotify = [], ...config } = options;
     const left = this.untilLeft;
     console.info(method, path);
     try {
-      const answer = await this.client.request({ ...config, method, url: path, data: body });
+      const answer = await this.send({ ...config, method, url: path, data: body }, left);
       return left.aborted ? never() : answer;
     } catch (error) {
       if (left.aborted) return never();
@@ -69,27 +61,26 @@ export class RestConnection extends ServerSession {
     return `${this.baseUrl}/${path.replace(/^\//, '')}${query}`;
   }
 
-  private async authorizeRequest(request: SentRequest) {
-    request._left ??= this.untilLeft;
+  private async send(request: AxiosRequestConfig, left: AbortSignal): Promise<HttpResponse> {
     if (!this.connected && !this.delegateToken) {
       console.info('request without token, asking for one');
       await this.setupAccessToken();
     }
-    if (request._left.aborted) return never();
+    if (left.aborted) return never();
     if (!this.connected) throw new Error('no access token present');
-    if (this.accessToken) request.headers.set('Authorization', bearer(this.accessToken));
-    request.baseURL = this.baseUrl;
-    return request;
+    const token = this.accessToken;
+    try {
+      return await exchange(httpClient, this.authorizeRequest(request));
+    } catch (failure) {
+      if (failureStatus(failure) !== 401 || !token || left.aborted) throw failure;
+      // A request that was refused late finds the token renewed already.
+      if (!this.accessToken || this.accessToken === token) await this.renewAccessToken();
+      return left.aborted ? never() : exchange(httpClient, this.authorizeRequest(request));
+    }
   }
 
-  private async retryAfterUnauthorized(error: AxiosError) {
-    const request = error.config as SentRequest | undefined;
-    const authorization = request?.headers.get('Authorization');
-    const isFinal = error.response?.status !== 401 || request?._retry || request?._left?.aborted;
-    if (isFinal || !request || !authorization) throw error;
-    // A request that was refused late finds the token renewed already.
-    if (!this.accessToken || authorization === bearer(this.accessToken)) await this.renewAccessToken();
-    const again: SentRequest = { ...request, _retry: true };
-    return this.client.request(again);
+  private authorizeRequest(request: AxiosRequestConfig): AxiosRequestConfig {
+    const { accessToken: token, baseUrl: baseURL } = this;
+    return { ...request, baseURL, headers: { ...request.headers, ...(token && { Authorization: bearer(token) }) } };
   }
 }

@@ -1,8 +1,6 @@
+import { exchange } from '../../core/server/exchange';
 import { pathPart } from '../../core/server/urls';
-import { createHttpClient } from './httpClient';
-
-/** Neither the hooks of a connection nor its notices. */
-const plainClient = createHttpClient();
+import { httpClient } from './httpClient';
 
 export const bearer = (token: string) => `Bearer ${token}`;
 
@@ -10,7 +8,10 @@ export const bearer = (token: string) => `Bearer ${token}`;
 export async function getUserAccessToken(baseUrl: string, user?: string, password?: string): Promise<string> {
   if (!user || !password) throw new Error('cannot get token without user and password');
   const form = new URLSearchParams({ grant_type: 'password', username: user, password });
-  const { data } = await plainClient.post(`${baseUrl}/token?format=json`, form.toString(), {
+  const { data } = await exchange(httpClient, {
+    method: 'POST',
+    url: `${baseUrl}/token?format=json`,
+    data: form.toString(),
     headers: { 'Content-Type': 'application/x-www-form-urlencoded', 'Access-Control-Allow-Origin': '*' },
     repeatable: true,
   });
@@ -20,6 +21,6 @@ export async function getUserAccessToken(baseUrl: string, user?: string, passwor
 
 /** Ends the server's session of a token. */
 export async function discardAccessToken(baseUrl: string, token: string) {
-  const headers = { Authorization: bearer(token) };
-  await plainClient.post(`${baseUrl}/session/${pathPart(token)}/delete`, undefined, { headers });
+  const url = `${baseUrl}/session/${pathPart(token)}/delete`;
+  await exchange(httpClient, { method: 'POST', url, headers: { Authorization: bearer(token) } });
 }

@@ -2,9 +2,10 @@ import de from '../../../assets/brs/assets/OTLanguage.BRS.de-brs.xml?url';
 import en from '../../../assets/brs/assets/OTLanguage.BRS.en-brs.xml?url';
 import es from '../../../assets/brs/assets/OTLanguage.BRS.es-brs.xml?url';
 import it from '../../../assets/brs/assets/OTLanguage.BRS.it-brs.xml?url';
+import { exchange } from '../../core/server/exchange';
 import { failureStatus } from '../../core/server/failureKinds';
 import { connexionManager } from '../connection/connexionManager';
-import { createHttpClient, parseXmlAnswer } from '../connection/httpClient';
+import { httpClient, parseXmlAnswer } from '../connection/httpClient';
 import { briselDeepMerge } from '../deepMerge';
 import { appConfig } from '../launch/editorConfig';
 import { getUrlParams } from '../launch/urlParams';
@@ -72,7 +73,7 @@ async function loadStandardLanguage(code: LanguageCode): Promise<LanguageTexts> 
     case 'it': {
       const file = pageFiles[code];
       const options = { responseType: 'text', transformResponse: parseXmlAnswer } as const;
-      return readGroups(file, () => createHttpClient().get(file, options));
+      return readGroups(file, () => exchange(httpClient, { ...options, url: file }));
     }
     default:
       return briselUnreachable(code);

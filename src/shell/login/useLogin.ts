@@ -7,7 +7,7 @@ import { runWithOverlay } from '../../core/page/overlay';
 import { useOnChange } from '../../core/page/useOnChange';
 import type { ShelfRecord } from '../../core/records/user';
 import { isWorkingShelf } from '../../core/records/user';
-import { apiClient, internalApiClient } from '../../core/server/apiClient';
+import { apiClient } from '../../core/server/apiClient';
 import { childrenByRel } from '../../core/server/envelope';
 import { DatabaseMissingError, DatabaseNotActiveError, LoginError } from '../../core/session/loginErrors';
 import { logoutUser } from '../../core/session/logout';
@@ -36,7 +36,6 @@ export function useLogin() {
   const manager = useConnectionManager();
   // Only those that were there when the page opened: others are on their way to a new database.
   const [tmpCredentials] = useState(useAppSelector((state) => state.auth.tmpCredentials));
-  const selectedShelf = useAppSelector((state) => state.user.selectedShelf);
   const user = useAppSelector((state) => state.user.user);
 
   const [step, setStep] = useState<'credentials' | 'shelf'>(openedAt === 'shelf-selection' ? 'shelf' : 'credentials');
@@ -47,11 +46,8 @@ export function useLogin() {
   const token = useRef('');
   const hasReplayed = useRef(false);
 
-  // The clients follow the shelf that was chosen.
-  useOnChange([selectedShelf], () => {
-    apiClient.updateBaseUrl();
-    internalApiClient.updateBaseUrl();
-  });
+  // From the sign-in on the embedded server too is asked with the version in its paths, as for the token.
+  useOnChange([], () => apiClient.updateBaseUrl());
 
   const enter = async (accessToken: string) => {
     const loggedOut = untilLogout();

@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { setApiRoot } from '../../core/connection/serverUrls';
+import { connection } from '../../core/connection/serverUrls';
 import { forgetCredentials } from '../../core/session/credentialStore';
 import { renewToken } from '../../core/session/signInAgain';
 import { appStore } from '../../core/store/appStore';
@@ -16,7 +16,7 @@ const receive = (data: unknown, source: unknown = editor) =>
 
 afterEach(() => {
   channel.detach();
-  setApiRoot('');
+  connection.serverUrl = '';
 });
 
 test.each([
@@ -35,7 +35,7 @@ test.each([
 });
 
 test('address, token and language reach the editor as they are', () => {
-  setApiRoot('https://server.example:8443/ot');
+  connection.serverUrl = 'https://server.example:8443/ot';
   appStore.dispatch(authSuccess('a+b=&c'));
   const { pathname, searchParams } = new URL(planogramEditorAddress('0,12'), window.location.origin);
   expect(pathname).toBe('/assets/brs/index.html');

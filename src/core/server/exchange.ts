@@ -1,0 +1,44 @@
+import {
+  AxiosError,
+  type AxiosInstance,
+  type AxiosRequestConfig,
+  type AxiosResponseTransformer,
+  isAxiosError,
+} from 'axios';
+import { noteRefusal, noteSave } from '../page/doubleTaps';
+import { isHtml, StrayAnswer } from './failureKinds';
+
+declare module 'axios' {
+  interface AxiosRequestConfig {
+    /** Sending this POST twice does no harm, so nobody needs to be warned when it stays without an answer. */
+    repeatable?: boolean;
+    /** Nobody reads the answer, which a server may word as it likes: it need not be JSON. */
+    statusSuffices?: boolean;
+  }
+}
+
+/** Sends one request of either page. What came in place of an answer counts as none. */
+export async function exchange(client: AxiosInstance, request: AxiosRequestConfig) {
+  const isJsonAskedFor = /[?&]format=json(&|$)/.test(client.getUri(request)) && !request.statusSuffices;
+
+  const read: AxiosResponseTransformer = function (body, headers, status = 200) {
+    // A download is no text, and passes whatever it holds.
+    if (status >= 300 || typeof body !== 'string' || body.trim() === '') return body;
+    try {
+      return JSON.parse(body);
+    } catch {
+      if (!isJsonAskedFor && !isHtml(headers.get('content-type'))) return body;
+      throw new StrayAnswer('Something else came in place of the answer', AxiosError.ERR_NETWORK, this);
+    }
+  };
+  const readers = [read, request.transformResponse ?? client.defaults.transformResponse ?? []].flat();
+
+  // The button that sent it must not do so twice, unless the server has refused.
+  if (!/^get$/i.test(request.method ?? 'get')) noteSave(request);
+  try {
+    return await client.request({ ...request, transformResponse: readers });
+  } catch (failure) {
+    if (isAxiosError(failure) && failure.response) noteRefusal(request);
+    throw failure;
+  }
+}
