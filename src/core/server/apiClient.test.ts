@@ -4,7 +4,8 @@ import { answerOverHttp } from '../../../tests/support/unit/answerOverHttp';
 import { toastSource } from '../page/notify';
 import { forgetCredentials, keepCredentials, readCredentials } from '../session/credentialStore';
 import { logoutUser } from '../session/logout';
-import { dropAuthToken, setAuthToken } from '../session/session';
+import { dropAuthToken, loginWithPassword, setAuthToken } from '../session/session';
+import { renewToken } from '../session/signInAgain';
 import { appStore } from '../store/appStore';
 import { authLogout, authSuccess } from '../store/authSlice';
 import { setUsrUid } from '../store/userSlice';
@@ -103,6 +104,38 @@ describe('an ended token', () => {
     expect(lastToast()).toBe('Pas de réponse du serveur');
     await expect(apiClient.apiGet('customer')).rejects.toThrow();
     expect(requests.filter(({ url }) => url.includes('/token'))).toHaveLength(2);
+  });
+
+  test('does not send a refused password again until somebody signs in', async () => {
+    await signIn();
+    const requests = answerOverHttp(({ url, body }) => {
+      if (!url.includes('/token')) return { status: 401 };
+      return String(body).includes('changed') ? { status: 200, data: { access_token: 'new' } } : { status: 400 };
+    });
+    const tokenRequests = () => requests.filter(({ url }) => url.includes('/token')).length;
+    await Promise.allSettled([apiClient.apiGet('customer'), internalApiClient.apiGet('enum'), renewToken()]);
+    await Promise.allSettled([apiClient.apiGet('visit'), renewToken()]);
+    expect(tokenRequests()).toBe(1);
+
+    await loginWithPassword('demo', 'changed');
+    await Promise.allSettled([apiClient.apiGet('customer')]);
+    expect(tokenRequests()).toBe(3);
+  });
+
+  test('costs no other login when its refusal comes after the new one', async () => {
+    await signIn();
+    const late = heldBack();
+    const requests = answerOverHttp(async ({ url, authorization }) => {
+      if (url.includes('/token')) return { status: 200, data: { access_token: 'new' } };
+      if (authorization === 'Bearer new') return { status: 200, data: url };
+      if (url.endsWith('/visit')) await late.until;
+      return { status: 401 };
+    });
+    const visit = apiClient.apiGet('visit');
+    await apiClient.apiGet('customer');
+    late.letGo();
+    expect((await visit).data).toBe('/v1.1/visit');
+    expect(requests.filter(({ url }) => url.includes('/token'))).toHaveLength(1);
   });
 
   test('does not bring a user back who logged out while the new login was under way', async () => {

@@ -1,8 +1,15 @@
+import { connection } from '../connection/serverUrls';
 import { logError } from '../server/envelope';
+import { keysOf } from '../values/objects';
 
 export interface Credentials {
   username: string;
   password: string;
+}
+
+interface KeptCredentials extends Credentials {
+  /** Where they were taken, and the only address that may ever get them. */
+  server: string;
 }
 
 interface SealedCredentials {
@@ -13,7 +20,7 @@ interface SealedCredentials {
 }
 
 /** Only for browsers without encryption or database: forgotten with the page. */
-let inMemory: Credentials | null = null;
+let inMemory: KeptCredentials | null = null;
 
 let lastTask: Promise<unknown> = Promise.resolve();
 
@@ -24,43 +31,59 @@ function inTurn<T>(task: () => Promise<T>): Promise<T> {
   return result;
 }
 
-/** What the last successful login used, for signing in again without asking. */
-export const readCredentials = (): Promise<Credentials | null> =>
-  inTurn(async () => inMemory ?? (await unseal().catch(reportNothing)));
+const readKept = async () => inMemory ?? (await unseal().catch(reportNothing));
 
-/** Who signed in on this page. All tabs share the kept credentials, and in another one somebody else may have since. */
-let ownUsername: string | undefined;
+/** Who is signed in on this page; null once he has left. All tabs share what is kept, and may have other users. */
+let ownUsername: string | null | undefined;
 
-/** For renewing a token: the kept credentials, unless they are somebody else's. */
-export async function readOwnCredentials(): Promise<Credentials | null> {
-  const kept = await readCredentials();
-  return kept?.password && kept.username === ownUsername ? kept : null;
+/** What the last successful login at this server used, for signing in again without asking. Never somebody else's. */
+export async function readCredentials(): Promise<Credentials | null> {
+  const kept = await inTurn(readKept);
+  if (!kept || kept.server !== connection.serverUrl) return null;
+  if (ownUsername === undefined) ownUsername = kept.username;
+  return kept.username === ownUsername ? kept : null;
 }
 
-export function keepCredentials(credentials: Credentials): Promise<void> {
-  ownUsername = credentials.username;
+export function keepCredentials({ username, password }: Credentials): Promise<void> {
+  const kept = { username, password, server: connection.serverUrl };
+  ownUsername = username;
   return inTurn(async () => {
     inMemory = null;
     try {
-      await seal(credentials);
+      await seal(kept);
     } catch {
-      inMemory = credentials;
+      inMemory = kept;
     }
   });
 }
 
-export const forgetCredentials = (): Promise<void> =>
-  inTurn(async () => {
+/** Only those: in another tab a colleague may have signed in since. */
+function forget(those: Partial<Credentials>): Promise<void> {
+  const ended = { ...those, server: connection.serverUrl };
+  return inTurn(async () => {
+    const kept = await readKept();
+    if (!kept || !keysOf(ended).every((name) => kept[name] === ended[name])) return;
     inMemory = null;
     if (globalThis.indexedDB) await withStore('readwrite', (store) => store.delete(entry)).catch(reportNothing);
   });
+}
+
+/** For a logout. */
+export function forgetCredentials(): Promise<void> {
+  const username = ownUsername ?? undefined;
+  ownUsername = null;
+  return forget({ username });
+}
+
+/** Sent again by itself, a refused password could lock the user out. */
+export const forgetRefused = ({ username, password }: Credentials) => forget({ username, password });
 
 function reportNothing(error: unknown): null {
   logError(error);
   return null;
 }
 
-async function seal(credentials: Credentials) {
+async function seal(credentials: KeptCredentials) {
   const key = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt']);
   const iv = crypto.getRandomValues(new Uint8Array(12));
   const text = new TextEncoder().encode(JSON.stringify(credentials));
@@ -68,7 +91,7 @@ async function seal(credentials: Credentials) {
   await withStore('readwrite', (store) => store.put({ key, iv, sealed } satisfies SealedCredentials, entry));
 }
 
-async function unseal(): Promise<Credentials | null> {
+async function unseal(): Promise<KeptCredentials | null> {
   if (!globalThis.indexedDB || !globalThis.crypto?.subtle) return null;
   const kept: SealedCredentials | undefined = await withStore('readonly', (store) => store.get(entry));
   if (!kept) return null;
@@ -79,8 +102,12 @@ async function unseal(): Promise<Credentials | null> {
 const entry = 'last-login';
 
 async function withStore<T>(mode: IDBTransactionMode, use: (store: IDBObjectStore) => IDBRequest<T>): Promise<T> {
-  const opening = indexedDB.open('corvia-session', 1);
-  opening.onupgradeneeded = () => opening.result.createObjectStore('credentials');
+  const opening = indexedDB.open('corvia-session', 2);
+  opening.onupgradeneeded = ({ oldVersion }) => {
+    // Credentials without their address.
+    if (oldVersion === 1) opening.result.deleteObjectStore('credentials');
+    opening.result.createObjectStore('credentials');
+  };
   const database = await answerOf(opening);
   try {
     return await answerOf(use(database.transaction('credentials', mode).objectStore('credentials')));

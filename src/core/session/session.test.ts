@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { heldBack } from '../../../tests/support/heldBack';
 import { answerOverHttp } from '../../../tests/support/unit/answerOverHttp';
+import { getConnectionManager } from '../connection/connectionManager';
 import { appStore } from '../store/appStore';
 import { authSuccess } from '../store/authSlice';
 import { forgetCredentials, readCredentials } from './credentialStore';
@@ -29,7 +30,20 @@ describe('signing in', () => {
       url: '/v1.1/token?format=json',
       body: 'grant_type=password&password=p%3Dw%25&username=a%26b%20%2B%C3%A9',
     });
-    expect(await readCredentials()).toEqual({ username: 'a&b +é', password: 'p=w%' });
+    expect(await readCredentials()).toMatchObject({ username: 'a&b +é', password: 'p=w%' });
+  });
+
+  test('gives the kept password to no other server', async () => {
+    answerOverHttp(() => ({ status: 200, data: { access_token: 'T' } }));
+    await loginWithPassword('demo', 'corvia');
+    const connection = await getConnectionManager();
+    await connection.setServerUrl('https://other.example');
+    expect(await readCredentials()).toBeNull();
+    await connection.setMode('offline');
+    expect(await readCredentials()).toBeNull();
+    await connection.setServerUrl('');
+    expect(await readCredentials()).toMatchObject({ password: 'corvia' });
+    await connection.setMode('online');
   });
 
   const json = { 'content-type': 'application/json; charset=utf-8' };

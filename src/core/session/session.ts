@@ -2,10 +2,11 @@ import { serverUrls } from '../connection/serverUrls';
 import { apiHeaders } from '../server/apiHeaders';
 import { logError } from '../server/envelope';
 import { exchange } from '../server/exchange';
+import { failureStatus, isRefusal } from '../server/failureKinds';
 import { type ApiResponse, httpClient } from '../server/httpClient';
 import { wordFailure } from '../server/httpFailures';
 import { translator } from '../translator';
-import { keepCredentials } from './credentialStore';
+import { forgetRefused, keepCredentials } from './credentialStore';
 import { LoginError, loginErrorOf } from './loginErrors';
 import { untilLogout } from './untilLogout';
 
@@ -55,6 +56,8 @@ export async function loginWithPassword(
     return response;
   } catch (failure) {
     logError(failure);
+    // A tablet whose database is not ready says 412, and means no password.
+    if (isRefusal(failure) && failureStatus(failure) !== 412) void forgetRefused({ username, password });
     throw loginErrorOf(wordFailure(failure));
   }
 }

@@ -1,7 +1,7 @@
 import { singleFlight } from '../server/singleFlight';
 import { appStore } from '../store/appStore';
 import { authSuccess } from '../store/authSlice';
-import { readOwnCredentials } from './credentialStore';
+import { readCredentials } from './credentialStore';
 import { loginWithPassword } from './session';
 import { untilLogout } from './untilLogout';
 
@@ -14,7 +14,7 @@ const executeRetry = singleFlight<string | undefined>();
 export const signInAgain = () =>
   executeRetry(async () => {
     const loggedOut = untilLogout();
-    const kept = await readOwnCredentials();
+    const kept = await readCredentials();
     if (!kept) return undefined;
     const { data } = await loginWithPassword(kept.username, kept.password, loggedOut);
     appStore.dispatch(authSuccess(data.access_token));
