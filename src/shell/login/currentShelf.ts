@@ -2,17 +2,23 @@ import { notify } from '../../core/page/notify';
 import type { ShelfRecord } from '../../core/records/user';
 import { apiClient } from '../../core/server/apiClient';
 import { failureText } from '../../core/server/failureKinds';
+import { inTurn } from '../../core/server/inTurn';
 import { appStore } from '../../core/store/appStore';
 import { setSelectedShelf } from '../../core/store/userSlice';
 import { translator } from '../../core/translator';
 
 const variable = 'OT.User.current-shelf';
 
-/** Tells the server on which shelf the user works from now on. Answers the HTTP status: only 200 means done. */
+/**
+ * Tells the server on which shelf the user works from now on. Answers the HTTP status: only 200 means done. The write of
+ * a sign-in, which nobody waits for, and a choice in the account must not overtake each other.
+ */
 export async function writeCurrentShelf(shelfId: number): Promise<number> {
   const resource = { '@href': `/variables/${variable}`, '@rel': 'variables', value: String(shelfId), variable };
   const path = `variables/${variable}?format=json`;
-  const { status } = await apiClient.apiPostRepeatable(path, { resource }, { statusSuffices: true });
+  const { status } = await inTurn('current shelf', () =>
+    apiClient.apiPostRepeatable(path, { resource }, { statusSuffices: true }),
+  );
   return status;
 }
 
