@@ -103,6 +103,15 @@ test('on a new device the address is typed first; later shelf and language chang
   await button(page, 'Se connecter').waitFor();
 });
 
+test('a link to a server that nobody has chosen here names it where the password is typed', async () => {
+  const linkTo = (server: string) => `${BRISEL}?server-url=${encodeURIComponent(server)}`;
+  const page = await corvia.open(linkTo('https://stranger.example'));
+  await page.getByText('URL serveur : https://stranger.example').waitFor();
+  await page.goto(corvia.url + linkTo(corvia.url));
+  await page.getByLabel('Mot de passe').waitFor();
+  expect(await page.getByText('URL serveur').count()).toBe(0);
+});
+
 test('a camera that does not open is told', async () => {
   const page = await corvia.open(BRISEL);
   await page.getByRole('link', { name: 'Paramètres' }).click();

@@ -75,6 +75,11 @@ export function BriselLoginScreen() {
           {!choosesShelf && !withUserAuth && !login.errorText && (
             <LoginErrorText>{t('session:connexion-failed')}</LoginErrorText>
           )}
+          {!choosesShelf && connexionManager.linkedServer && (
+            <Typography sx={{ marginTop: '1rem', overflowWrap: 'anywhere' }}>
+              {t('session:server-url')} : <b>{connexionManager.linkedServer}</b>
+            </Typography>
+          )}
           {login.errorText && <LoginErrorText>{login.errorText}</LoginErrorText>}
           {login.addressNote && (
             <>

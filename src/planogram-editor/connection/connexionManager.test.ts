@@ -34,7 +34,11 @@ describe('the address in a link', () => {
     await signIn(manager);
     expect(manager.connexion.baseUrl).toBe('https://trap.example/v1.1');
     expect(localStorage.getItem('server-url')).toBe(home);
-    expect(openPage().connexion.baseUrl).toBe(`${home}/v1.1`);
+    expect(manager.linkedServer).toBe('https://trap.example');
+    expect([openPage().connexion.baseUrl, openPage({ serverUrl: home }).linkedServer]).toEqual([
+      `${home}/v1.1`,
+      undefined,
+    ]);
   });
 
   test('gives way to the one that the settings screen sets', () => {
@@ -74,7 +78,17 @@ describe('a kept token', () => {
     const manager = openPage({ serverUrl: home });
     fakeServer(() => [500]);
     await expect(manager.disconnect()).rejects.toThrow();
-    expect([manager.connected, manager.accessToken]).toEqual([false, '']);
+    expect([manager.connected, sessionStorage.getItem('access-token')]).toEqual([false, '']);
+  });
+
+  test('stays with its user and server when another tab has others', async () => {
+    const manager = openPage({ serverUrl: home });
+    appStorage.set('server-url', 'https://other.example');
+    appStorage.set('user', 'ben');
+    manager.connexion.password = 'secret';
+    await manager.connexion.renewAccessToken();
+    expect([manager.login, manager.connexion.baseUrl]).toEqual(['ana', `${home}/v1.1`]);
+    expect(openPage().connected).toBe(false);
   });
 });
 

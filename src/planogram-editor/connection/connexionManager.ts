@@ -15,44 +15,56 @@ function setHostVariable(name: string, value = '') {
   hostBridge?.SetVariable(name, value).catch(logError);
 }
 
+type Mode = 'offline' | 'online';
+
 /** The editor's one way to the server, with the settings that choose it. */
 export class ConnexionManager extends ConnexionHolder {
-  /** The address that this page was opened with. It is never stored: a link must not lead later passwords elsewhere. */
-  private launchUrl?: string;
+  /** Read at the start, and changed by this page alone: another tab may choose another server in the same storage. */
+  private settings: { mode: Mode; syncUrl?: string; serverUrl?: string } = { mode: 'online' };
 
-  get mode(): 'offline' | 'online' {
-    return appStorage.get('connexion-mode') === 'offline' ? 'offline' : 'online';
+  get mode(): Mode {
+    return this.settings.mode;
   }
 
-  set mode(mode: 'offline' | 'online') {
+  set mode(mode: Mode) {
+    this.settings.mode = mode;
     appStorage.set('connexion-mode', mode);
     this.updateConnexionUrl();
   }
 
   get syncUrl() {
-    return appStorage.get('sync-url');
+    return this.settings.syncUrl;
   }
 
   set syncUrl(url: string | undefined) {
+    this.settings.syncUrl = url;
     appStorage.set('sync-url', url);
     setHostVariable('tcp-address', url);
     this.updateConnexionUrl();
   }
 
   get serverUrl() {
-    return this.launchUrl ?? appStorage.get('server-url');
+    return this.settings.serverUrl;
   }
 
   /** For the settings screen alone. */
   set serverUrl(url: string | undefined) {
-    this.launchUrl = undefined;
+    this.settings.serverUrl = url;
     appStorage.set('server-url', url);
     setHostVariable('cloud-address', url);
     this.updateConnexionUrl();
   }
 
+  /** The address that a link has brought and nobody on this device has chosen: who types his password must see it. */
+  get linkedServer() {
+    const isChosen = this.serverUrl === appStorage.get('server-url');
+    return getUrlParams().serverUrl && this.withUserAuth && this.mode === 'online' && !isChosen
+      ? this.serverUrl
+      : undefined;
+  }
+
   get login() {
-    return appStorage.get('user');
+    return this.connexion.login;
   }
 
   set login(user: string | undefined) {
@@ -61,15 +73,11 @@ export class ConnexionManager extends ConnexionHolder {
   }
 
   get accessToken() {
-    return appStorage.get('access-token');
+    return this.connexion.accessToken;
   }
 
   set accessToken(token: string | undefined) {
-    if (token && !(this.addressInUse && this.login)) {
-      throw new Error('cannot set access token : serverUrl and user must be present');
-    }
-    appStorage.set('access-token', token);
-    appStorage.set('access-token-owner', token && this.tokenOwner);
+    this.connexion.accessToken = token;
   }
 
   get withUserAuth() {
@@ -78,10 +86,15 @@ export class ConnexionManager extends ConnexionHolder {
 
   /** Chooses the connection, once, from what the page was opened with and what was kept. */
   setup() {
-    const { serverUrl, accessToken } = getUrlParams();
-    this.launchUrl = serverUrl ?? briselBuildSettings.defaultServerUrl;
-    if (isEmbeddedService(this.launchUrl)) this.connexion = new EmbeddedServiceConnection();
-    else if (accessToken !== undefined) this.connexion = new DelegateTokenConnection(this.launchUrl, accessToken);
+    const { serverUrl = briselBuildSettings.defaultServerUrl, accessToken } = getUrlParams();
+    this.settings = {
+      mode: appStorage.get('connexion-mode') === 'offline' ? 'offline' : 'online',
+      syncUrl: appStorage.get('sync-url'),
+      // One that came with the page is never stored: a link must not lead later passwords elsewhere.
+      serverUrl: serverUrl ?? appStorage.get('server-url'),
+    };
+    if (isEmbeddedService(serverUrl)) this.connexion = new EmbeddedServiceConnection();
+    else if (accessToken !== undefined) this.connexion = new DelegateTokenConnection(serverUrl, accessToken);
     else this.connexion = this.userConnexion();
   }
 
@@ -105,23 +118,28 @@ export class ConnexionManager extends ConnexionHolder {
     return this.mode === 'offline' ? this.syncUrl : this.serverUrl;
   }
 
-  private get tokenOwner() {
-    return JSON.stringify([this.addressInUse, this.login]);
-  }
-
   private userConnexion() {
     if (briselBuildSettings.defaultUser) appStorage.set('user', briselBuildSettings.defaultUser);
-    const isOwnToken = appStorage.get('access-token-owner') === this.tokenOwner;
-    if (!isOwnToken) this.accessToken = undefined;
-    return new UserAuthConnexion({
-      serverUrl: this.addressInUse,
-      login: this.login,
-      accessToken: this.accessToken,
+    const serverUrl = this.addressInUse;
+    const login = appStorage.get('user');
+    if (appStorage.get('access-token-owner') !== tokenOwner(serverUrl, login))
+      appStorage.set('access-token', undefined);
+    const connexion: UserAuthConnexion = new UserAuthConnexion({
+      serverUrl,
+      login,
+      accessToken: appStorage.get('access-token'),
       onUpdateToken: (token) => {
-        this.accessToken = token;
+        if (token && !(connexion.serverUrl && connexion.login)) {
+          throw new Error('cannot set access token : serverUrl and user must be present');
+        }
+        appStorage.set('access-token', token);
+        appStorage.set('access-token-owner', token && tokenOwner(connexion.serverUrl, connexion.login));
       },
     });
+    return connexion;
   }
 }
+
+const tokenOwner = (address?: string, user?: string) => JSON.stringify([address, user]);
 
 export const connexionManager = new ConnexionManager();
