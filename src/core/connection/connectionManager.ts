@@ -5,7 +5,7 @@ import { type ConnectionMode, connection, serverUrls } from './serverUrls';
 
 type ModeListener = (mode: ConnectionMode) => void;
 
-const embeddedServerPath = '/VaZevurevo';
+export const embeddedServerPath = '/VaZevurevo';
 
 function parseConnectionMode(text: string): ConnectionMode {
   if (text === 'online' || text === 'offline') return text;
