@@ -68,7 +68,7 @@ test('without a shelf nobody gets in', async () => {
 
 test('a sign-in that the server breaks off halfway leads back to its start', async () => {
   const page = await corvia.open();
-  corvia.office.fail('OTParam', { status: 502 });
+  corvia.office.fail('current-shelf', { status: 502 });
   corvia.office.delay('/user/101', 300);
   const lastAnswer = page.waitForResponse(/user.101/);
   await submitSignIn(page);

@@ -1,9 +1,5 @@
-import { notify } from '../page/notify';
-import { apiClient } from '../server/apiClient';
-import { logError } from '../server/envelope';
-import { failureStatus, isStrayAnswer } from '../server/failureKinds';
-import { translator } from '../translator';
 import { type AppConfig, defaultAppConfig } from './defaultAppConfig';
+import { lastingAnswer } from './lastingAnswer';
 
 /** What one installation changes: any sections, with any of their keys. Keys that the defaults lack come along. */
 export type ConfigOverride = { [Section in keyof AppConfig]?: Partial<AppConfig[Section]> };
@@ -31,17 +27,10 @@ export function mergeConfig(defaults: AppConfig, override: ConfigOverride): AppC
   return Object.fromEntries(sections);
 }
 
-/** Reads the installation's file; nothing when there is none, or none that can be used. Never rejects. */
-export async function fetchCustomerConfig(): Promise<ConfigOverride | undefined> {
-  try {
-    const { data } = await apiClient.apiGet('OTParam.corvia.json');
+/** The installation's file; nothing when there is none, and the last one while it cannot be read. Never rejects. */
+export const fetchCustomerConfig = (): Promise<ConfigOverride | undefined> =>
+  lastingAnswer('OTParam.corvia.json', ({ data }) => {
     // The HTTP layer hands on as text what it cannot read as JSON.
-    if (typeof data !== 'string') return data ?? undefined;
-    console.error('OTParam.corvia.json holds no valid JSON');
-  } catch (error) {
-    logError(error);
-    if ((failureStatus(error) ?? 0) < 500 && !isStrayAnswer(error)) return undefined;
-  }
-  notify('error', translator.t('error-in-params'));
-  return undefined;
-}
+    if (typeof data === 'string') throw new Error('OTParam.corvia.json holds no valid JSON');
+    return data ?? undefined;
+  });

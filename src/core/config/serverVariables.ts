@@ -1,5 +1,7 @@
 import { apiClient } from '../server/apiClient';
 import { singleRecord } from '../server/envelope';
+import { requiredRecord } from '../server/requiredRecord';
+import { lastingAnswer } from './lastingAnswer';
 
 /** A named value that the server keeps for the signed-in user or for the whole installation. */
 export interface ServerVariableRecord {
@@ -20,3 +22,7 @@ export async function fetchVariable(name: ServerVariable): Promise<ServerVariabl
 export async function fetchVariableValue(name: ServerVariable): Promise<string | undefined> {
   return (await fetchVariable(name))?.value;
 }
+
+/** Which firm runs the app; the last one known while it cannot be read. Never rejects. */
+export const fetchClientName = async (): Promise<string> =>
+  (await lastingAnswer('variables/Client.Name?format=json', requiredRecord<ServerVariableRecord>))?.value ?? '';

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { heldBack } from '../../../tests/support/heldBack';
-import { answerRequests, list } from '../../../tests/support/unit/answerRequests';
+import { answerRequests, list, refusal } from '../../../tests/support/unit/answerRequests';
 import { getAppConfig, setCustomerConfig } from '../config/appConfig';
 import { appStore } from '../store/appStore';
 import { setConfig } from '../store/userSlice';
@@ -34,6 +34,17 @@ test('labels that the server lacks come from the built-in table', async () => {
   ]);
   expect((await enumService.get('ApptpName'))?.entries.at(-1)?.text).toBe('RTT');
   expect((await enumService.get('PlanogramStatus'))?.lookupText(2)).toBe('Validé');
+});
+
+test('a failed read is never taken for a server without labels, and is tried again', async () => {
+  vi.useFakeTimers();
+  const answers = [refusal(500), visitTypes];
+  answerRequests({ enum: () => answers.shift() ?? visitTypes });
+  await expect(enumService.get('CllType')).rejects.toThrow('500');
+  expect(await enumService.get('CllType')).toBeUndefined();
+  vi.advanceTimersByTime(5000);
+  expect((await enumService.get('CllType'))?.lookupText(1)).toBe('Tournée');
+  vi.useRealTimers();
 });
 
 test("the installation's own table needs no request, unless it is empty", async () => {

@@ -1,7 +1,7 @@
-import { isAxiosError } from 'axios';
 import { getCustomerConfig } from '../config/appConfig';
 import { internalApiClient } from '../server/apiClient';
 import { childrenByRel } from '../server/envelope';
+import { failureStatus } from '../server/failureKinds';
 import { buildQueryString } from '../server/urls';
 import { appStore } from '../store/appStore';
 import { CachedLoader } from './cachedLoader';
@@ -42,7 +42,10 @@ async function fetchEnum(name: string): Promise<EnumList> {
   );
 }
 
-/** An enumeration comes from the installation's file, else from the server, else from the built-in tables. */
+/**
+ * An enumeration comes from the installation's file, else from the server. Only where that has none (404) do the built-in
+ * tables apply: the same numbers may mean something else there.
+ */
 class EnumService extends CachedLoader<EnumList> {
   protected async queryFn(name: string): Promise<EnumList> {
     const configName = enumConfigName(name);
@@ -51,7 +54,7 @@ class EnumService extends CachedLoader<EnumList> {
     try {
       return await fetchEnum(name);
     } catch (error) {
-      if (!isAxiosError(error)) throw error;
+      if (failureStatus(error) !== 404) throw error;
       console.warn(`OTEnum: the server gives no "${name}", the stored configuration table is used`);
       return configEnum(configName);
     }

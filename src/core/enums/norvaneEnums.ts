@@ -1,4 +1,4 @@
-import { apiClient } from '../server/apiClient';
+import { askPatiently, lastingAnswer } from '../config/lastingAnswer';
 import { appStore } from '../store/appStore';
 import { type ClientEnums, setEnums, setMarket } from '../store/norvaneSlice';
 import { norvaneEnums } from './norvaneTables';
@@ -18,12 +18,10 @@ async function mergeMarketEnums(market: string): Promise<ClientEnums> {
   return { ...norvaneEnums[defaultMarket], ...norvaneEnums[market], ...server?.[market] };
 }
 
-async function fetchNorvaneMarket(): Promise<string> {
-  const { data } = await apiClient.apiGet('norvane-user-env');
-  return String(data?.norvaneLang || defaultMarket);
-}
+/** Of this user: what the device last had may be another's. */
+const fetchNorvaneMarket = async (): Promise<string> =>
+  String((await askPatiently('norvane-user-env')).data?.norvaneLang || defaultMarket);
 
 /** By market; may be empty. */
-async function fetchNorvaneEnums(): Promise<Record<string, ClientEnums> | undefined> {
-  return (await apiClient.apiGet('norvane-language')).data;
-}
+const fetchNorvaneEnums = (): Promise<Record<string, ClientEnums> | undefined> =>
+  lastingAnswer('norvane-language', ({ data }) => data);

@@ -3,19 +3,33 @@ import type { CatalogEntry, ProductCatalogRecord, ProductFamilyRecord } from '..
 import { apiClient } from '../server/apiClient';
 import { logError, resourceList, singleRecord } from '../server/envelope';
 import { buildQueryString, pathPart } from '../server/urls';
-import { appStore } from '../store/appStore';
-import { setSelectedCatalog, setSelectedPrdCatTree } from '../store/userSlice';
+import { appStore, useAppSelector } from '../store/appStore';
+import { setCatalogFailure, setSelectedCatalog, setSelectedPrdCatTree } from '../store/userSlice';
 import { asError } from '../values/asError';
 import { parseIsoDate } from '../values/dates';
 import { buildFamilyTree } from './familyTree';
 
-/** Reads the catalogues and selects the first. Only that one gets its families now, the others when they are opened. */
+/**
+ * Reads the catalogues and selects the first. Only that one gets its families now, the others when they are opened. Never
+ * rejects: a failure is kept for those who show products.
+ */
 export async function loadProductCatalogs() {
-  const catalogs = resourceList<ProductCatalogRecord>(await apiClient.apiGet('product-catalog?type=0&format=json'));
-  const entries = catalogs.map((catalog): CatalogEntry => ({ ...catalog, families: [], tree: [] }));
-  if (entries[0]) entries[0] = await withFamilies(entries[0]);
-  appStore.dispatch(setSelectedPrdCatTree(Object.fromEntries(entries.map((entry) => [entry['prdcg-uid'], entry]))));
-  await selectProductCatalog(entries[0]);
+  try {
+    const catalogs = resourceList<ProductCatalogRecord>(await apiClient.apiGet('product-catalog?type=0&format=json'));
+    const entries = catalogs.map((catalog): CatalogEntry => ({ ...catalog, families: [], tree: [] }));
+    if (entries[0]) entries[0] = await withFamilies(entries[0]);
+    appStore.dispatch(setSelectedPrdCatTree(Object.fromEntries(entries.map((entry) => [entry['prdcg-uid'], entry]))));
+    await selectProductCatalog(entries[0]);
+  } catch (failure) {
+    logError(failure);
+    appStore.dispatch(setCatalogFailure(asError(failure)));
+  }
+}
+
+/** Why there is no catalogue, with another try: for a place where products are missing. */
+export function useMissingCatalogs() {
+  const failure = useAppSelector(({ user }) => (user.selectedPrdCatalog ? null : user.catalogFailure));
+  return failure ? { failure, retry: loadProductCatalogs } : undefined;
 }
 
 let lastChoice: CatalogEntry | undefined;

@@ -1,11 +1,16 @@
 import { type ConfigOverride, fetchCustomerConfig, getAppConfig, setCustomerConfig } from '../config/appConfig';
 import { isNorvaneClient } from '../config/clientMode';
-import { fetchVariable, fetchVariableValue, type ServerVariableRecord } from '../config/serverVariables';
+import {
+  fetchClientName,
+  fetchVariable,
+  fetchVariableValue,
+  type ServerVariableRecord,
+} from '../config/serverVariables';
 import { enumService } from '../enums/enumService';
 import { loadNorvaneEnums } from '../enums/norvaneEnums';
 import { loadProductCatalogs } from '../products/productCatalogs';
 import type { ShelfRecord, UserRecord } from '../records/user';
-import { childrenByRel, logError } from '../server/envelope';
+import { childrenByRel } from '../server/envelope';
 import { appStore } from '../store/appStore';
 import { setClientName, setConfig, setSelectedShelf, setUser, setUsrUid } from '../store/userSlice';
 import { fetchUser } from '../users/userRequests';
@@ -16,21 +21,21 @@ export interface UserContext extends UserRecord {
 }
 
 /**
- * Brings everything that belongs to the signed-in user into the store, all at the same time. Only the user and his
- * current shelf must be readable; whatever else fails keeps what the store had.
+ * Brings into the store what belongs to the signed-in user, all at the same time. Without it:
+ *
+ * - user or current shelf: nobody is signed in, and the promise rejects;
+ * - configuration, client name, Norvane's tables: `lastingAnswer` says what counts in their place;
+ * - catalogues: the screens that miss products say so, and can ask again;
+ * - enumerations: each screen asks for its own, and the next one again.
+ *
  * @param afterLogin false after a replication, which needs no new push token
  */
 export async function loadUserContext(afterLogin: boolean): Promise<UserContext> {
   enumService.clear();
-  const config = loadConfig();
-  const client = loadClientData().catch(logError);
-  const currentShelf = fetchVariable('OT.User.current-shelf');
   const user = loadUser();
-  const shelf = Promise.all([user, currentShelf]).then(([record, variable]) => {
-    const chosen = chooseShelf(childrenByRel<ShelfRecord>(record, 'shelf'), variable);
-    if (chosen) appStore.dispatch(setSelectedShelf(chosen));
-  });
-  await Promise.allSettled([config, client, currentShelf, user, shelf]);
+  const currentShelf = fetchVariable('OT.User.current-shelf');
+  const config = loadConfig();
+  await Promise.allSettled([Promise.all([user, currentShelf]).then(selectShelf), config, loadClientData()]);
 
   const record = await user;
   const variable = await currentShelf;
@@ -46,7 +51,7 @@ async function loadConfig(): Promise<ConfigOverride | undefined> {
 }
 
 async function loadClientData() {
-  const clientName = (await fetchVariableValue('Client.Name')) ?? '';
+  const clientName = await fetchClientName();
   appStore.dispatch(setClientName(clientName));
   await (isNorvaneClient(clientName) ? loadNorvaneEnums() : loadProductCatalogs());
 }
@@ -62,7 +67,9 @@ async function loadUser(): Promise<UserRecord> {
 }
 
 /** A single shelf is always the current one; of several the server's variable names it. */
-function chooseShelf(shelves: ShelfRecord[], variable?: ServerVariableRecord): ShelfRecord | undefined {
-  if (shelves.length < 2 || !variable || variable.value === '') return shelves[0];
-  return shelves.find((shelf) => Number(shelf['slf-uid']) === Number(variable.value));
+function selectShelf([user, variable]: [UserRecord, ServerVariableRecord | undefined]) {
+  const shelves = childrenByRel<ShelfRecord>(user, 'shelf');
+  const isNamed = shelves.length > 1 && variable && variable.value !== '';
+  const chosen = isNamed ? shelves.find((shelf) => Number(shelf['slf-uid']) === Number(variable.value)) : shelves[0];
+  if (chosen) appStore.dispatch(setSelectedShelf(chosen));
 }

@@ -17,6 +17,8 @@ interface UserState {
   config: AppConfig;
   orderModels: unknown[];
   prdCatTree: CatalogTree;
+  /** Why the catalogues could not be read. */
+  catalogFailure: Error | null;
   selectedPrdFamily: ProductFamilyRecord | null;
   selectedPrdCatalog: CatalogEntry | null;
   /** Where the device receives its push messages. */
@@ -35,6 +37,7 @@ const initialState: UserState = {
   config: defaultAppConfig,
   orderModels: [],
   prdCatTree: {},
+  catalogFailure: null,
   selectedPrdFamily: null,
   selectedPrdCatalog: null,
   deviceToken: null,
@@ -49,7 +52,12 @@ const userSlice = createSlice({
     setUser: (state, { payload }: PayloadAction<UserRecord>) => ({ ...state, user: payload }),
     setSelectedShelf: (state, { payload }: PayloadAction<ShelfRecord>) => ({ ...state, selectedShelf: payload }),
     setConfig: (state, { payload }: PayloadAction<AppConfig>) => ({ ...state, config: payload }),
-    setSelectedPrdCatTree: (state, { payload }: PayloadAction<CatalogTree>) => ({ ...state, prdCatTree: payload }),
+    setSelectedPrdCatTree: (state, { payload }: PayloadAction<CatalogTree>) => ({
+      ...state,
+      prdCatTree: payload,
+      catalogFailure: null,
+    }),
+    setCatalogFailure: (state, { payload }: PayloadAction<Error>) => ({ ...state, catalogFailure: payload }),
     setSelectedFamily: (state, { payload }: PayloadAction<ProductFamilyRecord | null>) => ({
       ...state,
       selectedPrdFamily: payload,
@@ -71,6 +79,7 @@ export const {
   setSelectedShelf,
   setConfig,
   setSelectedPrdCatTree,
+  setCatalogFailure,
   setSelectedFamily,
   setSelectedCatalog,
   setDeviceToken,

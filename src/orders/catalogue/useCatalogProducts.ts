@@ -1,6 +1,6 @@
 import { useCallback, useLayoutEffect, useState } from 'react';
 import { useOnChange } from '../../core/page/useOnChange';
-import { selectProductCatalog } from '../../core/products/productCatalogs';
+import { selectProductCatalog, useMissingCatalogs } from '../../core/products/productCatalogs';
 import { fetchProductsPage } from '../../core/products/products';
 import { appStore, useAppSelector } from '../../core/store/appStore';
 import { toIsoDate } from '../../core/values/dates';
@@ -75,5 +75,6 @@ export function useCatalogProducts(catalogId?: string) {
     },
   });
 
-  return { choice, isByCase, cases, products, isOpen: catalog !== null, failure, retry: open };
+  const missing = useMissingCatalogs() ?? { failure, retry: open };
+  return { choice, isByCase, cases, products, isOpen: catalog !== null, ...missing };
 }

@@ -5,7 +5,9 @@ import { styled } from '@mui/material/styles';
 import { type ReactNode, type SyntheticEvent, useId } from 'react';
 import { useTranslation } from 'react-i18next';
 import { AppButton } from '../../controls/buttons/AppButton';
+import { LoadFailure } from '../../controls/lists/LoadFailure';
 import { ListsBanner } from '../../controls/private-lists/ListsBanner';
+import { useMissingCatalogs } from '../../core/products/productCatalogs';
 import { BarcodeIcon } from '../../shell/scanners/BarcodeIcon';
 import pictureUrl from './banner-products-lists-crv.png';
 import type { EanSearch } from './useEanSearch';
@@ -65,6 +67,7 @@ const smallButton = { flexShrink: 0, padding: '0 1rem', fontSize: 14 };
 /** The three ways into the products: catalogues, a barcode, the user's lists. */
 export function ProductsHomeLayout({ catalogCount, browse, ean, children }: ProductsHomeLayoutProps) {
   const { t } = useTranslation();
+  const missing = useMissingCatalogs();
   return (
     <>
       <ListsBanner
@@ -83,14 +86,18 @@ export function ProductsHomeLayout({ catalogCount, browse, ean, children }: Prod
         <section>
           <Title>{t('catalogs')}</Title>
           <Subtitle>{t('catalogs-module-subtitle')}</Subtitle>
-          <Bar>
-            <span style={{ fontSize: 12, color: 'var(--text-tertiary)' }}>
-              {t('catalogs-count', { count: catalogCount })}
-            </span>
-            <AppButton variant="outlined" endIcon={<ArrowForwardIcon />} onClick={browse} style={smallButton}>
-              {t('browse-catalogs')}
-            </AppButton>
-          </Bar>
+          {missing ? (
+            <LoadFailure {...missing} />
+          ) : (
+            <Bar>
+              <span style={{ fontSize: 12, color: 'var(--text-tertiary)' }}>
+                {t('catalogs-count', { count: catalogCount })}
+              </span>
+              <AppButton variant="outlined" endIcon={<ArrowForwardIcon />} onClick={browse} style={smallButton}>
+                {t('browse-catalogs')}
+              </AppButton>
+            </Bar>
+          )}
         </section>
         <section>
           <Title>{t('product-search')}</Title>

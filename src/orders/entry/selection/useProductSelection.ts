@@ -1,5 +1,5 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
-import { selectProductCatalog } from '../../../core/products/productCatalogs';
+import { selectProductCatalog, useMissingCatalogs } from '../../../core/products/productCatalogs';
 import { appStore, useAppSelector } from '../../../core/store/appStore';
 import { parseIsoDate } from '../../../core/values/dates';
 import {
@@ -88,6 +88,8 @@ export function useProductSelection() {
     },
   });
 
+  const missingCatalogs = useMissingCatalogs();
+
   return {
     orfModel,
     choice,
@@ -97,7 +99,7 @@ export function useProductSelection() {
     setSelectedULGroup,
     noCatalogMode,
     forcedFamilyTree,
-    browsing,
+    browsing: isAnythingOffered || noCatalogMode ? browsing : { ...browsing, ...missingCatalogs },
     displayMode,
     setDisplayMode,
     /** A drawer on tablets, in place of the products on phones. */

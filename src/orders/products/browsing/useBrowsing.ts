@@ -1,5 +1,5 @@
 import { useMemo, useState } from 'react';
-import { useRead } from '../../../core/reading/useRead';
+import { type ReadState, useRead } from '../../../core/reading/useRead';
 import { useAppSelector } from '../../../core/store/appStore';
 
 /** A family is read in one request, then searched and paged on the device. */
@@ -9,12 +9,17 @@ const perPage = 50;
 
 export type DisplayMode = 'card' | 'list';
 
+interface Found<T> {
+  records: T[];
+  totalCount: number;
+}
+
 interface BrowsingSource<T> {
   /** Names what is on offer: another key reads anew, and starts on the first page without a search. None: nothing. */
   key: string | false | null | undefined;
   /** It is not known yet what is on offer: placeholders show, and nothing is asked. */
   isWaiting?: boolean;
-  read: () => Promise<{ records: T[]; totalCount: number }>;
+  read: () => Promise<Found<T>>;
   /** `matchesPrdCaseSearch` or `matchesProductSearch`. */
   matches: (record: T, search: string, codeField: string) => boolean;
 }
@@ -26,7 +31,7 @@ const nothing: never[] = [];
 /** The products or cases of one family or group: searched, and in pages of fifty. Only the latest request counts. */
 export function useBrowsing<T>({ key, isWaiting = false, read, matches }: BrowsingSource<T>) {
   const codeField = useAppSelector(({ user }) => user.config.order.codeShownOnProductCard);
-  const { answer, failure, isLoading, retry } = useRead(!isWaiting && key, read);
+  const { answer, failure, isLoading, retry }: ReadState<Found<T>> = useRead(!isWaiting && key, read);
   const [view, setView] = useState({ key, search: '', page: 0 });
   if (view.key !== key) setView({ key, search: '', page: 0 });
 

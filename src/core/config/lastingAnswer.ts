@@ -1,0 +1,67 @@
+import { AxiosError, isAxiosError } from 'axios';
+import { connection } from '../connection/serverUrls';
+import { notify } from '../page/notify';
+import { apiClient } from '../server/apiClient';
+import { logError } from '../server/envelope';
+import { failureStatus } from '../server/failureKinds';
+import type { ApiResponse } from '../server/httpClient';
+import { translator } from '../translator';
+
+const PAUSE_MS = 500;
+
+/** Asks again, at most twice, after no answer or a server's error. A whole minute of silence is enough. */
+export async function askPatiently(path: string, triesLeft = 2): Promise<ApiResponse> {
+  const answer = await apiClient.apiGet(path, true);
+  if (!isAxiosError(answer)) return answer;
+  if ((failureStatus(answer) ?? 500) < 500) return apiClient.manageErrors(answer);
+  if (triesLeft === 0 || answer.code === AxiosError.ETIMEDOUT) throw answer;
+  await new Promise((rested) => setTimeout(rested, PAUSE_MS));
+  return askPatiently(path, triesLeft - 1);
+}
+
+interface Kept {
+  server: string;
+  value: unknown;
+}
+
+const inMemory = new Map<string, Kept>();
+
+/** They stay out of the storage, which any visitor of the device can read. */
+const outsideKeys = ['google-maps-API-key'];
+
+function keep(path: string, kept: Kept) {
+  inMemory.set(path, kept);
+  try {
+    const text = JSON.stringify(kept, (name, value) => (outsideKeys.includes(name) ? undefined : value));
+    localStorage.setItem(`last ${path}`, text);
+  } catch (error) {
+    logError(error);
+  }
+}
+
+function recall(path: string): unknown {
+  const kept: Kept | null = inMemory.get(path) ?? JSON.parse(localStorage.getItem(`last ${path}`) ?? 'null');
+  return kept?.server === connection.serverUrl ? kept.value : undefined;
+}
+
+/**
+ * What a server says once for the whole session; nothing when it has nothing there (404). Never rejects: while it cannot
+ * be read, what this device last had from this server stays in force, and the user is told.
+ * @param read throws on an answer that is none
+ */
+export async function lastingAnswer<T>(path: string, read: (answer: ApiResponse) => T): Promise<T | undefined> {
+  const { serverUrl: server } = connection;
+  try {
+    const value = read(await askPatiently(path));
+    keep(path, { server, value });
+    return value;
+  } catch (failure) {
+    if (failureStatus(failure) === 404) {
+      keep(path, { server, value: undefined });
+      return undefined;
+    }
+    logError(failure);
+    notify('error', translator.t('error-in-params'));
+    return recall(path) as T | undefined;
+  }
+}
