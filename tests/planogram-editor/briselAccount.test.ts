@@ -4,6 +4,7 @@ import { accessibilityFaults } from '../support/accessibility';
 import { useCorvia } from '../support/corvia';
 import { useFakeCamera } from '../support/fakeCamera';
 import { button } from '../support/gestures';
+import { heldBack } from '../support/heldBack';
 import { untilSettled } from '../support/patience';
 import { BRISEL, goToScreen, homeBanner, signInToBrisel, submitBriselSignIn } from '../support/steps/briselAlone';
 import { editorPath } from '../support/steps/planogramEditor';
@@ -110,6 +111,46 @@ test('a link to a server that nobody has chosen here names it where the password
   await page.goto(corvia.url + linkTo(corvia.url));
   await page.getByLabel('Mot de passe').waitFor();
   expect(await page.getByText('URL serveur').count()).toBe(0);
+});
+
+test.each([
+  ['is refused', 'faux'],
+  ['succeeds', 'corvia'],
+])('a sign-in that was left, and %s late, takes nothing from the next one', async (_, password) => {
+  const page = await corvia.open(BRISEL);
+  const line = heldBack();
+  const asked = corvia.office.requests.length;
+  corvia.office.delay('/token', line.until);
+  await submitBriselSignIn(page, 'demo', password);
+  await expect.poll(() => corvia.office.requests.slice(asked).map(({ path }) => path)).toContain('/v1.1/token');
+  corvia.office.restore();
+  await page.getByRole('link', { name: 'Paramètres' }).click();
+  await button(page, 'Retour').click();
+  await submitBriselSignIn(page);
+  await homeBanner(page).waitFor();
+  await goToScreen(page, '/planogram/1,5003');
+  await button(page, 'Actions').click();
+  await page.getByRole('menuitem', { name: 'Modifier' }).click();
+  await button(page, 'Planogramme').click();
+  await page.getByLabel('Titre').fill('Rayon thés');
+
+  line.letGo();
+  await untilSettled(page);
+  await button(page, 'Appliquer').click();
+  await button(page, 'Actions').click();
+  await page.getByRole('menuitem', { name: 'Sauvegarder' }).click();
+  await page.getByText('sauvegardé avec succès').waitFor();
+});
+
+test("after a refused sign-in nobody is offered the former user's shelves", async () => {
+  const page = await signInToBrisel(corvia);
+  await goToScreen(page, '/login');
+  await button(page, 'Annuler').click();
+  await submitBriselSignIn(page, 'rayons', 'faux');
+  await page.getByText('Mot de passe incorrect').waitFor();
+  await page.getByRole('link', { name: 'Paramètres' }).click();
+  await button(page, 'Retour').click();
+  await page.getByLabel('Mot de passe').waitFor();
 });
 
 test('a camera that does not open is told', async () => {

@@ -9,6 +9,7 @@ import { useBriselSelector } from '../store/briselStore';
 import { selectLoading, selectPlanogramLoaded } from '../store/selectors';
 import { LoginErrorText } from './LoginErrorText';
 import { connectUser, signInFailureText } from './signIn';
+import { useAttempt } from './useAttempt';
 
 /**
  * A refused token cannot be renewed after a reload, or once the password was changed. The login screen, or a new session,
@@ -29,12 +30,13 @@ function PasswordForm({ close }: { close: () => void }) {
   const [errorText, setErrorText] = useState<string>();
   const [isBusy, setBusy] = useState(false);
   const user = connexionManager.login ?? '';
+  const attempt = useAttempt(() => connexionManager.disconnect());
 
   async function connect() {
     setBusy(true);
     setErrorText(undefined);
     try {
-      await connectUser(user, password);
+      await attempt(() => connectUser(user, password));
       briselNotify('success', t('session:connexion-success'));
       close();
     } catch (failure) {

@@ -10,15 +10,10 @@ class NotConnectedError extends Error {
   override name = 'NotConnectedError';
 }
 
-/** Gets a token and nothing else. A refused password is forgotten: sent again by itself, it could lock the user out. */
+/** Gets a token and nothing else. */
 export async function connectUser(user: string, password: string) {
-  try {
-    await connexionManager.connect(user, password);
-    if (!connexionManager.connected) throw new NotConnectedError();
-  } catch (failure) {
-    connexionManager.disconnect().catch(logError);
-    throw failure;
-  }
+  await connexionManager.connect(user, password);
+  if (!connexionManager.connected) throw new NotConnectedError();
 }
 
 function knownFailureKey(failure: unknown): string | undefined {

@@ -3,11 +3,12 @@ import { useNavigate } from 'react-router';
 import { logError } from '../../core/server/envelope';
 import { connexionManager } from '../connection/connexionManager';
 import { briselNotify } from '../controls/BriselToast';
-import { NoShelfError, openSession, startSession } from '../session/session';
+import { closeSession, NoShelfError, openSession, startSession } from '../session/session';
 import { useBriselDispatch, useBriselSelector } from '../store/briselStore';
 import { selectCurrentShelf, selectSessionOpen, selectWorkingShelves } from '../store/selectors';
 import { briselTranslate } from '../texts/briselI18n';
 import { connectUser, signInFailureText, tellShelfFailure } from './signIn';
+import { useAttempt } from './useAttempt';
 
 type LoginStep = 'connexion' | 'shelf-selection';
 
@@ -43,6 +44,7 @@ export function useLogin() {
     return () => clearTimeout(timer);
   }, [showsSuccess]);
 
+  const attempt = useAttempt(() => closeSession(dispatch));
   const goToStart = () => navigate('/', { replace: true });
 
   async function signIn() {
@@ -52,8 +54,11 @@ export function useLogin() {
     if (withUserAuth && !(user && password)) return;
     setErrorText(undefined);
     try {
-      if (withUserAuth) await connectUser(user, password);
-      if (await startSession(dispatch)) return await goToStart();
+      const hasShelf = await attempt(async () => {
+        if (withUserAuth) await connectUser(user, password);
+        return startSession(dispatch);
+      });
+      if (hasShelf) return await goToStart();
       setStep('shelf-selection');
       setShowsSuccess(true);
     } catch (failure) {

@@ -9,9 +9,6 @@ import { JsonRequestView, XmlRequestView } from './requestViews';
 import { ServerSession } from './serverSession';
 import { bearer } from './tokenRequests';
 
-/** For what must not go on: it would tell the next user, or send in his name. */
-const never = () => new Promise<never>(() => {});
-
 /** Gives a failed request words that its user understands: notices show a failure's message as it stands. */
 function wordFailure(error: AxiosError) {
   const status = error.response?.status ?? 0;
@@ -28,13 +25,10 @@ export class RestConnection extends ServerSession {
 
   async call(method: Method, path: string, body?: unknown, options: RequestOptions = {}): Promise<HttpResponse> {
     const { ignoreErrorNotify = [], ...config } = options;
-    const left = this.untilLeft;
     console.info(method, path);
     try {
-      const answer = await this.send({ ...config, method, url: path, data: body }, left);
-      return left.aborted ? never() : answer;
+      return await this.unlessLeft(this.send({ ...config, method, url: path, data: body }));
     } catch (error) {
-      if (left.aborted) return never();
       if (error instanceof AxiosError) {
         wordFailure(error);
         if (ignoreErrorNotify.includes(error.response?.status ?? 0)) throw error;
@@ -61,21 +55,21 @@ export class RestConnection extends ServerSession {
     return `${this.baseUrl}/${path.replace(/^\//, '')}${query}`;
   }
 
-  private async send(request: AxiosRequestConfig, left: AbortSignal): Promise<HttpResponse> {
+  private async send(request: AxiosRequestConfig): Promise<HttpResponse> {
     if (!this.connected && !this.delegateToken) {
       console.info('request without token, asking for one');
-      await this.setupAccessToken();
+      await this.unlessLeft(this.setupAccessToken());
     }
-    if (left.aborted) return never();
     if (!this.connected) throw new Error('no access token present');
     const token = this.accessToken;
+    const left = this.untilLeft;
     try {
       return await exchange(httpClient, this.authorizeRequest(request));
     } catch (failure) {
       if (failureStatus(failure) !== 401 || !token || left.aborted) throw failure;
       // A request that was refused late finds the token renewed already.
-      if (!this.accessToken || this.accessToken === token) await this.renewAccessToken();
-      return left.aborted ? never() : exchange(httpClient, this.authorizeRequest(request));
+      if (!this.accessToken || this.accessToken === token) await this.unlessLeft(this.renewAccessToken());
+      return exchange(httpClient, this.authorizeRequest(request));
     }
   }
 

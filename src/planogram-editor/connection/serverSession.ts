@@ -81,6 +81,13 @@ export abstract class ServerSession {
     return this.stay.signal;
   }
 
+  /** What does not come before the user has left never goes on: it would tell the next user, or send in his name. */
+  async unlessLeft<T>(outcome: Promise<T>): Promise<T> {
+    const left = this.untilLeft;
+    await outcome.catch(() => {});
+    return left.aborted ? new Promise(() => {}) : outcome;
+  }
+
   get connected() {
     return this.embedded || Boolean(this.token);
   }
@@ -89,10 +96,10 @@ export abstract class ServerSession {
     if (user !== this.user) this.endStay();
     const token = this.forgetToken();
     // First, since a server may allow only so many sessions; its refusal stops nobody.
-    if (token) await discardAccessToken(this.baseUrl, token).catch(logError);
+    if (token) await this.unlessLeft(discardAccessToken(this.baseUrl, token).catch(logError));
     this.user = user;
     this.password = password;
-    await this.setupAccessToken();
+    await this.unlessLeft(this.setupAccessToken());
   }
 
   /** The token is gone on this side whatever the server answers. */

@@ -29,7 +29,7 @@ export async function startSession(dispatch: BriselDispatch): Promise<boolean> {
   console.info('starting session');
   try {
     await loadServerConfig();
-    await reloadAppLanguage();
+    await connexionManager.connexion.unlessLeft(reloadAppLanguage());
     const usrUid = await getServerVariable('ot.user.usr-uid');
     assertDefined(usrUid, 'variable ot.user.usr-uid not defined');
     const user = await fetchBriselUser(usrUid);
