@@ -1,8 +1,7 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { useSendOnce } from '../../core/page/useSendOnce';
+import { useDraftForm } from '../../core/page/useDraftForm';
 import { useAppSelector } from '../../core/store/appStore';
-import { useDraft } from '../../core/store/drafts';
 import { formatIsoDay } from '../../core/values/dates';
 import { useAgendaEnum } from '../../customers/activities/visits/visitLabels';
 import { type TaskRecord, type TaskValues, withEventTimes, withTaskType } from '../events/agendaEvent';
@@ -28,7 +27,7 @@ const placeholder: TaskRecord = {
   'end-time': '',
 };
 
-/** Creates a task. What is chosen and typed is a draft until the server has it. */
+/** Creates a task. */
 export function NewTaskForm({ day, draftName, onCreated, onCancel }: NewTaskFormProps) {
   const { t } = useTranslation();
   const usrUid = useAppSelector((state) => state.user.usrUid);
@@ -36,16 +35,20 @@ export function NewTaskForm({ day, draftName, onCreated, onCancel }: NewTaskForm
   const [blank, setBlank] = useState<TaskValues>(() => ({ ...hourFromNow(day), type: '' }));
   /** A page stays after a creation: its day is read again, with the new task. */
   const [creations, setCreations] = useState(0);
-  const { draft, change, forget } = useDraft(draftName, blank);
-  const values = { ...draft, type: draft.type || (options?.[0]?.value ?? '') };
+  const form = useDraftForm<TaskValues, TaskValues>(draftName, {
+    end: (sent) => {
+      if (!sent) return onCancel();
+      setBlank(sent);
+      setCreations(creations + 1);
+      onCreated?.();
+    },
+    isNew: true,
+  });
+  const chosen = { ...blank, ...form.typed };
+  const values = { ...chosen, type: chosen.type || (options?.[0]?.value ?? '') };
 
-  const end = () => {
-    setCreations(creations + 1);
-    onCreated?.();
-  };
-  const sendOnce = useSendOnce(draftName, end, true);
   const create = () =>
-    sendOnce(async () => {
+    form.send(async () => {
       const { type, start, end, note } = values;
       const fields = {
         'apptp-uid': type,
@@ -56,22 +59,18 @@ export function NewTaskForm({ day, draftName, onCreated, onCancel }: NewTaskForm
         note,
       };
       addEventToBreadcrumbs(await createTask(fields, usrUid ?? ''));
-      setBlank(values);
-      forget();
+      return values;
     });
 
   return (
     <TaskForm
       key={creations}
       values={values}
-      change={(changed) => change((old) => ({ ...old, ...changed }))}
+      change={form.change}
       preview={withEventTimes(withTaskType(placeholder, '-1', t('new-task')), values)}
       submitText={t('create-task')}
       onSubmit={create}
-      onCancel={() => {
-        forget();
-        onCancel();
-      }}
+      onCancel={form.cancel}
     />
   );
 }

@@ -5,9 +5,8 @@ import { ListSkeleton } from '../../controls/lists/ListSkeleton';
 import { DeleteEntry } from '../../controls/lists/MenuEntry';
 import { MoreActionsButton } from '../../controls/lists/MoreActionsButton';
 import { OnceRead } from '../../controls/lists/OnceRead';
-import { runWithOverlay } from '../../core/page/overlay';
+import { useDraftForm } from '../../core/page/useDraftForm';
 import { useRead } from '../../core/reading/useRead';
-import { useDraft } from '../../core/store/drafts';
 import { useAgendaEnum } from '../../customers/activities/visits/visitLabels';
 import { useMoveOn } from '../../shell/screen/useMoveOn';
 import { EventFormScreen } from '../calendar/EventFormLayout';
@@ -49,34 +48,24 @@ export function TaskEditScreen() {
   );
 }
 
-const unchanged: Partial<TaskValues> = {};
-
 function SavedTaskForm({ task }: { task: TaskRecord }) {
   const { t } = useTranslation();
   const moveOn = useMoveOn();
   const { labelOf } = useAgendaEnum('ApptpName');
   // What the user has not changed stays the task's own, also when that changes under the form.
-  const { draft, change, forget } = useDraft(`${draftsOf(task)}/form`, unchanged);
-  const changed = useMemo(() => changedTask(task, draft, labelOf), [task, draft, labelOf]);
-  const end = () => {
-    forget();
-    moveOn();
-  };
+  const form = useDraftForm<TaskValues>(`${draftsOf(task)}/form`, { end: () => moveOn() });
+  const { typed } = form;
+  const changed = useMemo(() => changedTask(task, typed, labelOf), [task, typed, labelOf]);
 
   return (
     <TaskForm
-      values={{ ...taskValues(task), ...draft }}
-      change={(values) => change((old) => ({ ...old, ...values }))}
+      values={{ ...taskValues(task), ...typed }}
+      change={form.change}
       preview={changed}
       canModify={task['@can-modify'] !== false}
       submitText={t('save-2')}
-      onSubmit={() =>
-        runWithOverlay(async () => {
-          await changeEvent(task, changeOf(task, changed));
-          end();
-        }, true)
-      }
-      onCancel={end}
+      onSubmit={() => form.send(() => changeEvent(task, changeOf(task, changed)))}
+      onCancel={form.cancel}
     />
   );
 }

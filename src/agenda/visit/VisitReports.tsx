@@ -10,9 +10,10 @@ import { MoreActionsButton } from '../../controls/lists/MoreActionsButton';
 import type { VisitRecord } from '../../core/records/visit';
 import { formatTimestamp } from '../../core/values/spokenDates';
 import { eventAuthor } from '../events/agendaEvent';
+import { changeEvent } from '../events/eventChanges';
 import { ReadFailureBand } from '../events/ReadFailureBand';
 import type { RunningVisit } from './useRunningVisit';
-import { copyReport, reportDraftName, saveReport } from './visitReport';
+import { copyReport, reportDraftName } from './visitReport';
 
 /** The visit's report, and under it what was said last time. */
 export function VisitReports({ running: { visit, previous, rights } }: { running: RunningVisit }) {
@@ -41,7 +42,7 @@ function VisitNoteEditor({ visit, canModify }: { visit: VisitRecord; canModify: 
         note={visit['cll-note']}
         draftName={reportDraftName(visit)}
         canEdit={canModify}
-        save={(text) => saveReport(visit, text)}
+        save={(text) => changeEvent(visit, { 'cll-note': text })}
         askBeforeDeleting={(remove) => setDeletion({ remove })}
       />
       <ConfirmDeleteDialog

@@ -10,10 +10,10 @@ const typedReport = (visit: VisitRecord) => draftNamed<string>(reportDraftName(v
 
 const joined = (...texts: (string | null | undefined)[]) => texts.filter(Boolean).join('\n');
 
-/** An empty text deletes the report. Gives whether the server took it; a failure is told. */
-export async function saveReport(visit: VisitRecord, text: string, isAdded = false): Promise<boolean> {
+/** Gives whether the server took it; a failure is told. */
+async function addToReport(visit: VisitRecord, text: string): Promise<boolean> {
   try {
-    await changeEvent(visit, ({ 'cll-note': saved }) => ({ 'cll-note': isAdded ? joined(saved, text) : text }));
+    await changeEvent(visit, ({ 'cll-note': saved }) => ({ 'cll-note': joined(saved, text) }));
     return true;
   } catch (failure) {
     notify('error', failure);
@@ -24,7 +24,7 @@ export async function saveReport(visit: VisitRecord, text: string, isAdded = fal
 /** Adds another visit's report below this one's, and below a text being typed, which would hide it. */
 export async function copyReport(visit: VisitRecord, text: string): Promise<boolean> {
   const draft = typedReport(visit);
-  const isSaved = await saveReport(visit, text, true);
+  const isSaved = await addToReport(visit, text);
   const typed = draft.read();
   if (isSaved && typed !== undefined) draft.write(joined(typed, text));
   return isSaved;

@@ -7,7 +7,7 @@ import { toIsoDate } from '../../core/values/dates';
 import { removeLitigationFromBreadcrumbs, updateLitigationInBreadcrumbs } from './litigationHistory';
 import { creationDraftName, draftNameOf, type LitigationFields, type LitigationRecord } from './litigationRecord';
 import { deleteLitigation, fetchLitigation, updateLitigation } from './litigationRequests';
-import type { PhotoFormDraft } from './photos/usePhotoForm';
+import type { WaitingPhotos } from './photos/usePhotoForm';
 
 const turnOf = (id: string) => `litigation/${id}`;
 
@@ -52,6 +52,6 @@ export async function deleteWithPictures(litigation: LitigationRecord): Promise<
   removeLitigationFromBreadcrumbs(id);
   forgetDrafts(draftNameOf(id));
   // Its form may still hold photos that did not go.
-  const creation = draftNamed<PhotoFormDraft<LitigationFields, LitigationRecord>>(creationDraftName(litigation));
+  const creation = draftNamed<Partial<WaitingPhotos<LitigationRecord>>>(creationDraftName(litigation));
   if (creation.read()?.saved?.['id-resource'] === id) creation.forget();
 }

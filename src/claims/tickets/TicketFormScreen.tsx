@@ -34,9 +34,9 @@ const upload = ({ file, comment }: { file: File; comment?: string }, ticket: Lit
   uploadTicketPhoto(file, ticket['dtb-id'] ?? '', ticket['lit-uid'], ticket['cmr-uid'], comment);
 
 /** The same form, which says what the ticket lacks in place of saving it. */
-function checked<Form extends { record: LitigationFields; save(): unknown }>(form: Form, hasPicture: boolean): Form {
+function checked<Form extends { record: LitigationFields; send(): unknown }>(form: Form, hasPicture: boolean): Form {
   const refusal = ticketRefusal(form.record, hasPicture);
-  return refusal ? { ...form, save: () => notify('error', translator.t(refusal)) } : form;
+  return refusal ? { ...form, send: () => notify('error', translator.t(refusal)) } : form;
 }
 
 /** Reports a fault at a location or on one of its elements, or changes such a report. */

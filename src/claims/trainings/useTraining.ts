@@ -138,11 +138,10 @@ export function useTraining(cmrUid: string, formationId: string) {
           setRegistrations((old) => old?.filter((one) => !isSame(one, registration)));
           countPlaces(1);
         }),
-      saveComment: (registration: MarketingContractRecord, note: string) =>
-        attempt(async () => {
-          const saved = await inTurn(turn, () => updateContractNote(registration, note));
-          setRegistrations((old) => old?.map((one) => (isSame(one, registration) ? saved : one)));
-        }),
+      saveComment: async (registration: MarketingContractRecord, note: string) => {
+        const saved = await inTurn(turn, () => updateContractNote(registration, note));
+        setRegistrations((old) => old?.map((one) => (isSame(one, registration) ? saved : one)));
+      },
     };
   });
 

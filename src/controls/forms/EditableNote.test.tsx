@@ -1,4 +1,4 @@
-import { cleanup, render, screen } from '@testing-library/react';
+import { act, cleanup, render, screen } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { useState } from 'react';
 import { expect, test, vi } from 'vitest';
@@ -9,18 +9,14 @@ import { EditableNote } from './EditableNote';
 const press = (name: string) => userEvent.click(screen.getByRole('button', { name }));
 const typed = () => screen.getByRole<HTMLTextAreaElement>('textbox').value;
 
-function Owner({ post, canEdit = true }: { post: (text: string) => boolean; canEdit?: boolean }) {
+function Owner({ post, canEdit = true }: { post: (text: string) => Promise<void>; canEdit?: boolean }) {
   const [note, setNote] = useState('Rayon vide');
-  const save = (text: string) => {
-    const isStored = post(text);
-    if (isStored) setNote(text);
-    return isStored;
-  };
+  const save = (text: string) => post(text).then(() => setNote(text));
   return <EditableNote note={note} draftName="note" save={save} canEdit={canEdit} />;
 }
 
 test('a refused text stays in its field, also after leaving, until it is stored; then it can be deleted', async () => {
-  const post = vi.fn().mockReturnValueOnce(false).mockReturnValue(true);
+  const post = vi.fn().mockRejectedValueOnce(new Error('Refused')).mockResolvedValue(undefined);
   render(<Owner post={post} />, inStore);
   await press('Modifier');
   await userEvent.keyboard(' lundi');
@@ -47,10 +43,17 @@ test('cancelling brings the note back, and a reader gets no button', async () =>
   expect(post).not.toHaveBeenCalled();
 });
 
-test('a text that is on its way cannot be changed', async () => {
-  render(<EditableNote draftName="sent note" save={() => new Promise(() => {})} canEdit />, inStore);
+test('what is typed while a first text is on its way stays, also nothing', async () => {
+  let store = () => {};
+  const post = () => new Promise<void>((resolve) => (store = resolve));
+  const show = (note?: string) => <EditableNote note={note} draftName="first note" save={post} canEdit />;
+  const { rerender } = render(show(), inStore);
   await userEvent.type(screen.getByRole('textbox'), 'Rayon vide');
   await press('Enregistrer');
-  await userEvent.type(screen.getByRole('textbox'), '!');
-  expect(typed()).toBe('Rayon vide');
+  await userEvent.clear(screen.getByRole('textbox'));
+  await act(async () => store());
+  rerender(show('Rayon vide'));
+  expect(typed()).toBe('');
+  await press('Annuler');
+  screen.getByText('Rayon vide');
 });

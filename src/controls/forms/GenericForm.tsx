@@ -18,10 +18,10 @@ interface GenericFormProps {
   validationObj?: Record<string, ZodMiniType>;
   /** Receives the filled fields only: days as 2024-05-03, times as 09:05:00. */
   onSubmitHandler: (record: FormValues) => unknown;
-  /** What `onTyped` was told when the user last left the form: it starts as he left it. */
-  draft?: FormValues;
-  /** Told all values after each change. */
-  onTyped?: (values: FormValues) => void;
+  /** What the user had typed when he last left the form. */
+  typed?: FormValues;
+  /** Told each field that he changes, with its new value. */
+  onTyped?: (changed: FormValues) => void;
   title?: string;
   btnPosition?: 'top' | 'bottom';
   submitText?: ReactNode;
@@ -53,24 +53,28 @@ const FormButtonRow = styled(ButtonRow)({ margin: '1rem 0' });
 const textOr = (text: ReactNode, otherwise: string) => (typeof text === 'string' ? text : otherwise);
 
 function useFormState({ elements, validationObj, validateOnChange, validateOnBlur, ...props }: GenericFormProps) {
-  const [draft] = useState(props.draft);
+  const [typed] = useState(props.typed ?? {});
+  const start = startingValues(elements);
   const both = validateOnChange && validateOnBlur;
   const mode = both ? 'all' : validateOnChange ? 'onChange' : validateOnBlur ? 'onBlur' : 'onSubmit';
   const form = useForm<FormValues>({
-    values: { ...startingValues(elements), ...draft },
+    values: { ...start, ...typed },
+    defaultValues: start,
+    // What was typed before counts as changed, not as what the form starts from.
+    resetOptions: { keepDefaultValues: Object.keys(typed).length > 0 },
     resolver: validationObj && zodResolver(looseObject(validationObj), undefined, { raw: true }),
     mode,
     reValidateMode: mode === 'all' ? 'onChange' : mode,
   });
 
   const { subscribe } = form;
-  const tell = useEffectEvent((values: FormValues) => props.onTyped?.(values));
+  const tell = useEffectEvent((changed: FormValues) => props.onTyped?.(changed));
   useEffect(
     () =>
       subscribe({
         formState: { values: true },
-        callback: ({ type, values }) => {
-          if (type === 'change') tell(values);
+        callback: ({ type, name, values }) => {
+          if (type === 'change' && name) tell({ [name]: values[name] });
         },
       }),
     [subscribe],

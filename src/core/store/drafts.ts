@@ -1,22 +1,90 @@
 import { useSyncExternalStore } from 'react';
 import { askBeforeLeaving } from '../page/leaveQuestion';
 import { currentOwner } from '../session/owner';
+import { perSession } from '../session/untilLogout';
+import { asError } from '../values/asError';
+import { changedMembers, isPlainObject } from '../values/objects';
 import { Listeners } from './Listeners';
 
-/** What was typed and neither sent nor given up. Kept as it is, files too, and for the life of the page only. */
+/** What is on its way of a draft, or did not arrive. */
+interface Sending {
+  /** Settles with it, and never rejects. */
+  end: Promise<unknown>;
+  isUnderWay: boolean;
+  failure?: Error;
+}
+
+/** What was typed and is not held by the server. Kept as it is, files too, and for the life of the page only. */
 const drafts = new Map<string, unknown>();
+/** What waits at a logout may never be sent: his next session starts without. */
+const sendings = perSession(() => new Map<string, Sending>());
 const listeners = new Listeners();
 
 const keyOf = (name: string) => `${currentOwner()} ${name}`;
 
-function keep(key: string, value: unknown) {
-  if (value === undefined) drafts.delete(key);
-  else drafts.set(key, value);
-  askBeforeLeaving(drafts, drafts.size > 0);
+function tellChange() {
+  askBeforeLeaving(drafts, drafts.size > 0 || [...sendings().values()].some(({ isUnderWay }) => isUnderWay));
   listeners.tell();
 }
 
+function drop(key: string) {
+  drafts.delete(key);
+  if (!sendings().get(key)?.isUnderWay) sendings().delete(key);
+}
+
+function keep(key: string, value: unknown) {
+  if (value === undefined) drop(key);
+  else drafts.set(key, value);
+  tellChange();
+}
+
+/** With those below it: "claim 7" also ends "claim 7/comment", not "claim 70". */
+function forgetWhole(ended: string) {
+  for (const key of [...drafts.keys()]) {
+    if (key === ended || key.startsWith(`${ended}/`)) drop(key);
+  }
+  tellChange();
+}
+
+/** Of a draft with members, those that are not as they were sent. */
+function typedSince(draft: unknown, sent: unknown): unknown {
+  if (draft === sent) return undefined;
+  if (!isPlainObject(draft) || !isPlainObject(sent)) return draft;
+  const since = changedMembers(sent, draft);
+  return Object.keys(since).length > 0 ? since : undefined;
+}
+
+function send<T, Answer>(key: string, post: (typed: T) => Promise<Answer>, isWhole: boolean): Promise<Answer> {
+  const underWay = sendings();
+  const sent = drafts.get(key);
+  const finish = (failure?: Error) => {
+    if (underWay.get(key) !== sending) return;
+    if (failure) underWay.set(key, { ...sending, isUnderWay: false, failure });
+    else underWay.delete(key);
+    tellChange();
+  };
+  const answered = post(sent as T).then(
+    (answer) => {
+      if (isWhole) forgetWhole(key);
+      else keep(key, typedSince(drafts.get(key), sent));
+      finish();
+      return answer;
+    },
+    (failure) => {
+      finish(asError(failure));
+      throw failure;
+    },
+  );
+  const sending = { end: answered.catch(() => undefined), isUnderWay: true };
+  underWay.set(key, sending);
+  tellChange();
+  return answered;
+}
+
 export const hasDraft = (name: string) => drafts.has(keyOf(name));
+
+/** Ends a draft from outside its form, with those below it. */
+export const forgetDrafts = (name: string) => forgetWhole(keyOf(name));
 
 /**
  * A draft for code that draws nothing from it. It is that of the user who is signed in now, and stays his when an
@@ -28,15 +96,15 @@ export function draftNamed<T>(name: string) {
     read: () => drafts.get(key) as T | undefined,
     write: (value: T) => keep(key, value),
     forget: () => keep(key, undefined),
+    /**
+     * Posts what was typed, and rejects as `post` does. The answer ends only what was sent: what was typed since stays,
+     * and after a failure all of it does.
+     *
+     * @param isWhole the answer ends the draft and those below it whatever it holds by then
+     */
+    send: <Answer>(post: (typed: T | undefined) => Promise<Answer>, isWhole = false) => send(key, post, isWhole),
+    sending: () => sendings().get(key),
   };
-}
-
-/** Ends a draft from outside its form, with those below it: "claim 7" also ends "claim 7/comment", not "claim 70". */
-export function forgetDrafts(name: string): void {
-  const ended = keyOf(name);
-  for (const key of [...drafts.keys()]) {
-    if (key === ended || key.startsWith(`${ended}/`)) keep(key, undefined);
-  }
 }
 
 /**
@@ -56,3 +124,6 @@ export function useDraft<T>(name: string, blank: T) {
     forget,
   };
 }
+
+/** Nothing once it has arrived. */
+export const useLastSending = (name: string) => useSyncExternalStore(listeners.subscribe, draftNamed(name).sending);

@@ -2,7 +2,7 @@ import { useTranslation } from 'react-i18next';
 import { Modal } from '../../controls/dialogs/Modal';
 import { BottomSheet } from '../../controls/sheets/BottomSheet';
 import { SheetTitleBar } from '../../controls/sheets/SheetTitleBars';
-import { hasDraft } from '../../core/store/drafts';
+import { closeUnlessTyped } from '../../core/page/useSending';
 import { NoteEditor } from './NoteEditor';
 import { type NoteEditorProps, noteDraft } from './noteEditorProps';
 import { noteTitle } from './noteKinds';
@@ -17,16 +17,13 @@ function useTitle({ note }: NoteModalProps) {
   return note ? noteTitle(note) : t('note-creation');
 }
 
-/** A tap beside the note must not take away what is being typed: "cancel" does. */
-const closeUnlessTyped = (props: NoteModalProps) => () => hasDraft(noteDraft(props)) || props.closeModal();
-
 /** One note in a dialog: to read and edit it, or to write it. */
 export function NoteModal(props: NoteModalProps) {
   const { $isOpen, closeModal, ...editor } = props;
   return (
     <Modal
       $show={$isOpen}
-      modalClosed={closeUnlessTyped(props)}
+      modalClosed={closeUnlessTyped(noteDraft(props), closeModal)}
       title={useTitle(props)}
       $width="40rem"
       $maxWidth="85vw"
@@ -46,7 +43,12 @@ interface NotePopoverProps extends NoteModalProps {
 export function NotePopover(props: NotePopoverProps) {
   const { $isOpen, closeModal, anchorRef, setAnchorEl, ...editor } = props;
   return (
-    <BottomSheet show={$isOpen} modalClosed={closeUnlessTyped(props)} anchorRef={anchorRef} setAnchorEl={setAnchorEl}>
+    <BottomSheet
+      show={$isOpen}
+      modalClosed={closeUnlessTyped(noteDraft(props), closeModal)}
+      anchorRef={anchorRef}
+      setAnchorEl={setAnchorEl}
+    >
       <SheetTitleBar title={useTitle(props)} close={closeModal} hideDeleteBtn />
       <div style={{ maxHeight: 'calc(100vh - 12rem)', overflow: 'auto' }}>
         <NoteEditor {...editor} onClose={closeModal} />

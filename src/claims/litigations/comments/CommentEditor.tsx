@@ -51,7 +51,7 @@ export function CommentEditor({ form, onText, isIdle, savedTiles }: CommentEdito
       </CommentTiles>
       {!isIdle && (
         <SaveOrCancelButtons
-          save={form.save}
+          save={form.send}
           cancel={form.cancel}
           canSave={Boolean(text || form.saved) || photos.length > 0}
           isSaving={isSending}

@@ -36,21 +36,19 @@ interface CommentSteps {
 export function useCommentForm({ screen, claim, reload }: Thread, { comment, save, end }: CommentSteps) {
   const [dtbId = '', uid = ''] = screen.id.split(',');
   const form = usePhotoForm<CommentFields, LitigationNote>(commentDraftName(screen.id, comment), {
-    save,
+    save: (fields) =>
+      save(fields).catch((failure) => {
+        // The user is told to look before he tries again: the thread must show it if it was saved.
+        if (mayHaveBeenSaved(failure)) reload();
+        throw failure;
+      }),
     upload: async ({ file }, saved) =>
       screen.addPicture(await uploadLitigationCodedImage(file, dtbId, uid, saved.id, claim['cmr-uid'])),
     end: (saved) => {
       end?.();
-      if (!saved) return;
-      reload();
-      if (form.photos.length > 0 || form.fields.removed) void screen.pictures.load();
+      if (saved) reload();
     },
+    overlay: 'none',
   });
-  function fail(failure: unknown) {
-    tellFailure(failure);
-    // The user is told to look before he tries again: the thread must show it if it was saved.
-    if (mayHaveBeenSaved(failure)) reload();
-  }
-
-  return { ...form, text: form.fields.note ?? comment?.note ?? '', save: () => void form.send().catch(fail) };
+  return { ...form, text: form.fields.note ?? comment?.note ?? '' };
 }

@@ -14,7 +14,7 @@ import type { LitigationRecord } from '../litigationRecord';
 import { Hint } from '../screenPieces';
 
 interface ButtonsProps {
-  form: { save(): unknown; cancel(): void; saved?: unknown; isSending?: boolean };
+  form: { send(): unknown; cancel(): void; saved?: unknown; isSending?: boolean };
   /** Key of what the main button says. */
   text: string;
 }
@@ -25,7 +25,7 @@ function Buttons({ form, text }: ButtonsProps) {
     <>
       <CancelButton onClick={form.cancel} disabled={form.isSending} />
       {/* Once the record exists, only its photos are left to save. */}
-      <AppButton onClick={form.save} disabled={form.isSending}>
+      <AppButton onClick={form.send} disabled={form.isSending}>
         {t(form.saved ? 'save-2' : text)}
       </AppButton>
     </>

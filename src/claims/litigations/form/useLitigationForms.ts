@@ -1,6 +1,5 @@
 import type { MediaRecord } from '../../../content/media/mediaRecord';
-import { runWithOverlay } from '../../../core/page/overlay';
-import { useDraft } from '../../../core/store/drafts';
+import { useDraftForm } from '../../../core/page/useDraftForm';
 import { selectedShelfUid } from '../../../core/store/selectedShelf';
 import { changeLitigation, today } from '../litigationActions';
 import { addLitigationPictureToBreadcrumbs, addLitigationToBreadcrumbs } from '../litigationHistory';
@@ -48,7 +47,7 @@ export function useLitigationCreation({ start, upload, end }: Creation) {
       addLitigationPictureToBreadcrumbs(created['id-resource'], await upload(photo, created)),
     end,
   });
-  return { ...form, draftName, record: recordOf(form.fields), save: () => runWithOverlay(form.send, true) };
+  return { ...form, draftName, record: recordOf(form.fields) };
 }
 
 /** Dialog and screen write the same draft of a customer's new claim. */
@@ -57,30 +56,17 @@ export const newClaim = (cmrUid: string, more?: Changes): Pick<Creation, 'start'
   upload: uploadClaimPhoto,
 });
 
-const unchanged: Changes = {};
-
-/**
- * The form of a claim or ticket that exists.
- * @param end gets the record as it was saved; nothing when the user gave up
- */
-export function useLitigationChange(
-  litigation: LitigationRecord,
-  kind: 'claim' | 'ticket',
-  end: (changed?: LitigationRecord) => void,
-) {
+/** The form of a claim or ticket that exists. */
+export function useLitigationChange(litigation: LitigationRecord, kind: 'claim' | 'ticket', end: () => void) {
   const id = litigation['id-resource'];
-  const { draft, change, forget } = useDraft(changeDraftName(id), unchanged);
-  const finish = (changed?: LitigationRecord) => {
-    forget();
-    end(changed);
-  };
+  const { typed, change, send, cancel } = useDraftForm<LitigationFields>(changeDraftName(id), { end: () => end() });
   const changesOf = (current: LitigationRecord) =>
-    kind === 'claim' ? { 'lit-info-n2': assigneeOf(current), ...draft } : draft;
+    kind === 'claim' ? { 'lit-info-n2': assigneeOf(current), ...typed } : typed;
 
   return {
-    record: { ...litigation, ...draft },
-    setFields: (changes: Changes) => change((old) => ({ ...old, ...changes })),
-    save: () => runWithOverlay(async () => finish(await changeLitigation(id, changesOf)), true),
-    cancel: () => finish(),
+    record: { ...litigation, ...typed },
+    setFields: change,
+    send: () => send(() => changeLitigation(id, changesOf)),
+    cancel,
   };
 }

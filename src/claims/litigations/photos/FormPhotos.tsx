@@ -18,7 +18,7 @@ export function UnsentPhotos({ form }: { form: Form }) {
     <>
       <Alert ref={bringIntoView} severity="warning" sx={{ margin: '0.5rem 0', scrollMargin: '6rem' }}>
         <strong>{t('unsent-photos', { count })}</strong>
-        <div>{form.failure}</div>
+        <div>{form.failure?.message}</div>
       </Alert>
       <StampedConfirmDialog
         {...form.question}

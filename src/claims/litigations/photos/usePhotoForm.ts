@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import type { CompressedPicture } from '../../../content/media/adding/compressPickedImage';
-import { logError } from '../../../core/server/envelope';
-import { failureText } from '../../../core/server/failureKinds';
-import { draftNamed, useDraft } from '../../../core/store/drafts';
+import { useDraftForm } from '../../../core/page/useDraftForm';
+import type { FormEnd } from '../../../core/page/useSending';
+import { draftNamed, forgetDrafts } from '../../../core/store/drafts';
 
 /** A photo that waits for its record. */
 export interface FormPhoto extends CompressedPicture {
@@ -12,88 +12,74 @@ export interface FormPhoto extends CompressedPicture {
   dcclaUid?: number;
 }
 
-export interface PhotoFormDraft<Fields, Saved> {
-  /** Only what the user has set. */
-  fields: Partial<Fields>;
+/** What lies in the draft beside the fields. */
+export interface WaitingPhotos<Saved> {
   /** The newest first. One leaves when the server has it. */
   photos: FormPhoto[];
   /** The record, once the server has it: it is never sent again. */
-  saved?: Saved;
-  /** Kept here: who leaves while it goes out and comes back must not send it a second time. */
-  isSending?: boolean;
-  /** Why photos did not go. */
-  failure?: string;
+  saved: Saved;
 }
 
-interface PhotoFormSteps<Fields, Saved> {
+interface PhotoFormSteps<Fields, Saved> extends Pick<FormEnd<Saved>, 'end' | 'overlay'> {
   save: (fields: Partial<Fields>) => Promise<Saved>;
   upload: (photo: FormPhoto, saved: Saved) => Promise<unknown>;
-  /** The form is over: with its record, or given up before there was one. */
-  end: (saved: Saved | undefined) => void;
 }
 
 export type PhotoForm<Fields extends object, Saved> = ReturnType<typeof usePhotoForm<Fields, Saved>>;
 
-const blank = { fields: {}, photos: [] };
-
-const isBlank = ({ fields, photos, saved, isSending }: PhotoFormDraft<object, unknown>) =>
-  !saved && !isSending && photos.length === 0 && Object.values(fields).every((value) => value === undefined);
-
 /** A form that collects photos before their record exists: a new claim or ticket, a comment. */
 export function usePhotoForm<Fields extends object, Saved>(name: string, steps: PhotoFormSteps<Fields, Saved>) {
-  type Draft = PhotoFormDraft<Fields, Saved>;
-  const { draft, change, forget } = useDraft<Draft>(name, blank);
-  const { read } = draftNamed<Draft>(name);
+  type Draft = Partial<WaitingPhotos<Saved>>;
   const [isAsking, setIsAsking] = useState(false);
+  const form = useDraftForm<WaitingPhotos<Saved>, Saved>(name, {
+    ...steps,
+    isNew: true,
+    // Beside the photos that did not go.
+    showsFailure: draftNamed<Draft>(name).read()?.saved !== undefined,
+  });
+  const { photos = [], saved, ...others } = form.typed;
+  const fields = others as Partial<Fields>;
 
-  const patch = (changesOf: (old: Draft) => Partial<Draft>) =>
-    change((old) => {
-      const changed = { ...old, ...changesOf(old) };
-      return isBlank(changed) ? blank : changed;
+  const changePhotos = (change: (old: FormPhoto[]) => FormPhoto[]) =>
+    form.change((old) => {
+      const changed = change(old.photos ?? []);
+      return { photos: changed.length > 0 ? changed : undefined };
     });
-  const removePhoto = (photo: FormPhoto) => patch(({ photos }) => ({ photos: photos.filter((one) => one !== photo) }));
+  const removePhoto = (photo: FormPhoto) => changePhotos((all) => all.filter((one) => one !== photo));
 
-  function finish() {
-    const saved = read()?.saved;
+  const send = () =>
+    form.send(async () => {
+      const record = saved ?? (await steps.save(fields));
+      form.change({ saved: record });
+      const uploads = photos.map(async (photo) => {
+        await steps.upload(photo, record);
+        removePhoto(photo);
+      });
+      // One that fails holds up no other.
+      await Promise.allSettled(uploads);
+      await Promise.all(uploads);
+      return record;
+    });
+
+  const finish = () => {
     setIsAsking(false);
-    forget();
+    forgetDrafts(name);
     steps.end(saved);
-  }
-
-  async function upload(photo: FormPhoto, saved: Saved) {
-    try {
-      await steps.upload(photo, saved);
-      removePhoto(photo);
-    } catch (failure) {
-      logError(failure);
-      patch(() => ({ failure: failureText(failure) }));
-    }
-  }
-
-  /** Rejects when the record could not be saved. Photos that did not go stay, and the form with them. */
-  async function send() {
-    const { fields, photos, saved: earlier, isSending }: Draft = read() ?? blank;
-    if (isSending) return;
-    patch(() => ({ isSending: true, failure: undefined }));
-    try {
-      const saved = earlier ?? (await steps.save(fields));
-      patch(() => ({ saved }));
-      await Promise.all(photos.map((photo) => upload(photo, saved)));
-    } finally {
-      patch(() => ({ isSending: false }));
-    }
-    if (read()?.photos.length === 0) finish();
-  }
+  };
 
   return {
-    ...draft,
-    isStarted: draft !== blank,
-    isLocked: Boolean(draft.saved || draft.isSending),
-    setFields: (changes: Partial<Fields>) => patch(({ fields }) => ({ fields: { ...fields, ...changes } })),
-    addPhoto: (photo: FormPhoto) => patch(({ photos }) => ({ photos: [photo, ...photos] })),
+    isSending: form.isSending,
+    failure: form.failure,
+    fields,
+    photos,
+    saved,
+    isStarted: Object.keys(form.typed).length > 0,
+    isLocked: saved !== undefined || form.isSending,
+    setFields: (changes: Partial<Fields>) => form.change(changes as Draft),
+    addPhoto: (photo: FormPhoto) => changePhotos((all) => [photo, ...all]),
     removePhoto,
     send,
-    cancel: () => (draft.saved && draft.photos.length > 0 ? setIsAsking(true) : finish()),
+    cancel: () => (saved && photos.length > 0 ? setIsAsking(true) : finish()),
     /** Whether to go on without the photos that did not go. */
     question: { $open: isAsking, setOpen: setIsAsking, confirmAction: finish },
   };

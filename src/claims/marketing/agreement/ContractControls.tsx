@@ -7,7 +7,6 @@ import { useIsTablet } from '../../../controls/breakpoints';
 import { AppButton } from '../../../controls/buttons/AppButton';
 import { EditableNote } from '../../../controls/forms/EditableNote';
 import { CollapsibleSection } from '../../../controls/sections/CollapsibleSection';
-import { runWithOverlay } from '../../../core/page/overlay';
 import { fullName } from '../../../core/values/people';
 import { useMoveOn } from '../../../shell/screen/useMoveOn';
 import { ContractMenu } from '../ContractMenu';
@@ -33,14 +32,14 @@ interface ContractCommentProps {
 export function ContractComment({ agreement, mkoct, owner }: ContractCommentProps) {
   const { t } = useTranslation();
   const canEdit = canComment(mkoct);
-  const save = (note: string) => runWithOverlay(() => agreement.save({ note }).then(() => true), true);
   return (
     <CollapsibleSection title={t('comment')} hideCount>
       {mkoct.note && fullName(owner) && <Person id={mkoct['usr-uid']} name={fullName(owner)} />}
       <EditableNote
         note={mkoct.note}
         draftName={agreement.commentDraftName}
-        save={save}
+        save={(note) => agreement.save({ note })}
+        overlay="see-through"
         canEdit={canEdit}
         label={t('comment')}
         maxlength={255}

@@ -6,10 +6,9 @@ import { AppButton } from '../../../controls/buttons/AppButton';
 import { FormInput } from '../../../controls/forms/FormInput';
 import { oneLine } from '../../../controls/oneLine';
 import { emptyList, listOfOne } from '../../../core/lists/recordLists';
-import { useSendOnce } from '../../../core/page/useSendOnce';
+import { useSending } from '../../../core/page/useSending';
 import { useAppDispatch } from '../../../core/store/appStore';
 import { updateBreadcrumbs } from '../../../core/store/historySlice';
-import { lastEntry } from '../../../shell/screen/screenEntries';
 import {
   contractActionOptions,
   type OperationOffer,
@@ -66,15 +65,14 @@ export function ContractCreationBar({ offer, cmrUid, selected, select }: Contrac
   const navigate = useNavigate();
   const dispatch = useAppDispatch();
   const { pathname } = useLocation();
-  /** Stays set after a success: the overlay ends before the next screen shows. */
-  const isRegistering = useRef(false);
+  /** The overlay ends before the next screen shows. */
+  const isRegistered = useRef(false);
   const options = contractActionOptions(offer.mkoItems);
   const action = offer.mkoItems.find((one) => one['mkoit-uid'] === selected);
 
   /** In place of the operation, in the address and in the history: nothing leads to "register" again. */
   function showAgreement(contract: MarketingContractRecord) {
-    // The device's back button may have taken the user elsewhere meanwhile.
-    if (lastEntry()?.path !== pathname) return;
+    isRegistered.current = true;
     const path = operationPath(cmrUid, contractId(contract));
     // Opened here, so that its screen resumes this one and no deleted agreement of the same number.
     const mkoContractList = listOfOne(new OpenAgreement(contract).read().contract);
@@ -83,16 +81,17 @@ export function ContractCreationBar({ offer, cmrUid, selected, select }: Contrac
     void navigate(path, { replace: true });
   }
 
-  const sendOnce = useSendOnce(`sign-up ${pathname}`, showAgreement, true);
+  const { send } = useSending<MarketingContractRecord>(`sign-up ${pathname}`, {
+    end: (contract) => contract && showAgreement(contract),
+    isNew: true,
+  });
 
   async function register(chosen: OperationAction) {
-    isRegistering.current = true;
     try {
       const contract = await createMarketingContract(offer.mko, cmrUid, chosen);
       updateContractInStoredOperations(contract, true);
       return contract;
     } catch (failure) {
-      isRegistering.current = false;
       // Without an answer it may exist all the same.
       reloadStoredOperations(cmrUid);
       throw failure;
@@ -121,7 +120,7 @@ export function ContractCreationBar({ offer, cmrUid, selected, select }: Contrac
         noPadding
         disabled={!action}
         style={{ flex: '0 0 8rem' }}
-        onClick={() => action && !isRegistering.current && sendOnce(() => register(action))}
+        onClick={() => action && !isRegistered.current && send(() => register(action))}
       >
         {t('register')}
       </AppButton>

@@ -18,6 +18,9 @@ import type { WaitingPhoto } from './useWaitingPhoto';
 
 interface MediaPreviewDialogProps {
   photo: WaitingPhoto;
+  isSending: boolean;
+  /** Why the last upload failed. */
+  failure?: Error;
   /** With none, no theme is asked for. */
   categories: readonly MediaCategoryRecord[];
   /** Offers to make it the main picture. */
@@ -47,14 +50,14 @@ const Content = styled('div')({
 });
 
 /** Shows a photo before it is sent, with its theme and comment. Neither a tap beside it nor escape closes it. */
-export function MediaPreviewDialog({ photo, categories, mainImg, edit, insert, cancel }: MediaPreviewDialogProps) {
+export function MediaPreviewDialog({ photo, categories, mainImg, edit, ...props }: MediaPreviewDialogProps) {
   const { t } = useTranslation();
   const isTablet = useIsTablet();
   const titleId = useId();
   const [themeField, setThemeField] = useState<Element | null>(null);
   const [wasRefused, setWasRefused] = useState(false);
   useHiddenMenu();
-  const { isSending } = photo;
+  const { isSending, failure } = props;
   const path = mediaCategoryPath(photo.dtbId, photo.dcclaUid, categories);
   const lacksTheme = categories.length > 0 && !path;
 
@@ -102,17 +105,17 @@ export function MediaPreviewDialog({ photo, categories, mainImg, edit, insert, c
           customMargin="0.5rem 0 0"
         />
       </Content>
-      {photo.failure && (
+      {failure && !isSending && (
         <Alert severity="error" sx={{ margin: '0.75rem 1rem 0' }}>
-          {photo.failure}
+          {failure.message}
         </Alert>
       )}
       <ButtonRow style={{ padding: '1rem' }}>
-        <CancelButton disabled={isSending} onClick={cancel} />
+        <CancelButton disabled={isSending} onClick={props.cancel} />
         <AppButton
           disabled={isSending}
           startIcon={isSending ? <CircularProgress size={16} color="inherit" aria-hidden /> : undefined}
-          onClick={() => (lacksTheme ? setWasRefused(true) : insert())}
+          onClick={() => (lacksTheme ? setWasRefused(true) : props.insert())}
         >
           {t('insert')}
         </AppButton>

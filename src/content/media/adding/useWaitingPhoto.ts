@@ -1,7 +1,5 @@
 import { useEffect, useId, useSyncExternalStore } from 'react';
-import { logError } from '../../../core/server/envelope';
-import { failureText } from '../../../core/server/failureKinds';
-import { draftNamed, useDraft } from '../../../core/store/drafts';
+import { useDraftForm } from '../../../core/page/useDraftForm';
 import { Listeners } from '../../../core/store/Listeners';
 import type { CompressedPicture } from './compressPickedImage';
 
@@ -12,10 +10,6 @@ export interface WaitingPhoto extends CompressedPicture {
   dtbId: string;
   dcclaUid: string;
   isMain: boolean;
-  /** Kept with the photo: who leaves during the upload and comes back must not send it a second time. */
-  isSending?: boolean;
-  /** Why the last upload failed. */
-  failure?: string;
 }
 
 /** The controls on the page, oldest first. */
@@ -40,30 +34,16 @@ function useIsFirstControl(name: string): boolean {
 /** The photo that waits for the record `draftOf`, whichever way the user left its screen meanwhile. */
 export function useWaitingPhoto(draftOf: string) {
   const name = `${draftOf}/photo`;
-  const { draft: photo, change, forget } = useDraft<WaitingPhoto | undefined>(name, undefined);
-  const { read } = draftNamed<WaitingPhoto>(name);
-  const edit = (changes: Partial<WaitingPhoto>) => change((old) => old && { ...old, ...changes });
-
-  /** Nothing is sent again by itself: the upload may have arrived though its answer did not. */
-  async function send(upload: (photo: WaitingPhoto) => unknown) {
-    const waiting = read();
-    if (!waiting || waiting.isSending) return;
-    edit({ isSending: true, failure: undefined });
-    try {
-      await upload(waiting);
-      forget();
-    } catch (failure) {
-      logError(failure);
-      edit({ isSending: false, failure: failureText(failure) });
-    }
-  }
-
+  const { typed, change, ...form } = useDraftForm<WaitingPhoto>(name, {
+    end: () => undefined,
+    isNew: true,
+    overlay: 'none',
+    showsFailure: true,
+  });
   return {
-    photo,
+    ...form,
+    photo: typed.file && (typed as WaitingPhoto),
     isFirstControl: useIsFirstControl(name),
-    keep: (taken: WaitingPhoto) => change(() => taken),
-    edit,
-    send,
-    giveUp: forget,
+    change,
   };
 }

@@ -108,6 +108,7 @@ function Comment({ media, detail }: FactsProps) {
         note={comment}
         draftName={detail.commentDraft}
         canEdit={canEdit}
+        canSave={detail.canSaveComment}
         save={detail.saveComment}
         testId="media-comment"
       />

@@ -7,7 +7,7 @@ import { notify } from '../../../core/page/notify';
 import { runWithOverlay } from '../../../core/page/overlay';
 import { useReading } from '../../../core/reading/useRead';
 import type { CustomerRecord } from '../../../core/records/customer';
-import { failureText, plainFailure, withFailureText } from '../../../core/server/failureKinds';
+import { plainFailure, withFailureText } from '../../../core/server/failureKinds';
 import { draftNamed, forgetDrafts } from '../../../core/store/drafts';
 import type { HistoryEntry } from '../../../core/store/historySlice';
 import { useMoveOn } from '../../../shell/screen/useMoveOn';
@@ -61,34 +61,26 @@ export function useMediaDetail(idMedia: string) {
 
   const lacksTheme = categories.length > 0 && !media?.['dccla-uid'];
 
-  /** Gives whether it was saved. */
-  async function saveComment(comment: string): Promise<boolean> {
-    if (lacksTheme) {
-      // It waits as typed, a clearing too, and goes out with the theme.
-      draftNamed<string>(commentDraft).write(comment);
-      setWantsTheme(true);
-      return false;
-    }
-    try {
-      await save({ 'doc-description': comment });
-      return true;
-    } catch (reason) {
-      notify('error', failureText(reason));
-      return false;
-    }
+  function canSaveComment(comment: string): boolean {
+    if (!lacksTheme) return true;
+    // It waits as typed, a clearing too, and goes out with the theme.
+    draftNamed<string>(commentDraft).write(comment);
+    setWantsTheme(true);
+    return false;
   }
 
   const saveMediaCategory = (theme: MediaCategoryRecord) =>
-    runWithOverlay(async () => {
-      const typed = draftNamed<string>(commentDraft);
-      const comment = typed.read();
-      await save({
-        'dccla-dtb-id': theme['dtb-id'],
-        'dccla-uid': theme['dccla-uid'],
-        ...(comment !== undefined && { 'doc-description': comment }),
-      });
-      typed.forget();
-    }, true);
+    runWithOverlay(
+      () =>
+        draftNamed<string>(commentDraft).send((comment) =>
+          save({
+            'dccla-dtb-id': theme['dtb-id'],
+            'dccla-uid': theme['dccla-uid'],
+            ...(comment !== undefined && { 'doc-description': comment }),
+          }),
+        ),
+      true,
+    );
 
   const remove = () =>
     runWithOverlay(async () => {
@@ -108,7 +100,8 @@ export function useMediaDetail(idMedia: string) {
     commentDraft,
     isSaving,
     isThemeAskedFor: wantsTheme && lacksTheme,
-    saveComment,
+    canSaveComment,
+    saveComment: (comment: string) => save({ 'doc-description': comment }),
     saveMediaCategory,
     remove,
   };

@@ -5,16 +5,12 @@ import { AppButton } from '../../../controls/buttons/AppButton';
 import { CancelButton } from '../../../controls/buttons/CancelButton';
 import { StickyButtonRow } from '../../../controls/forms/ButtonRow';
 import { LoadFailure } from '../../../controls/lists/LoadFailure';
-import { useSendOnce } from '../../../core/page/useSendOnce';
 
 interface WritingFrameProps {
   /** The reading of those to whom it can go. */
   users: { failure?: Error; retry: () => void };
   canSend?: boolean;
-  draftName: string;
-  /** Runs under the overlay, which tells its failure; gives false when there was nothing to send yet. */
-  send: () => Promise<boolean>;
-  onSent: () => void;
+  send: () => void;
   cancel: () => void;
   children: ReactNode;
 }
@@ -22,15 +18,13 @@ interface WritingFrameProps {
 /** What the dialogs of a mail and of a news item have around their fields. */
 export function WritingFrame({ users, canSend = true, ...props }: WritingFrameProps) {
   const { t } = useTranslation();
-  const sendOnce = useSendOnce<boolean>(props.draftName, (isSent) => isSent && props.onSent(), true);
-
   return (
     <>
       {users.failure && <LoadFailure failure={new Error(t('recipients-unreadable'))} retry={users.retry} />}
       <Box sx={{ isolation: 'isolate', px: 2, pb: 2 }}>{props.children}</Box>
       <StickyButtonRow>
         <CancelButton onClick={props.cancel} />
-        <AppButton disabled={!canSend} onClick={() => sendOnce(props.send)}>
+        <AppButton disabled={!canSend} onClick={props.send}>
           {t('send')}
         </AppButton>
       </StickyButtonRow>

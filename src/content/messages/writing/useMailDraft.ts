@@ -39,7 +39,7 @@ async function readFile(file: File): Promise<NewAttachment | undefined> {
 /** The mail being written: its prefill at first, and a draft from the first change on. */
 export function useMailDraft({ draftName, sendTo, object = '', body = '' }: MailPrefill) {
   const [blank] = useState<MailFields>({ sendTo, subject: object, files: [] });
-  const { draft, change, forget } = useDraft(draftName, blank);
+  const { draft, change } = useDraft(draftName, blank);
   // Apart, so that a key typed into the text draws nothing else. Null: the user has emptied it.
   const textDraft = draftNamed<RichText | null>(`${draftName}/text`);
   const [quotation] = useState(() => (body ? richTextOf(body) : undefined));
@@ -87,9 +87,5 @@ export function useMailDraft({ draftName, sendTo, object = '', body = '' }: Mail
     changeSubject: (subject: string) => changeFields(() => ({ subject })),
     addFile,
     removeFilesNamed: (name: string) => removeFiles((file) => file.name === name),
-    forget: () => {
-      forget();
-      textDraft.forget();
-    },
   };
 }

@@ -2,6 +2,7 @@ import { useTranslation } from 'react-i18next';
 import { Modal } from '../../../controls/dialogs/Modal';
 import { FormInput } from '../../../controls/forms/FormInput';
 import { notify } from '../../../core/page/notify';
+import { useSending } from '../../../core/page/useSending';
 import { useRead } from '../../../core/reading/useRead';
 import { draftNamed, useDraft } from '../../../core/store/drafts';
 import { fetchAllUsers } from '../../../core/users/userRequests';
@@ -24,34 +25,25 @@ export function NewsComposeDialog({ close, onSent }: NewsComposeDialogProps) {
   const textDraft = draftNamed<RichText>('news item/text');
   const to = users.answer?.map((user) => user['usr-uid']) ?? [];
 
-  function end() {
-    title.forget();
-    textDraft.forget();
-    close();
-  }
+  const form = useSending<true>('news item', {
+    end: (isSent) => {
+      close();
+      if (isSent) onSent();
+    },
+    isNew: true,
+  });
 
-  async function send() {
-    const text = textDraft.read();
-    await createNews({ to, subject: title.draft, text: text ? htmlOf(text) : '' });
-    return true;
-  }
-
-  function finish() {
-    notify('success', t('newsfeed-sent'));
-    end();
-    onSent();
-  }
+  const send = () =>
+    form.send(async () => {
+      const text = textDraft.read();
+      await createNews({ to, subject: title.draft, text: text ? htmlOf(text) : '' });
+      notify('success', t('newsfeed-sent'));
+      return true;
+    });
 
   return (
     <Modal $show modalClosed={close} title={t('news-creation')} $width="60rem" $maxWidth="60rem" $maxHeight="90%">
-      <WritingFrame
-        users={users}
-        canSend={to.length > 0 && title.draft.trim() !== ''}
-        draftName="news item"
-        send={send}
-        onSent={finish}
-        cancel={end}
-      >
+      <WritingFrame users={users} canSend={to.length > 0 && title.draft.trim() !== ''} send={send} cancel={form.cancel}>
         <FormInput
           inputType="text"
           label={t('title')}

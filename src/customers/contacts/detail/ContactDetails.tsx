@@ -65,12 +65,7 @@ export function ContactDetails(props: ContactDetailsProps) {
         {t('contact-information')}
       </Typography>
       {isEditing ? (
-        <ContactEditForm
-          contact={contact}
-          cancel={props.stopEditing}
-          onSaved={props.stopEditing}
-          fixedActions={props.fixedActions}
-        />
+        <ContactEditForm contact={contact} end={props.stopEditing} fixedActions={props.fixedActions} />
       ) : (
         <ContactRows {...props} position={position} hasJob={!positions.isNorvane} />
       )}

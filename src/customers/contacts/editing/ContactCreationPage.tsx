@@ -28,13 +28,7 @@ export function ContactCreationPage() {
       hideSettings
       style={{ paddingTop: '1rem' }}
     >
-      <ContactCreationForm
-        title={t('information')}
-        cmrUid={cmrUid}
-        onCreated={() => moveOn()}
-        cancel={() => moveOn()}
-        fixedActions
-      />
+      <ContactCreationForm title={t('information')} cmrUid={cmrUid} end={() => moveOn()} fixedActions />
     </Screen>
   );
 }

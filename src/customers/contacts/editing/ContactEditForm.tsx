@@ -10,16 +10,15 @@ import { useContactFields } from './useContactFields';
 
 interface ContactEditFormProps {
   contact: ContactRecord;
-  cancel: () => void;
-  onSaved: () => void;
+  end: () => void;
   /** The buttons stay at the bottom of the screen. */
   fixedActions?: boolean;
 }
 
-/** Changes a contact. What was typed stays until the server has taken it. */
-export function ContactEditForm({ contact, cancel, onSaved, fixedActions }: ContactEditFormProps) {
+/** Changes a contact. */
+export function ContactEditForm({ contact, end, fixedActions }: ContactEditFormProps) {
   const { t } = useTranslation();
-  const { edited, errors, check, save, change, forget } = useContactEdit(contact, onSaved);
+  const { edited, errors, check, save, change, cancel } = useContactEdit(contact, end);
   const fields = useContactFields(edited);
 
   return (
@@ -48,12 +47,7 @@ export function ContactEditForm({ contact, cancel, onSaved, fixedActions }: Cont
         );
       })}
       <ContactFormActions fixed={fixedActions}>
-        <CancelButton
-          onClick={() => {
-            forget();
-            cancel();
-          }}
-        />
+        <CancelButton onClick={cancel} />
         <AppButton type="submit" disabled={Object.keys(errors).length > 0}>
           {t('save')}
         </AppButton>

@@ -54,7 +54,7 @@ test('a refused contact stays as typed, and what is cleared then stays cleared',
   const answers = [refusal(400), record({ 'id-resource': '1,9' })];
   const requests = answerRequests({ 'contact?': () => answers.shift() ?? refusal(500), enum: list() });
   const created = vi.fn();
-  renderInApp(<ContactCreationForm cmrUid="7" onCreated={created} cancel={vi.fn()} />);
+  renderInApp(<ContactCreationForm cmrUid="7" end={created} />);
   const type = (label: RegExp, value: string) => fireEvent.change(screen.getByLabelText(label), { target: { value } });
   const create = screen.getByRole('button', { name: 'Créer le contact' }) as HTMLButtonElement;
   type(/^Nom/, 'Faure');

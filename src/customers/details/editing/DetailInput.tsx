@@ -17,7 +17,7 @@ interface DetailInputProps {
 function TypeInput({ name, edit }: DetailInputProps) {
   const { t } = useTranslation();
   const { types } = edit.lists;
-  const choose = (value: unknown) => edit.choose({ type: types.find((type) => type.value === value) });
+  const choose = (value: unknown) => edit.change({ type: types.find((type) => type.value === value) });
   return (
     <FormInput
       inputType="select"
@@ -35,7 +35,7 @@ function ChainInput({ name, edit }: DetailInputProps) {
   const { chains } = edit.lists;
   const none = { label: t('no-selection'), value: null };
   const options = chains.map(({ label, 'cmrch-uid': value }) => ({ label, value }));
-  const choose = (uid: unknown) => edit.choose({ chain: chains.find((one) => one['cmrch-uid'] === uid) ?? null });
+  const choose = (uid: unknown) => edit.change({ chain: chains.find((one) => one['cmrch-uid'] === uid) ?? null });
   return (
     <FormInput
       inputType="select"
@@ -63,7 +63,7 @@ function ConsentDayInput({ name, edit }: DetailInputProps) {
       customMargin="0"
       label={t(name)}
       value={edit.consentDay}
-      changed={(day) => edit.choose({ consentDay: formatIsoDay(day) })}
+      changed={(day) => edit.change({ consentDay: formatIsoDay(day) })}
     />
   );
 }

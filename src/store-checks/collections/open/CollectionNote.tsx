@@ -20,14 +20,15 @@ export function CollectionNote() {
   const canEdit = useCheckState((state) => canEditCheck(state) && state.lines !== undefined);
   if (!canEdit && !note) return null;
 
-  const save = (text: string) => {
-    updateCollectionNote(check, text);
-    return true;
-  };
   return (
     <section>
       <CheckHeading>{t('description')}</CheckHeading>
-      <EditableNote note={note} draftName={check.draftNames.typedNote} canEdit={canEdit} save={save} />
+      <EditableNote
+        note={note}
+        draftName={check.draftNames.typedNote}
+        canEdit={canEdit}
+        save={(text) => updateCollectionNote(check, text)}
+      />
     </section>
   );
 }

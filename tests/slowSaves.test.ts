@@ -1,0 +1,299 @@
+import type { Locator, Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { day } from '../back-office/sample/days';
+import { useCorvia } from './support/corvia';
+import { button, chooseOption, follow, screenButton } from './support/gestures';
+import { holdNext } from './support/heldBack';
+import { becomeClient, copyOf } from './support/office';
+import { runAction, takePhoto } from './support/steps/claims';
+import { chooseTheme } from './support/steps/photos';
+
+const corvia = useCorvia();
+
+const SHEET = '/customer/1011';
+const dialog = (page: Page) => page.getByRole('dialog');
+const description = (page: Page) => page.getByRole('textbox', { name: 'Description' });
+
+/** Who left a form half filled finds it open. */
+async function openUnlessOpen(field: Locator, opener: Locator, open: () => Promise<unknown>) {
+  await field.or(opener).first().waitFor();
+  if (!(await field.isVisible())) await open();
+}
+
+interface Change {
+  record: object;
+  /** What the field is called there. */
+  member: string;
+  path: string;
+  /** From the screen to the field. */
+  open?: (page: Page) => Promise<unknown>;
+  field: (page: Page) => Locator;
+  save: (page: Page) => Promise<unknown>;
+  /** Where the first save is another one than that of the form. */
+  saveFirst?: (page: Page) => Promise<unknown>;
+  slow: string;
+}
+
+const changes: Record<string, () => Change> = {
+  "a customer's details": () => {
+    const record = copyOf(corvia, 'customer', '1001', { 'cmr-uid': undefined });
+    const field = (page: Page) => page.getByTestId('note');
+    return {
+      record,
+      member: 'note',
+      path: record['@href'],
+      open: (page) => {
+        const overview = button(page, 'Afficher tout: Client');
+        return openUnlessOpen(field(page), overview, async () => {
+          await overview.click();
+          await openUnlessOpen(field(page), button(page, "Plus d'actions"), () => runAction(page, 'Modifier'));
+        });
+      },
+      field,
+      save: (page) => button(page, 'Enregistrer').click(),
+      slow: `POST /v1.1${record['@href']}`,
+    };
+  },
+  'a contact': () => {
+    const record = copyOf(corvia, 'contact', '1,1001', { 'cmrshct-uid': undefined });
+    const field = (page: Page) => page.getByLabel('Fonction');
+    return {
+      record,
+      member: 'job',
+      path: record['@href'],
+      open: (page) =>
+        openUnlessOpen(field(page), button(page, "Plus d'actions"), () => runAction(page, 'Modifier le contact')),
+      field,
+      save: (page) => button(page, 'Enregistrer').click(),
+      slow: 'POST /v1.1/contact/',
+    };
+  },
+  'a note': () => {
+    const [sample] = corvia.office.records.all('note');
+    const record = copyOf(corvia, 'note', sample?.['id-resource'] ?? '', {
+      'not-uid': undefined,
+      'cmr-uid': 1011,
+      'slf-uid': 1,
+      'usr-uid': 101,
+      subject: 'Clé',
+      date: `${day(0)} 08:00:00`,
+      '@can-modify': true,
+    });
+    const field = (page: Page) => dialog(page).getByLabel('Note', { exact: true });
+    return {
+      record,
+      member: 'note',
+      path: SHEET,
+      open: async (page) => {
+        await page.getByText('Clé').click();
+        await openUnlessOpen(field(page), button(dialog(page), 'Modifier'), () =>
+          button(dialog(page), 'Modifier').click(),
+        );
+      },
+      field,
+      save: (page) => button(dialog(page), 'Enregistrer').click(),
+      slow: 'POST /v1.1/customer/1011/',
+    };
+  },
+  'a claim': () => {
+    const record = copyOf(corvia, 'litigation', '1,6002', { 'lit-uid': undefined, 'cmr-uid': 1011 });
+    return {
+      record,
+      member: 'lit-note',
+      path: `${SHEET}${record['@href']}/edit`,
+      field: description,
+      save: (page) => button(page, 'Modifier').click(),
+      slow: 'POST /v1.1/litigation/',
+    };
+  },
+  'a ticket': () => {
+    becomeClient(corvia, 'NORVANE');
+    const record = corvia.office.records.wanted('litigation', '1,6102');
+    return {
+      record,
+      member: 'lit-note',
+      path: '/edit-ticket/3201/1,6102',
+      field: description,
+      save: (page) => button(page, 'Enregistrer').click(),
+      slow: 'POST /v1.1/litigation/',
+    };
+  },
+  'a task': () => {
+    const record = copyOf(corvia, 'task', '1,502', { 'app-uid': undefined });
+    return {
+      record,
+      member: 'note',
+      path: `/modify-task/${record['id-resource']}`,
+      field: (page) => page.getByLabel('Note'),
+      save: (page) => screenButton(page, 'Enregistrer').click(),
+      slow: 'POST /v1.1/task/',
+    };
+  },
+  "a private list's name": () => {
+    const record = copyOf(corvia, 'customer-bag', '1,1004', { 'cmrbg-uid': undefined, name: 'Mercredi' });
+    return {
+      record,
+      member: 'note',
+      path: '/customer-bags',
+      open: async (page) => {
+        await button(page, "Plus d'actions : Mercredi").click();
+        await page.getByRole('menuitem', { name: 'Modifier' }).click();
+      },
+      field: (page) => dialog(page).getByLabel('Description'),
+      save: (page) => button(dialog(page), 'Confirmer').click(),
+      slow: 'POST /v1.1/customer-bag/',
+    };
+  },
+  "a visit's report": () => {
+    const record = copyOf(corvia, 'customer-interaction', '1,8014', { 'cll-uid': undefined, 'cll-note': '' });
+    return {
+      record,
+      member: 'cll-note',
+      path: record['@href'],
+      field: (page) => page.getByTestId('visit-report').getByRole('textbox'),
+      save: (page) => button(page.getByTestId('visit-report'), 'Enregistrer').click(),
+      slow: 'POST /v1.1/customer-interaction/',
+    };
+  },
+  "a picture's comment, which its theme takes along": () => {
+    const record = copyOf(corvia, 'media', '1,103', { 'doc-uid': undefined, 'doc-description': '' });
+    return {
+      record,
+      member: 'doc-description',
+      path: record['@href'],
+      field: (page) => page.getByRole('textbox'),
+      saveFirst: async (page) => {
+        await button(page, 'Modifier : Thématique').click();
+        await chooseTheme(page, 'Produit abîmé');
+      },
+      save: (page) => button(page, 'Enregistrer').click(),
+      slow: 'POST /v1.1/media/',
+    };
+  },
+};
+
+test.each(Object.entries(changes))(
+  'what is typed on while %s is saved stays, and can be saved',
+  async (_name, prepare) => {
+    const { record, member, path, open, field, save, saveFirst = save, slow } = prepare();
+    const show = async () => {
+      await follow(page, path);
+      await open?.(page);
+    };
+    const page = await corvia.signIn();
+    await show();
+    await field(page).fill('Sonner');
+    const { sent, letGo } = await holdNext(page, slow);
+    await saveFirst(page);
+    await sent;
+    await page.goBack();
+    await page.getByTestId('home-screen').waitFor();
+    await show();
+    expect(await field(page).inputValue()).toBe('Sonner');
+    await field(page).fill('Sonner deux fois');
+    await letGo();
+    expect(await field(page).inputValue()).toBe('Sonner deux fois');
+    corvia.office.fail(slow, { status: 500, times: 1 });
+    await save(page);
+    await page.getByRole('alert').waitFor();
+    expect(await field(page).inputValue()).toBe('Sonner deux fois');
+    await save(page);
+    await expect.poll(() => record).toMatchObject({ [member]: 'Sonner deux fois' });
+  },
+);
+
+interface Creation {
+  path: string;
+  open?: (page: Page) => Promise<unknown>;
+  fill: (page: Page) => Promise<unknown>;
+  create: string;
+  slow: string;
+  /** What the form leads to. */
+  end: (page: Page) => Promise<unknown>;
+}
+
+const creations: Record<string, () => Creation> = {
+  'a claim': () => ({
+    path: `${SHEET}/litigation/create`,
+    fill: (page) => description(page).fill('Colis ouverts'),
+    create: 'Créer',
+    slow: 'POST /v1.1/litigation',
+    end: (page) => page.getByRole('heading', { name: 'Détails' }).waitFor(),
+  }),
+  'a claim in its dialog': () => ({
+    path: SHEET,
+    open: (page) => button(page, 'Créer une réclamation').click(),
+    fill: (page) => description(page).fill('Colis perdus'),
+    create: 'Créer',
+    slow: 'POST /v1.1/litigation',
+    end: (page) => page.getByRole('heading', { name: 'Détails' }).waitFor(),
+  }),
+  'a ticket': () => {
+    becomeClient(corvia, 'NORVANE');
+    return {
+      path: '/add-ticket/3201',
+      fill: async (page) => {
+        await chooseOption(page, 'Type', 'Eclairage');
+        await description(page).fill('Néon cassé');
+        await takePhoto(page, 'Le néon');
+      },
+      create: 'Enregistrer',
+      slow: 'POST /v1.1/litigation',
+      end: (page) => page.getByText('Description du ticket').waitFor(),
+    };
+  },
+  'a contact': () => ({
+    path: '/add-contact/1011',
+    fill: async (page) => {
+      await page.getByLabel(/^Nom/).fill('Aabé');
+      await page.getByLabel('Prénom').fill('Zoé');
+    },
+    create: 'Créer le contact',
+    slow: 'POST /v1.1/contact',
+    end: (page) => page.getByTestId('home-screen').waitFor(),
+  }),
+  'a note': () => ({
+    path: SHEET,
+    open: (page) => button(page, 'Ajouter une note').click(),
+    fill: (page) => page.getByLabel('Sujet').fill('Le portail'),
+    create: 'Créer',
+    slow: 'POST /v1.1/customer/1011/',
+    end: async (page) => {
+      await dialog(page).waitFor({ state: 'detached' });
+      await page.getByText('Le portail').waitFor();
+    },
+  }),
+  'a task': () => ({
+    path: '/agenda',
+    open: (page) =>
+      openUnlessOpen(dialog(page).getByLabel('Note'), button(page, 'Ajouter'), async () => {
+        await button(page, 'Ajouter').click();
+        await button(page, 'Tâche').click();
+      }),
+    fill: (page) => page.getByLabel('Note').fill('Inventaire'),
+    create: 'Créer la tâche',
+    slow: 'POST /v1.1/task',
+    end: (page) => dialog(page).waitFor({ state: 'detached' }),
+  }),
+};
+
+test.each(Object.entries(creations))('who comes back while %s is made meets that one', async (_name, prepare) => {
+  const { path, open, fill, create, slow, end } = prepare();
+  const page = await corvia.signIn();
+  const start = corvia.office.requests.length;
+  await follow(page, path);
+  await open?.(page);
+  await fill(page);
+  const { sent, letGo } = await holdNext(page, slow);
+  await button(page, create).click();
+  await sent;
+  await page.goBack();
+  await page.getByTestId('home-screen').waitFor();
+  await follow(page, path);
+  await open?.(page);
+  await button(page, create).dispatchEvent('click');
+  await letGo();
+  await end(page);
+  const posts = corvia.office.requests.slice(start).filter((one) => `${one.method} ${one.path}`.startsWith(slow));
+  expect(posts).toHaveLength(1);
+});
