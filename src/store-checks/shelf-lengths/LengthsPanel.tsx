@@ -5,11 +5,10 @@ import { AppButton } from '../../controls/buttons/AppButton';
 import { CancelButton } from '../../controls/buttons/CancelButton';
 import { ListSkeleton } from '../../controls/lists/ListSkeleton';
 import { LoadFailure } from '../../controls/lists/LoadFailure';
-import { runWithOverlay } from '../../core/page/overlay';
+import { useDraftForm } from '../../core/page/useDraftForm';
 import { useRead } from '../../core/reading/useRead';
 import type { CatalogEntry, ProductFamilyRecord } from '../../core/records/product';
 import { withFailureText } from '../../core/server/failureKinds';
-import { useDraft } from '../../core/store/drafts';
 import { fetchCollectionFamilies } from '../collections/collectionRequests';
 import { MenuPanel } from '../collections/MenuPanel';
 import { canEditCheck } from '../collections/open/OpenCheck';
@@ -41,8 +40,6 @@ interface LengthsPanelProps extends ShelfLengthDialogProps {
   children: (shown: ShownLengths) => ReactNode;
 }
 
-const nothingTyped: Lengths = {};
-
 /** Reads, keeps and saves the shelf lengths of the open check; its child draws them. */
 export function LengthsPanel({ catalog, close, isFlat, children, ...size }: LengthsPanelProps) {
   const { t, i18n } = useTranslation();
@@ -52,35 +49,29 @@ export function LengthsPanel({ catalog, close, isFlat, children, ...size }: Leng
   const records = useRead(`${check.id} ${previousId}`, () =>
     Promise.all([check.readLengths(), previousId ? fetchCollectionFamilies(previousId) : []]),
   );
-  const typed = useDraft(check.draftNames.lengths, nothingTyped);
+  const form = useDraftForm<Lengths>(check.draftNames.lengths, { end: () => close() });
 
   const measured = catalog.answer?.families.filter((family) => !isFlat || family.level === 0) ?? [];
   const families = inShelfOrder(measured, i18n.language);
   const [stored = [], before = []] = records.answer ?? [];
   const zeros: Lengths = isFlat ? Object.fromEntries(families.map((family) => [family['id-resource'], 0])) : {};
-  const lengths = { ...zeros, ...lengthsIn(stored, families), ...typed.draft };
+  const lengths = { ...zeros, ...lengthsIn(stored, families), ...(form.typed as Lengths) };
   // What is posted replaces what is stored: without either list it would erase it.
   const isRead = families.length > 0 && records.answer !== undefined;
   const failed = [catalog, records].find((read) => read.failure);
 
-  const end = () => {
-    typed.forget();
-    close();
-  };
   const save = () =>
-    runWithOverlay(async () => {
+    form.send(() => {
       const filled = Object.fromEntries(
         Object.entries(lengths).map(([id, length]) => [id, length ?? zeros[id] ?? null]),
       );
       const saving = check.saveLengths(familyRecords(families, filled, stored, check.id));
-      await withFailureText(saving, { failed: t('update-collection-fam-error') });
-      end();
-    }, true);
-  const change = (more: Lengths) => typed.change((old) => ({ ...old, ...more }));
+      return withFailureText(saving, { failed: t('update-collection-fam-error') });
+    });
 
   const buttons = (
     <>
-      <CancelButton disabled={!canEdit} onClick={end} />
+      <CancelButton disabled={!canEdit} onClick={form.cancel} />
       <AppButton disabled={!canEdit || !isRead} onClick={save}>
         {t('validate')}
       </AppButton>
@@ -95,7 +86,12 @@ export function LengthsPanel({ catalog, close, isFlat, children, ...size }: Leng
         </div>
       );
     if (!isRead) return <Typography sx={{ padding: '1.5rem 1rem', fontWeight: 700 }}>{t('no-families')}</Typography>;
-    return children({ families, lengths, previous: lengthsIn(before, families), change: canEdit ? change : undefined });
+    return children({
+      families,
+      lengths,
+      previous: lengthsIn(before, families),
+      change: canEdit ? form.change : undefined,
+    });
   };
   return (
     <MenuPanel {...size} title={t('enter-shelves-length')} buttons={buttons}>

@@ -24,13 +24,10 @@ export function ClosingDialog({ screen, isOpen, close }: ClosingDialogProps) {
 
   async function enclose() {
     close();
-    const typed = draftNamed(changeDraftName(screen.id));
-    const before = typed.read();
     const closing = { 'lit-status': LitigationStatus.closed, 'lit-end-date': today(), 'lit-close-type': reason };
     try {
-      await changeLitigation(screen.id, () => closing);
-      // No form will ever open again to save or cancel it; one that was opened meanwhile keeps what it holds.
-      if (typed.read() === before) typed.forget();
+      // It ends what was typed before: no form will ever open again to save or cancel that.
+      await draftNamed(changeDraftName(screen.id)).send(() => changeLitigation(screen.id, () => closing));
     } catch (failure) {
       notify('error', failureText(failure));
     }
