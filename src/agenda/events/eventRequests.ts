@@ -3,7 +3,7 @@ import type { VisitRecord } from '../../core/records/visit';
 import { apiClient } from '../../core/server/apiClient';
 import { createOnce, hasMembers } from '../../core/server/createOnce';
 import { resourceList, singleRecord } from '../../core/server/envelope';
-import { requiredRecord } from '../../core/server/requiredRecord';
+import { createdRecord, requiredRecord } from '../../core/server/requiredRecord';
 import { buildQueryString, type Id, pathPart } from '../../core/server/urls';
 import { selectedShelfUid } from '../../core/store/selectedShelf';
 import { type DateInput, formatIsoDay, toDate } from '../../core/values/dates';
@@ -44,7 +44,7 @@ function create<Event extends object>(kind: string, resource: object, fetchDay: 
   const stored = Object.fromEntries(Object.entries(resource).map(([name, value]) => [name, asStored(name, value)]));
   const creation = createOnce<Event>({
     sent: resource,
-    create: async () => singleRecord(await apiClient.apiPost(`${kind}/?format=json`, { resource })),
+    create: async () => createdRecord(await apiClient.apiPost(`${kind}/?format=json`, { resource })),
     find: async () => (await fetchDay()).find((event) => hasMembers(event, stored)),
   });
   return addingTo('visitList', creation);
@@ -74,7 +74,7 @@ const pathOf = (event: AgendaEvent) => `${event['@rel']}/${pathPart(event['id-re
 /** Takes the whole visit or task, and gives it as the server now holds it. Screens call `changeEvent`. */
 export async function updateEvent(event: AgendaEvent): Promise<AgendaEvent> {
   const request = apiClient.apiPostRepeatable(`${pathOf(event)}?format=json`, { resource: event });
-  return { ...event, ...singleRecord<object | undefined>(await request) };
+  return { ...event, ...singleRecord<object>(await request) };
 }
 
 /** What is gone already counts as deleted. */

@@ -6,7 +6,7 @@ import { apiClient } from '../../core/server/apiClient';
 import { createOnce, hasMembers } from '../../core/server/createOnce';
 import { listResult, resourceList, singleRecord } from '../../core/server/envelope';
 import { inTurn } from '../../core/server/inTurn';
-import { requiredRecord } from '../../core/server/requiredRecord';
+import { createdRecord, requiredRecord } from '../../core/server/requiredRecord';
 import { pathPart } from '../../core/server/urls';
 import type { LitigationFields, LitigationNote, LitigationRecord, NewLitigationNote } from './litigationRecord';
 
@@ -29,7 +29,7 @@ export function createLitigation(fields: LitigationFields): Promise<LitigationRe
   const resource = { '@rel': 'litigation', ...fields };
   const creation = createOnce<LitigationRecord>({
     sent: resource,
-    create: async () => singleRecord(await apiClient.apiPost('litigation?format=json', { resource })),
+    create: async () => createdRecord(await apiClient.apiPost('litigation?format=json', { resource })),
     find: () => findCreated(fields),
   });
   return addingTo('litigationList', creation);
@@ -38,7 +38,7 @@ export function createLitigation(fields: LitigationFields): Promise<LitigationRe
 export const updateLitigation = async (resource: LitigationRecord): Promise<LitigationRecord> =>
   singleRecord(
     await apiClient.apiPostRepeatable(`litigation/${pathPart(resource['id-resource'])}?format=json`, { resource }),
-  );
+  ) ?? resource;
 
 /** Refused while it has pictures. */
 export const deleteLitigation = (id: string) => apiClient.apiDelete(`litigation/${pathPart(id)}/delete`);
@@ -54,14 +54,16 @@ export const fetchLitigationNotes = (id: string): Promise<LitigationNote[]> =>
 
 export const createLitigationNote = (id: string, note: Omit<NewLitigationNote, 'context'>): Promise<LitigationNote> => {
   const resource = { ...note, context: `litigation:${id}` };
-  return inThread(id, async () => singleRecord(await apiClient.apiPost('note/?format=json', { resource })));
+  return inThread(id, async () => createdRecord(await apiClient.apiPost('note/?format=json', { resource })));
 };
 
 export const updateLitigationNote = (id: string, resource: LitigationNote): Promise<LitigationNote> =>
-  inThread(id, async () =>
-    singleRecord(
-      await apiClient.apiPostRepeatable(`note/${pathPart(resource['id-resource'])}/?format=json`, { resource }),
-    ),
+  inThread(
+    id,
+    async () =>
+      singleRecord(
+        await apiClient.apiPostRepeatable(`note/${pathPart(resource['id-resource'])}/?format=json`, { resource }),
+      ) ?? resource,
   );
 
 export const deleteLitigationNote = (id: string, noteId: string) =>

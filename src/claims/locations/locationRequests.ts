@@ -1,6 +1,7 @@
 import { type CustomerRecord, type CustomerShelfRecord, isOnShelf } from '../../core/records/customer';
 import { apiClient } from '../../core/server/apiClient';
-import { findByRel, logError, resourceList, singleRecord } from '../../core/server/envelope';
+import { findByRel, logError, resourceList } from '../../core/server/envelope';
+import { requiredRecord } from '../../core/server/requiredRecord';
 import { buildImageUrl, buildQueryString, pathPart } from '../../core/server/urls';
 import { appStore } from '../../core/store/appStore';
 import { selectedShelfUid } from '../../core/store/selectedShelf';
@@ -68,7 +69,7 @@ export async function fetchInventoryElements(cmrUid: string): Promise<InventoryE
 }
 
 export const fetchInventoryProduct = async (key: string): Promise<InventoryProduct> =>
-  singleRecord(await apiClient.apiGet(`product/${pathPart(key)}?format=json&fields=name,prd-code`));
+  requiredRecord(await apiClient.apiGet(`product/${pathPart(key)}?format=json&fields=name,prd-code`));
 
 /** The newest photo taken at the customer's; empty without one. Its height follows from the width in pixels. */
 export async function customerLatestPhotoUrl(

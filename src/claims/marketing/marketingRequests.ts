@@ -3,6 +3,7 @@ import { apiClient } from '../../core/server/apiClient';
 import { hasMembers } from '../../core/server/createOnce';
 import { listResult, logError, singleRecord, toArray } from '../../core/server/envelope';
 import { plainFailure } from '../../core/server/failureKinds';
+import { createdRecord } from '../../core/server/requiredRecord';
 import { buildQueryString, type Id, pathPart } from '../../core/server/urls';
 import { translator } from '../../core/translator';
 import { toIsoDate } from '../../core/values/dates';
@@ -37,21 +38,22 @@ export const fetchMarketingOperationWithItems = async (id: string): Promise<Mark
 
 export async function fetchContractItems(id: string): Promise<MarketingContractItemRecord[]> {
   const answer = await apiClient.apiGet(`${contractPath(id)}/items?format=json`);
-  return toArray(singleRecord<MarketingContractRecord | undefined>(answer)?.items);
+  return toArray(singleRecord<MarketingContractRecord>(answer)?.items);
 }
 
 export const fetchContract = async (id: string): Promise<MarketingContractRecord | undefined> =>
   singleRecord(await apiClient.apiGet(`${contractPath(id)}?fields=+items,+marketing-operation,+customer&format=json`));
 
 export const updateContract = async (resource: MarketingContractRecord): Promise<MarketingContractRecord> =>
-  singleRecord(await apiClient.apiPostRepeatable(`${contractPath(contractId(resource))}?format=json`, { resource }));
+  singleRecord(await apiClient.apiPostRepeatable(`${contractPath(contractId(resource))}?format=json`, { resource })) ??
+  resource;
 
 /** The posted products replace the stored ones. */
 export async function updateContractItem(resource: MarketingContractItemRecord): Promise<MarketingContractItemRecord> {
   const contract = contractPath(`${resource['mkoct-dtb-id']},${resource['mkoct-uid']}`);
   const item = pathPart(`${resource['dtb-id']},${resource['mkoctit-uid']}`);
   const path = `${contract}/items/${item}?format=json&fields=+products`;
-  return singleRecord(await apiClient.apiPostRepeatable(path, { resource }));
+  return singleRecord(await apiClient.apiPostRepeatable(path, { resource })) ?? resource;
 }
 
 /** Only a 200 says that it is deleted, or the answer that it was gone already. */
@@ -100,18 +102,17 @@ export async function createMarketingContract(
   const begun = brokenOff.has(key) ? await findBegun(operation['id-resource'], cmrUid, marks) : undefined;
   brokenOff.set(key, undefined);
   const created =
-    begun ?? singleRecord<MarketingContractRecord>(await apiClient.apiPost('mko-contract/?format=json', { resource }));
+    begun ?? createdRecord<MarketingContractRecord>(await apiClient.apiPost('mko-contract/?format=json', { resource }));
   const id = contractId(created);
   const items = [{ ...action, 'status-change-date': today, 'mkoit-dtb-id': action['mko-dtb-id'] }];
-  try {
-    const answer = await apiClient.apiPost(`${contractPath(id)}?format=json`, { resource: { ...created, items } });
-    brokenOff.delete(key);
-    return singleRecord(answer);
-  } catch (failure) {
+  const request = apiClient.apiPost(`${contractPath(id)}?format=json`, { resource: { ...created, items } });
+  const answer = await request.catch((failure) => {
     logError(failure);
     brokenOff.set(key, deleteContract(id).catch(logError));
     throw failure;
-  }
+  });
+  brokenOff.delete(key);
+  return singleRecord<MarketingContractRecord>(answer) ?? (await fetchContract(id)) ?? created;
 }
 
 /** A customer's active operations, with their contracts. */

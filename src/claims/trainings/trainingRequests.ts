@@ -1,7 +1,8 @@
 import { fetchValueList } from '../../core/enums/valueLists';
 import type { CustomerRecord } from '../../core/records/customer';
 import { apiClient } from '../../core/server/apiClient';
-import { resourceList, singleRecord } from '../../core/server/envelope';
+import { resourceList } from '../../core/server/envelope';
+import { createdRecord } from '../../core/server/requiredRecord';
 import { buildQueryString, pathPart } from '../../core/server/urls';
 import { formatIsoDay } from '../../core/values/dates';
 import type { ContactRecord } from '../../customers/contacts/contactRecord';
@@ -100,7 +101,7 @@ export async function createRegistration(
     'signature-date': formatIsoDay(new Date()),
   };
   const path = `mko-contract${buildQueryString({ fields: registrationFields })}`;
-  return singleRecord(await apiClient.apiPost(path, { resource }));
+  return createdRecord(await apiClient.apiPost(path, { resource }));
 }
 
 export const updateContractNote = (contract: MarketingContractRecord, note: string) =>

@@ -105,7 +105,7 @@ export const fetchContextMedia = (
 ) => fetchPage({ ...paged(count, page), sort: newestFirst, context: `${kind}:${pathPart(id)}` });
 
 export const fetchMedia = async (dtbId: Id, docUid: Id) =>
-  singleRecord<MediaRecord | undefined>(
+  singleRecord<MediaRecord>(
     await apiClient.apiGet(`media/${pathPart(dtbId)},${pathPart(docUid)}${buildQueryString()}`),
   );
 
@@ -113,7 +113,7 @@ export const fetchMedia = async (dtbId: Id, docUid: Id) =>
 export async function updateMedia(media: MediaRecord): Promise<MediaRecord> {
   const { 'doc-update-date': _changed, imageUrl: _file, imageThumbnailUrl: _thumbnail, ...resource } = media;
   const path = `media/${pathPart(media['id-resource'] ?? '')}/${buildQueryString()}`;
-  return singleRecord(await apiClient.apiPostRepeatable(path, { resource }));
+  return singleRecord<MediaRecord>(await apiClient.apiPostRepeatable(path, { resource })) ?? media;
 }
 
 export const deleteMedia = (id: string) => apiClient.apiDelete(`media/${pathPart(id)}/delete`);

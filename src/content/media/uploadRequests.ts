@@ -3,7 +3,7 @@ import { fileToBase64, imageMimeSubtype } from '../../core/files/files';
 import { addingTo } from '../../core/lists/historyLists';
 import { apiClient } from '../../core/server/apiClient';
 import { createOnce, hasMembers } from '../../core/server/createOnce';
-import { singleRecord } from '../../core/server/envelope';
+import { createdRecord } from '../../core/server/requiredRecord';
 import { buildQueryString, type Id } from '../../core/server/urls';
 import { appStore } from '../../core/store/appStore';
 import { type ClassId, extensionOf, type MediaRecord, withImageUrls } from './mediaRecord';
@@ -49,7 +49,7 @@ export async function uploadMedia(
   };
   const upload = createOnce<MediaRecord>({
     sent: { ...fields, name, size: file.size },
-    create: async () => singleRecord(await apiClient.apiPost(`${path}${buildQueryString()}`, { resource })),
+    create: async () => createdRecord(await apiClient.apiPost(`${path}${buildQueryString()}`, { resource })),
     find: () => findUploaded(resource, data),
   });
   return addingTo('mediaList', upload);

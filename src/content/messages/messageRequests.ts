@@ -47,7 +47,7 @@ export const fetchMessage = async (id: string) =>
   requiredRecord<MessageRecord>(await apiClient.apiGet(pathOf(id)), 'no-data');
 
 export const updateMessage = async (message: MessageRecord): Promise<MessageRecord> =>
-  singleRecord(await apiClient.apiPostRepeatable(pathOf(message['id-resource']), { resource: message }));
+  singleRecord(await apiClient.apiPostRepeatable(pathOf(message['id-resource']), { resource: message })) ?? message;
 
 /** A file to send along. */
 export interface NewAttachment {

@@ -25,7 +25,7 @@ export async function readCustomer(
   const fields = `${relations}${withAddresses ? ',+customer-addresses' : ''}${withoutRegion ? '' : ',+panel-region'}`;
   try {
     const answer = await apiClient.apiGet(`customer/${pathPart(cmrUid)}${buildQueryString({ fields })}`);
-    const customer = singleRecord<CustomerRecord | undefined>(answer);
+    const customer = singleRecord<CustomerRecord>(answer);
     return customer && withShelves(customer);
   } catch (error) {
     // Not every server knows regions.
@@ -115,7 +115,7 @@ export function saveCustomer(customer: CustomerRecord) {
 /** Null when the customer has none; rejects when that cannot be told. */
 export async function readCustomerInfo(cmrUid: Id): Promise<CustomerInfoRecord | null> {
   const answer = await unlessNotFound(apiClient.apiGet(`cmr-info/${pathPart(cmrUid)}?format=json`));
-  return singleRecord<CustomerInfoRecord | undefined>(answer) ?? null;
+  return singleRecord<CustomerInfoRecord>(answer) ?? null;
 }
 
 /** To show it only: null also when it cannot be read. Never rejects. */

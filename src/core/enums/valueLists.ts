@@ -16,5 +16,5 @@ interface ValueTypeRecord {
 /** The choices of a numbered list that the head office keeps: answers to a question, shelf levels, training axes. */
 export async function fetchValueList(vltUid: number | string, sort?: 'name'): Promise<ValueListItem[]> {
   const answer = await apiClient.apiGet(`value-type/${pathPart(vltUid)}${buildQueryString({ sort })}`);
-  return toArray(singleRecord<ValueTypeRecord | undefined>(answer)?.resource?.['vlt-list']);
+  return toArray(singleRecord<ValueTypeRecord>(answer)?.resource?.['vlt-list']);
 }

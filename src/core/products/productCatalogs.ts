@@ -82,7 +82,7 @@ export async function fetchCatalogTreeByCode(code: string): Promise<CatalogEntry
   });
   const answer = await apiClient.apiGet(`product-catalog/${pathPart(catalog['id-resource'])}${query}`);
   const families = resourceList<ProductFamilyRecord>(answer);
-  return { ...singleRecord<ProductCatalogRecord>(answer), families, tree: buildFamilyTree(families) };
+  return { ...catalog, ...singleRecord<ProductCatalogRecord>(answer), families, tree: buildFamilyTree(families) };
 }
 
 /** Whether now lies between the record's dates; a missing one leaves its end open. */

@@ -1,6 +1,6 @@
 import type { ProductCaseRecord, ProductRecord } from '../records/product';
 import { apiClient } from '../server/apiClient';
-import { resourceList, singleRecord, totalCount } from '../server/envelope';
+import { resourceList, totalCount } from '../server/envelope';
 import { requiredRecord } from '../server/requiredRecord';
 import { buildQueryString, pathPart } from '../server/urls';
 
@@ -37,7 +37,7 @@ export async function fetchProduct(prdCode: string): Promise<ProductRecord> {
 }
 
 export async function fetchProductName(prdCode: string): Promise<Pick<ProductRecord, 'name'>> {
-  return singleRecord(await apiClient.apiGet(`product/${pathPart(prdCode)}?fields=name&format=json`));
+  return requiredRecord(await apiClient.apiGet(`product/${pathPart(prdCode)}?fields=name&format=json`));
 }
 
 /** More than one product for a barcode is an error in the maker's data; the caller says so. */
@@ -47,7 +47,7 @@ export async function fetchProductsByEan(barcode: string): Promise<ProductRecord
 }
 
 export async function fetchPrdCase(prdcsCode: string): Promise<ProductCaseRecord> {
-  return singleRecord(await apiClient.apiGet(`prd-case/${pathPart(prdcsCode)}?format=json`));
+  return requiredRecord(await apiClient.apiGet(`prd-case/${pathPart(prdcsCode)}?format=json`));
 }
 
 /** Codes of a brand's products, within a family and all below it when one is given. */

@@ -31,8 +31,8 @@ export function pageRecordCount(answer: Answer): number {
   return Array.isArray(page) ? page.length : Number(total === 1);
 }
 
-/** The record of an answer that holds one. */
-export const singleRecord = <T>(answer: Answer): T => answer?.data?.resource;
+/** The record of an answer that holds one. A server may say that all went well, and send none. */
+export const singleRecord = <T>(answer: Answer): T | undefined => answer?.data?.resource;
 
 export function childrenByRel<T extends object = Record<string, unknown>>(
   record: Related | null | undefined,

@@ -1,16 +1,25 @@
+import { AxiosError } from 'axios';
 import { translator } from '../translator';
 import { resourceList, singleRecord } from './envelope';
 import { plainFailure } from './failureKinds';
 import type { ApiResponse } from './httpClient';
+import { wordFailure } from './httpFailures';
 
 /**
  * The record of an answer that must hold one. Without it the request has failed, and says `text` (a key): taken for an
  * empty record, it would show as a blank page, or be posted back and wipe out what is stored.
  */
 export function requiredRecord<T extends object>(answer: ApiResponse, text = 'error-404'): T {
-  const record = singleRecord<T | undefined>(answer);
+  const record = singleRecord<T>(answer);
   if (!record || Object.keys(record).length === 0) throw plainFailure(translator.t(text));
   return record;
+}
+
+/** The record that a post has made. Without it the answer counts as lost: the record is there, and is looked for. */
+export function createdRecord<T extends object>(answer: ApiResponse): T {
+  const record = singleRecord<T>(answer);
+  if (record) return record;
+  throw wordFailure(new AxiosError('The answer holds no record', AxiosError.ERR_NETWORK, answer.config));
 }
 
 /**

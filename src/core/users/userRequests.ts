@@ -1,6 +1,7 @@
 import type { UserRecord } from '../records/user';
 import { apiClient } from '../server/apiClient';
-import { resourceList, singleRecord, toArray } from '../server/envelope';
+import { resourceList, toArray } from '../server/envelope';
+import { requiredRecord } from '../server/requiredRecord';
 import { pathPart } from '../server/urls';
 
 /** Some servers write a shelf's id as text. */
@@ -14,12 +15,11 @@ const withShelfNumbers = (user: UserRecord): UserRecord => ({
 /** @param withUserData also the users whose agendas he may see, in `usr-user-data` */
 export async function fetchUser(usrUid: number | string, withUserData = false): Promise<UserRecord> {
   const fields = withUserData ? '&fields=+usr-user-data' : '';
-  const user = singleRecord<UserRecord>(await apiClient.apiGet(`user/${pathPart(usrUid)}?format=json${fields}`));
-  return user && withShelfNumbers(user);
+  return withShelfNumbers(requiredRecord(await apiClient.apiGet(`user/${pathPart(usrUid)}?format=json${fields}`)));
 }
 
 export const fetchUserName = async (usrUid: number | string): Promise<Pick<UserRecord, 'first-name' | 'last-name'>> =>
-  singleRecord(await apiClient.apiGet(`user/${pathPart(usrUid)}?format=json&fields=first-name,last-name`));
+  requiredRecord(await apiClient.apiGet(`user/${pathPart(usrUid)}?format=json&fields=first-name,last-name`));
 
 /** Everybody's name, login and position: enough to choose among them. */
 export const fetchUsers = async (): Promise<UserRecord[]> =>

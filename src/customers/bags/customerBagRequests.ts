@@ -5,7 +5,7 @@ import { apiClient } from '../../core/server/apiClient';
 import { createOnce, hasMembers } from '../../core/server/createOnce';
 import { childrenByRel, logError, resourceList, singleRecord } from '../../core/server/envelope';
 import { inTurn } from '../../core/server/inTurn';
-import { requiredRecord } from '../../core/server/requiredRecord';
+import { createdRecord, requiredRecord } from '../../core/server/requiredRecord';
 import { pathPart } from '../../core/server/urls';
 import { translator } from '../../core/translator';
 import { type CustomerBagEntry, type CustomerBagRecord, customerBagEntry } from './customerBagRecord';
@@ -24,11 +24,11 @@ export async function fetchCustomerBag(id: string): Promise<CustomerBagRecord> {
 export const fetchCustomerBagCustomers = async (id: string): Promise<CustomerBagEntry | CustomerBagEntry[]> =>
   (await fetchCustomerBag(id)).resource ?? [];
 
-export async function createCustomerBag(name: string, note: string): Promise<CustomerBagRecord | undefined> {
+export async function createCustomerBag(name: string, note: string): Promise<CustomerBagRecord> {
   const resource = { '@rel': 'customer-bag', name, note, private: true, type: 1 };
-  const created = await createOnce<CustomerBagRecord | undefined>({
+  const created = await createOnce<CustomerBagRecord>({
     sent: resource,
-    create: async () => singleRecord(await apiClient.apiPost('customer-bag?format=json', { resource })),
+    create: async () => createdRecord(await apiClient.apiPost('customer-bag?format=json', { resource })),
     find: async () => (await fetchPrivateCustomerBags()).find((bag) => hasMembers(bag, { name, note })),
   });
   doubtLists('customerBagList');
@@ -75,7 +75,7 @@ const idOf = (bag: CustomerBagRecord) => `${bag['dtb-id']},${bag['cmrbg-uid']}`;
 /** Gives the stored list, with its customers. Lists on display count them. */
 async function save(bag: CustomerBagRecord): Promise<CustomerBagRecord> {
   const request = apiClient.apiPostRepeatable(`customer-bag/${pathPart(idOf(bag))}?format=json`, { resource: bag });
-  const saved = singleRecord<CustomerBagRecord>(await request);
+  const saved = singleRecord<CustomerBagRecord>(await request) ?? bag;
   doubtLists('customerBagList');
   return saved;
 }

@@ -1,7 +1,6 @@
 import { addingTo } from '../../core/lists/historyLists';
 import { apiClient } from '../../core/server/apiClient';
-import { singleRecord } from '../../core/server/envelope';
-import { requiredRecord } from '../../core/server/requiredRecord';
+import { createdRecord, requiredRecord } from '../../core/server/requiredRecord';
 import { pathPart } from '../../core/server/urls';
 import type { ContactRecord } from './contactRecord';
 
@@ -22,7 +21,8 @@ export async function createContact(
   };
   // The server takes the record bare, and once more as `resource`.
   const body = { ...contact, resource: contact };
-  return singleRecord(await addingTo('contactList', apiClient.apiPost('contact?fields=+cmr-shelf&format=json', body)));
+  const creation = apiClient.apiPost('contact?fields=+cmr-shelf&format=json', body).then(createdRecord<ContactRecord>);
+  return addingTo('contactList', creation);
 }
 
 /** Takes the whole record, also what the app does not know of it. */

@@ -1,6 +1,7 @@
 import { addingTo } from '../../core/lists/historyLists';
 import { apiClient } from '../../core/server/apiClient';
 import { resourceList, singleRecord } from '../../core/server/envelope';
+import { createdRecord } from '../../core/server/requiredRecord';
 import { type Id, pathPart } from '../../core/server/urls';
 
 /** A dated note on a customer. Claims keep their comments in the same form. */
@@ -33,13 +34,13 @@ export async function fetchCustomerNotes(slfUid: Id, cmrUid: Id): Promise<NoteRe
 
 export async function createCustomerNote(cmrUid: Id, slfUid: Id, note: NoteRecord): Promise<NoteRecord> {
   const creation = apiClient.apiPost(`${notesPath(cmrUid, slfUid)}?format=json`, { resource: note });
-  return singleRecord(await addingTo('noteList', creation));
+  return addingTo('noteList', creation.then(createdRecord<NoteRecord>));
 }
 
 export async function updateCustomerNote(cmrUid: Id, slfUid: Id, note: NoteRecord): Promise<NoteRecord> {
   // The server wants the slash after the id.
   const path = `${notesPath(cmrUid, slfUid)}/${pathPart(note['id-resource'] ?? '')}/?format=json`;
-  return singleRecord(await apiClient.apiPostRepeatable(path, { resource: note }));
+  return singleRecord<NoteRecord>(await apiClient.apiPostRepeatable(path, { resource: note })) ?? note;
 }
 
 export function deleteCustomerNote(cmrUid: Id, slfUid: Id, noteId: Id) {

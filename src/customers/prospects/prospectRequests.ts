@@ -1,6 +1,6 @@
 import type { CustomerRecord } from '../../core/records/customer';
 import { apiClient } from '../../core/server/apiClient';
-import { singleRecord } from '../../core/server/envelope';
+import { createdRecord } from '../../core/server/requiredRecord';
 import type { Id } from '../../core/server/urls';
 
 /** The form's values win over what every prospect starts with. */
@@ -18,5 +18,5 @@ export async function createProspect(fields: Partial<CustomerRecord>, slfUid: Id
     ...fields,
     'cmr-shelf': { '@rel': 'cmr-shelf', 'slf-uid': slfUid },
   };
-  return singleRecord(await apiClient.apiPost('customer?format=json', { resource }));
+  return createdRecord(await apiClient.apiPost('customer?format=json', { resource }));
 }

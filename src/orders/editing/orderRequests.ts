@@ -25,7 +25,7 @@ export const postOrder = async (order: OrderRecord, answers: string) =>
 
 /** Validates what is stored. */
 export const postValidation = async (order: OrderRecord, answers: string) =>
-  singleRecord<OrderRecord | undefined>(await apiClient.apiPost(addressOf(order, '/validate', answers)));
+  singleRecord<OrderRecord>(await apiClient.apiPost(addressOf(order, '/validate', answers)));
 
 export async function fetchProductAvailability(prdCode: string): Promise<ProductAvailability | undefined> {
   const fields = 'unavailability-start-date,unavailability-end-date,start-date,end-date,closed,can-order';

@@ -4,6 +4,7 @@ import type { ListResult } from '../../core/lists/recordLists';
 import { apiClient } from '../../core/server/apiClient';
 import { listResult } from '../../core/server/envelope';
 import { withFailureText } from '../../core/server/failureKinds';
+import { createdRecord } from '../../core/server/requiredRecord';
 import { buildQueryString, pathPart } from '../../core/server/urls';
 import { selectedShelfUid } from '../../core/store/selectedShelf';
 import { translator } from '../../core/translator';
@@ -37,7 +38,8 @@ export async function postNewOrder(values: NewOrder): Promise<OrderRecord> {
     ...values,
     'slf-uid': selectedShelfUid() ?? values['slf-uid'] ?? '1',
   };
-  return orderOf(await addingTo('orderList', apiClient.apiPost('order?format=json', { resource })));
+  const creation = apiClient.apiPost('order?format=json', { resource });
+  return addingTo('orderList', creation.then(createdRecord<OrderRecord>));
 }
 
 export const deleteOrder = (idOrder: string) =>

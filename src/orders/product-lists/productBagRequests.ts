@@ -5,7 +5,7 @@ import { apiClient } from '../../core/server/apiClient';
 import { createOnce, hasMembers } from '../../core/server/createOnce';
 import { resourceList, singleRecord } from '../../core/server/envelope';
 import { inTurn } from '../../core/server/inTurn';
-import { requiredRecord } from '../../core/server/requiredRecord';
+import { createdRecord, requiredRecord } from '../../core/server/requiredRecord';
 import { pathPart } from '../../core/server/urls';
 import { translator } from '../../core/translator';
 import { type ProductBagEntry, type ProductBagRecord, productsOfBag } from './productBagRecord';
@@ -27,18 +27,18 @@ const idOf = (bag: ProductBagRecord) => `${bag['dtb-id']},${bag['prdbg-uid']}`;
 async function save(id: string, bag: ProductBagRecord): Promise<ProductBagRecord> {
   const answer = await apiClient.apiPostRepeatable(`product-bag/${pathPart(id)}?format=json`, { resource: bag });
   doubtLists('productBagList');
-  return singleRecord<ProductBagRecord | undefined>(answer) ?? bag;
+  return singleRecord<ProductBagRecord>(answer) ?? bag;
 }
 
 /** The list as the server holds it once the changes under way have ended. */
 const changeStored = (id: string, change: (stored: ProductBagRecord) => Promise<ProductBagRecord>) =>
   inTurn(`product-bag/${id}`, async () => change(await fetchBeforeChange(id)));
 
-export async function createProductBag(name: string, note: string): Promise<ProductBagRecord | undefined> {
+export async function createProductBag(name: string, note: string): Promise<ProductBagRecord> {
   const resource = { '@rel': 'product-bag', name, note, private: true, type: 1 };
-  const created = await createOnce<ProductBagRecord | undefined>({
+  const created = await createOnce<ProductBagRecord>({
     sent: resource,
-    create: async () => singleRecord(await apiClient.apiPost('product-bag?format=json', { resource })),
+    create: async () => createdRecord(await apiClient.apiPost('product-bag?format=json', { resource })),
     find: async () => (await fetchPrivateProductBags()).find((bag) => hasMembers(bag, { name, note })),
   });
   doubtLists('productBagList');

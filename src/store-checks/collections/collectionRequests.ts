@@ -7,7 +7,7 @@ import { createOnce, hasMembers } from '../../core/server/createOnce';
 import { logError, resourceList, singleRecord, totalCount } from '../../core/server/envelope';
 import { failureStatus, isNotFound, isUnanswered, unlessNotFound } from '../../core/server/failureKinds';
 import type { ApiResponse } from '../../core/server/httpClient';
-import { requiredList, requiredRecord } from '../../core/server/requiredRecord';
+import { createdRecord, requiredList, requiredRecord } from '../../core/server/requiredRecord';
 import { buildQueryString, pathPart } from '../../core/server/urls';
 import { forgetDrafts } from '../../core/store/drafts';
 import { selectedShelfUid } from '../../core/store/selectedShelf';
@@ -136,7 +136,7 @@ async function findCreated(sent: Partial<CollectionRecord>): Promise<CollectionR
 export async function createCollection(fields: Partial<CollectionRecord>): Promise<CollectionRecord> {
   const creation = createOnce<CollectionRecord>({
     sent: fields,
-    create: async () => singleRecord(await apiClient.apiPost('collection?format=json', { resource: fields })),
+    create: async () => createdRecord(await apiClient.apiPost('collection?format=json', { resource: fields })),
     find: () => findCreated(fields),
   });
   const created = await addingTo('collectionList', creation);
@@ -145,9 +145,7 @@ export async function createCollection(fields: Partial<CollectionRecord>): Promi
 }
 
 async function postAndReplace(path: string, body?: unknown): Promise<CollectionRecord | undefined> {
-  const saved = singleRecord<CollectionRecord | undefined>(
-    await apiClient.apiPostRepeatable(`${path}?format=json`, body),
-  );
+  const saved = singleRecord<CollectionRecord>(await apiClient.apiPostRepeatable(`${path}?format=json`, body));
   if (saved) replaceInHistory('collectionList', saved);
   return saved;
 }

@@ -6,7 +6,7 @@ import { type OrderEntry, TaskEnded } from './OrderEntry';
 /** A 409 without a record is a failure like any other. */
 const promptOf = (failure: unknown) =>
   isAxiosError(failure) && failure.response?.status === 409
-    ? singleRecord<OrderPromptRecord | undefined>(failure.response)
+    ? singleRecord<OrderPromptRecord>(failure.response)
     : undefined;
 
 async function showServerPrompt(entry: OrderEntry, record: OrderPromptRecord): Promise<PromptAnswer> {
