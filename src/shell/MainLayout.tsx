@@ -1,9 +1,10 @@
 import Box from '@mui/material/Box';
-import { type ReactNode, useEffect, useRef } from 'react';
+import { type ReactNode, useEffect, useLayoutEffect, useRef, useSyncExternalStore } from 'react';
 import { useLocation } from 'react-router';
 import { OverlayBackdrop } from '../controls/dialogs/Backdrops';
 import { LoadingSpinner } from '../controls/progress/LoadingSpinner';
 import { appEdition } from '../core/config/edition';
+import { overlaySource } from '../core/page/overlay';
 import { useOnChange } from '../core/page/useOnChange';
 import { useAppSelector } from '../core/store/appStore';
 import { keepFocus } from './keepFocus';
@@ -18,9 +19,15 @@ function ignorePress(event: KeyboardEvent) {
 
 /** Blocks the whole page while something loads: behind white, or see-through while the screen stays visible. */
 function LoadingOverlay() {
-  const isTransparent = useAppSelector((state) => state.ui.transparentLoading);
+  const { pathname } = useLocation();
+  const cover = useSyncExternalStore(overlaySource.subscribe, overlaySource.read);
+  const isTransparent = useAppSelector((state) => state.ui.transparentLoading) || cover === 'see-through';
   const isLoading = useAppSelector(({ ui, auth, user }) => ui.loading || auth.loading || user.loading);
-  const isBlocked = isLoading || isTransparent;
+  const isBlocked = isLoading || isTransparent || cover !== undefined;
+
+  // Before the effects of the new screen, which may cover itself.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another path is another screen
+  useLayoutEffect(overlaySource.leaveScreen, [pathname]);
 
   // The focus stays in the form that is being saved: a second "Enter" would save it twice.
   useEffect(() => {

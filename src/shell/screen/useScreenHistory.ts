@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { useLocation } from 'react-router';
+import { coverScreen } from '../../core/page/overlay';
 import { useOnChange } from '../../core/page/useOnChange';
 import { logError } from '../../core/server/envelope';
 import { appStore, useAppDispatch } from '../../core/store/appStore';
@@ -11,7 +12,7 @@ import {
   updateBreadcrumbs,
 } from '../../core/store/historySlice';
 import { savedCopy } from '../../core/store/savedCopy';
-import { loadingStart, loadingSuccess, setSettings } from '../../core/store/uiSlice';
+import { setSettings } from '../../core/store/uiSlice';
 import { browserStep, leaveEntriesAbove, ownEntry } from './screenEntries';
 
 export interface ScreenHistoryOptions<State = unknown> {
@@ -45,12 +46,8 @@ export function useScreenHistory<State>(screen: ScreenHistoryOptions<State>): bo
 
   // A load that the user leaves behind must not go on covering the page to which he went.
   useEffect(() => {
-    if (!isCovered) return;
-    dispatch(loadingStart());
-    return () => {
-      dispatch(loadingSuccess());
-    };
-  }, [isCovered, dispatch]);
+    if (isCovered) return coverScreen();
+  }, [isCovered]);
 
   const runFirstLoad = async () => {
     setIsCovered(Boolean(screen.onFirstLoad) && !screen.disableLoadingSpinner);

@@ -1,6 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { answerRequests, refusal } from '../../../tests/support/unit/answerRequests';
+import { overlaySource } from '../../core/page/overlay';
 import { newPlanogramName } from '../../core/records/planogramDocuments';
 import { appStore } from '../../core/store/appStore';
 import { addBreadcrumbs } from '../../core/store/historySlice';
@@ -51,7 +52,7 @@ test('a planogram stays until the server has deleted it, and then is gone from e
     fireEvent.click(screen.getByRole('menuitem', { name: 'Supprimer le planogramme' }));
     fireEvent.click(await screen.findByRole('button', { name: 'Supprimer' }));
     await waitFor(() => expect(answers).toHaveLength(left - 1));
-    await waitFor(() => expect(appStore.getState().ui.loading).toBe(false));
+    await waitFor(() => expect(overlaySource.read()).toBeUndefined());
     await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull());
   };
 

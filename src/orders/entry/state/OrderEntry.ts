@@ -1,5 +1,6 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { notify } from '../../../core/page/notify';
+import { coverScreen } from '../../../core/page/overlay';
 import { blurActiveInput } from '../../../core/page/pageActions';
 import { logError } from '../../../core/server/envelope';
 import { failureText } from '../../../core/server/failureKinds';
@@ -7,7 +8,6 @@ import { inTurn } from '../../../core/server/inTurn';
 import { appStore } from '../../../core/store/appStore';
 import { draftNamed } from '../../../core/store/drafts';
 import { Listeners } from '../../../core/store/Listeners';
-import { loadingStart, loadingSuccess } from '../../../core/store/uiSlice';
 import { type OrderRecord, orderDraftName } from '../../editing/orderRecord';
 import { resetOrderState, selectOrderState } from '../../editing/orderSlice';
 import type { OrderState } from '../../editing/orderState';
@@ -41,6 +41,7 @@ export class OrderEntry {
   readonly subscribe = this.#listeners.subscribe;
   #isClosed = false;
   #tasks = 0;
+  #uncover = () => {};
 
   constructor(
     readonly idOrder: string,
@@ -115,12 +116,12 @@ export class OrderEntry {
   }
 
   cover(seeThrough = true): void {
-    if (!this.#isClosed) appStore.dispatch(seeThrough ? loadingStart(true) : loadingStart());
+    this.uncover();
+    if (!this.#isClosed) this.#uncover = coverScreen(seeThrough);
   }
 
-  /** Once the screen has gone, the overlay is the next one's. */
   uncover(): void {
-    if (!this.#isClosed) appStore.dispatch(loadingSuccess());
+    this.#uncover();
   }
 
   close(): void {

@@ -3,7 +3,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { answerRequests, record, refusal } from '../../../../tests/support/unit/answerRequests';
 import { sampleOrder } from '../../../../tests/support/unit/sampleOrder';
 import { dismissToast, toastSource } from '../../../core/page/notify';
-import { appStore } from '../../../core/store/appStore';
+import { overlaySource } from '../../../core/page/overlay';
 import { forgetDrafts } from '../../../core/store/drafts';
 import { objectionToValidation } from '../cart/validationChecks';
 import { addDelivery, deleteDelivery, deliveriesOf, moveDelivery } from './deliveryActions';
@@ -63,7 +63,7 @@ const posts = (requests: string[]) =>
 
 async function answer(word: PromptAnswer | undefined) {
   const shown = await vi.waitUntil(() => entry.state.prompt);
-  expect(appStore.getState().ui).toMatchObject({ loading: false, transparentLoading: false });
+  expect(overlaySource.read()).toBeUndefined();
   shown.answer(word);
   await vi.waitUntil(() => entry.state.prompt !== shown);
 }
