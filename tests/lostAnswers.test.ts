@@ -1,10 +1,8 @@
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { toList } from '../back-office/lists';
 import { useCorvia } from './support/corvia';
-import { button, chooseOption, follow } from './support/gestures';
-import { holdNext } from './support/heldBack';
-import { askedFromNow } from './support/office';
+import { button, chooseOption, screenButton } from './support/gestures';
 import { claimsSaying, smallPhoto } from './support/steps/claims';
 import { openSheet } from './support/steps/customerSheet';
 import { drawPhoto, filePhoto } from './support/steps/photos';
@@ -133,46 +131,56 @@ test('an ended token is not taken for the missing right to delete a store check'
   await expect.poll(() => corvia.office.records.find('collection', '1,7001')).toBeUndefined();
 });
 
-const slowCreations = {
+interface Unnamed {
+  path: string;
+  save: (page: Page) => Promise<unknown>;
+  address: RegExp;
+  shown: (page: Page) => Locator;
+}
+
+const unnamed: Record<string, Unnamed> = {
+  'a claim': {
+    path: '/customer/1011/litigation/create',
+    save: async (page) => {
+      await page.getByRole('textbox', { name: 'Description' }).fill('Colis mouillés');
+      await button(page, 'Créer').click();
+    },
+    address: /litigation\?/,
+    shown: (page) => page.getByRole('heading', { name: 'Détails' }),
+  },
+  "a claim's comment": {
+    path: '/customer/1001/litigation/1,6001',
+    save: async (page) => {
+      await page.getByPlaceholder('Ajouter un commentaire').fill('Relancé à midi');
+      await screenButton(page, 'Enregistrer').click();
+    },
+    address: /note/,
+    shown: (page) => page.getByTestId('comment').getByText('Relancé à midi'),
+  },
   'a visit': {
     path: '/add-visit/customer/1011',
-    submit: 'Créer la visite',
-    slow: '/v1.1/customer-interaction/',
+    save: (page) => button(page, 'Créer la visite').click(),
+    address: /customer-interaction/,
+    shown: (page) => page.getByText('La visite a bien été créée'),
   },
-  'a list of customers': {
-    path: '/customer-bags',
-    fill: async (page: Page) => {
-      await button(page, 'Créer une liste').click();
-      const name = page.getByRole('textbox', { name: 'Nom' });
-      if (!(await name.inputValue())) await name.fill('Drives');
+  "a picture's comment": {
+    path: '/media/1,103',
+    save: async (page) => {
+      await button(page, 'Modifier').or(page.getByRole('textbox')).first().click();
+      await page.getByRole('textbox').fill('Côté caisses');
+      await screenButton(page, 'Enregistrer').click();
     },
-    submit: 'Confirmer',
-    slow: '/v1.1/customer-bag',
-  },
-  'an agreement': {
-    path: '/customer/1001',
-    fill: (page: Page) => button(page, 'Découvrir : Printemps gourmand').dispatchEvent('click'),
-    submit: "S'inscrire",
-    slow: '/v1.1/mko-contract/',
+    address: /media/,
+    shown: (page) => page.getByTestId('media-comment').getByText('Côté caisses'),
   },
 };
 
-test.each(Object.entries(slowCreations))('%s is not made twice by who leaves and comes back', async (_name, each) => {
-  const { path, submit, slow } = each;
-  const fill = 'fill' in each ? each.fill : () => {};
-  const page = await corvia.openAt(path);
-  const askedSince = await askedFromNow(corvia, page);
-  const { sent, letGo } = await holdNext(page, `POST ${slow}?`);
-  await fill(page);
-  await button(page, submit).click();
-  await sent;
-  await follow(page, '/');
-  await page.getByTestId('home-screen').waitFor();
-  await follow(page, path);
-  await fill(page);
-  // Past the overlay, which goes when a screen reads.
-  await page.locator(`button:enabled:has-text("${submit}")`).dispatchEvent('click');
-  await page.waitForTimeout(500);
-  await letGo();
-  expect((await askedSince()).filter(({ method, path }) => method === 'POST' && path === slow)).toHaveLength(1);
+test.each(Object.entries(unnamed))('%s is there though the success came without a record', async (_name, each) => {
+  const page = await corvia.openAt(each.path);
+  await page.route(/\/v1\.1\//, async (route) => {
+    if (route.request().method() !== 'POST' || !each.address.test(route.request().url())) return route.continue();
+    await route.fulfill({ response: await route.fetch(), body: '' });
+  });
+  await each.save(page);
+  await each.shown(page).waitFor();
 });

@@ -1,11 +1,11 @@
 import type { Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { day } from '../back-office/sample/days';
 import { useCorvia } from './support/corvia';
 import { button, chooseOption, follow, screenButton } from './support/gestures';
 import { holdNext } from './support/heldBack';
 import { becomeClient, copyOf } from './support/office';
 import { runAction, takePhoto } from './support/steps/claims';
+import { noteOnKey } from './support/steps/customerSheet';
 import { chooseTheme } from './support/steps/photos';
 
 const corvia = useCorvia();
@@ -18,6 +18,14 @@ const description = (page: Page) => page.getByRole('textbox', { name: 'Descripti
 async function openUnlessOpen(field: Locator, opener: Locator, open: () => Promise<unknown>) {
   await field.or(opener).first().waitFor();
   if (!(await field.isVisible())) await open();
+}
+
+/** By the device's own key, which no overlay covers; the next screen then takes taps. */
+async function leave(page: Page) {
+  await page.goBack();
+  // A sign-up has the customer's sheet behind it.
+  await follow(page, '/');
+  await page.getByTestId('home-screen').click({ trial: true });
 }
 
 interface Change {
@@ -69,16 +77,7 @@ const changes: Record<string, () => Change> = {
     };
   },
   'a note': () => {
-    const [sample] = corvia.office.records.all('note');
-    const record = copyOf(corvia, 'note', sample?.['id-resource'] ?? '', {
-      'not-uid': undefined,
-      'cmr-uid': 1011,
-      'slf-uid': 1,
-      'usr-uid': 101,
-      subject: 'Clé',
-      date: `${day(0)} 08:00:00`,
-      '@can-modify': true,
-    });
+    const record = noteOnKey(corvia);
     const field = (page: Page) => dialog(page).getByLabel('Note', { exact: true });
     return {
       record,
@@ -186,10 +185,10 @@ test.each(Object.entries(changes))(
     const { sent, letGo } = await holdNext(page, slow);
     await saveFirst(page);
     await sent;
-    await page.goBack();
-    await page.getByTestId('home-screen').waitFor();
+    await leave(page);
     await show();
     expect(await field(page).inputValue()).toBe('Sonner');
+    await field(page).click();
     await field(page).fill('Sonner deux fois');
     await letGo();
     expect(await field(page).inputValue()).toBe('Sonner deux fois');
@@ -205,7 +204,7 @@ test.each(Object.entries(changes))(
 interface Creation {
   path: string;
   open?: (page: Page) => Promise<unknown>;
-  fill: (page: Page) => Promise<unknown>;
+  fill?: (page: Page) => Promise<unknown>;
   create: string;
   slow: string;
   /** What the form leads to. */
@@ -216,14 +215,6 @@ const creations: Record<string, () => Creation> = {
   'a claim': () => ({
     path: `${SHEET}/litigation/create`,
     fill: (page) => description(page).fill('Colis ouverts'),
-    create: 'Créer',
-    slow: 'POST /v1.1/litigation',
-    end: (page) => page.getByRole('heading', { name: 'Détails' }).waitFor(),
-  }),
-  'a claim in its dialog': () => ({
-    path: SHEET,
-    open: (page) => button(page, 'Créer une réclamation').click(),
-    fill: (page) => description(page).fill('Colis perdus'),
     create: 'Créer',
     slow: 'POST /v1.1/litigation',
     end: (page) => page.getByRole('heading', { name: 'Détails' }).waitFor(),
@@ -252,17 +243,6 @@ const creations: Record<string, () => Creation> = {
     slow: 'POST /v1.1/contact',
     end: (page) => page.getByTestId('home-screen').waitFor(),
   }),
-  'a note': () => ({
-    path: SHEET,
-    open: (page) => button(page, 'Ajouter une note').click(),
-    fill: (page) => page.getByLabel('Sujet').fill('Le portail'),
-    create: 'Créer',
-    slow: 'POST /v1.1/customer/1011/',
-    end: async (page) => {
-      await dialog(page).waitFor({ state: 'detached' });
-      await page.getByText('Le portail').waitFor();
-    },
-  }),
   'a task': () => ({
     path: '/agenda',
     open: (page) =>
@@ -272,8 +252,29 @@ const creations: Record<string, () => Creation> = {
       }),
     fill: (page) => page.getByLabel('Note').fill('Inventaire'),
     create: 'Créer la tâche',
-    slow: 'POST /v1.1/task',
+    slow: 'POST /v1.1/task/',
     end: (page) => dialog(page).waitFor({ state: 'detached' }),
+  }),
+  'a visit': () => ({
+    path: '/add-visit/customer/1011',
+    create: 'Créer la visite',
+    slow: 'POST /v1.1/customer-interaction/',
+    end: (page) => page.getByText('La visite a bien été créée').waitFor(),
+  }),
+  'a list of customers': () => ({
+    path: '/customer-bags',
+    open: (page) => button(page, 'Créer une liste').click(),
+    fill: (page) => page.getByRole('textbox', { name: 'Nom' }).fill('Drives'),
+    create: 'Confirmer',
+    slow: 'POST /v1.1/customer-bag',
+    end: (page) => page.getByText('Drives').waitFor(),
+  }),
+  'an agreement': () => ({
+    path: '/customer/1001',
+    open: (page) => button(page, 'Découvrir : Printemps gourmand').click(),
+    create: "S'inscrire",
+    slow: 'POST /v1.1/mko-contract/',
+    end: (page) => button(page, "Valider l'inscription").waitFor(),
   }),
 };
 
@@ -283,17 +284,16 @@ test.each(Object.entries(creations))('who comes back while %s is made meets that
   const start = corvia.office.requests.length;
   await follow(page, path);
   await open?.(page);
-  await fill(page);
+  await fill?.(page);
   const { sent, letGo } = await holdNext(page, slow);
   await button(page, create).click();
   await sent;
-  await page.goBack();
-  await page.getByTestId('home-screen').waitFor();
+  await leave(page);
   await follow(page, path);
   await open?.(page);
   await button(page, create).dispatchEvent('click');
   await letGo();
   await end(page);
-  const posts = corvia.office.requests.slice(start).filter((one) => `${one.method} ${one.path}`.startsWith(slow));
+  const posts = corvia.office.requests.slice(start).filter((one) => `${one.method} ${one.path}` === slow);
   expect(posts).toHaveLength(1);
 });

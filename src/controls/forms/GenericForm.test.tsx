@@ -56,3 +56,10 @@ test('a form of changes waits for one, and hands over that one alone', async () 
   await userEvent.type(screen.getByLabelText('Nom'), '{Backspace}');
   expect(apply.disabled).toBe(true);
 });
+
+test('what was typed before it was left is a change, also where only changes are handed over', async () => {
+  const typed = { name: 'Zoé' };
+  render(<GenericForm elements={elements} typed={typed} deltaMode disabledWhenUnchanged onSubmitHandler={submitted} />);
+  await userEvent.click(await screen.findByRole('button', { name: 'Appliquer' }));
+  await waitFor(() => expect(submitted).toHaveBeenCalledWith(typed));
+});
