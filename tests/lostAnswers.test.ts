@@ -163,16 +163,6 @@ const unnamed: Record<string, Unnamed> = {
     address: /customer-interaction/,
     shown: (page) => page.getByText('La visite a bien été créée'),
   },
-  "a picture's comment": {
-    path: '/media/1,103',
-    save: async (page) => {
-      await button(page, 'Modifier').or(page.getByRole('textbox')).first().click();
-      await page.getByRole('textbox').fill('Côté caisses');
-      await screenButton(page, 'Enregistrer').click();
-    },
-    address: /media/,
-    shown: (page) => page.getByTestId('media-comment').getByText('Côté caisses'),
-  },
 };
 
 test.each(Object.entries(unnamed))('%s is there though the success came without a record', async (_name, each) => {

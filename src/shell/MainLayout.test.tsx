@@ -43,7 +43,7 @@ test('an overlay ends with its own task or its screen; what was left there still
   expect(overlaySource.read()).toBe('white');
 
   fireEvent.click(screen.getByText('Next'));
-  expect(overlaySource.read()).toBeUndefined();
+  expect(overlaySource.read()).toBe(false);
   await act(async () => refuse(new Error('No line')));
   expect(toastSource.read()?.message).toBe('Error: No line');
 });

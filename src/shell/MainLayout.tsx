@@ -23,7 +23,7 @@ function LoadingOverlay() {
   const cover = useSyncExternalStore(overlaySource.subscribe, overlaySource.read);
   const isTransparent = useAppSelector((state) => state.ui.transparentLoading) || cover === 'see-through';
   const isLoading = useAppSelector(({ ui, auth, user }) => ui.loading || auth.loading || user.loading);
-  const isBlocked = isLoading || isTransparent || cover !== undefined;
+  const isBlocked = isLoading || isTransparent || cover !== false;
 
   // Before the effects of the new screen, which may cover itself.
   // biome-ignore lint/correctness/useExhaustiveDependencies: another path is another screen

@@ -74,7 +74,7 @@ export function PrivateListDialog<List extends PrivateList>({
         <PrivateListForm
           areNamesKnown={!lists.isLoading}
           takenNames={listBag.filter((list) => list['id-resource'] !== edited?.['id-resource']).map(({ name }) => name)}
-          edited={edited && { name: edited.name, note: edited.note ?? '' }}
+          edited={edited}
           draftName={draftName}
           save={save}
           end={endForm}

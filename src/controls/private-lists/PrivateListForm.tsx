@@ -5,11 +5,11 @@ import { AppButton } from '../buttons/AppButton';
 import { CancelButton } from '../buttons/CancelButton';
 import { ButtonRow } from '../forms/ButtonRow';
 import { FormInput } from '../forms/FormInput';
-import type { PrivateListTexts } from './privateList';
+import type { PrivateList, PrivateListTexts } from './privateList';
 
 interface PrivateListFormProps<Saved> {
   /** The list whose texts are changed; none for a new one. */
-  edited?: PrivateListTexts;
+  edited?: PrivateList;
   /** Of the user's other lists. */
   takenNames: string[];
   /** While they are still being read, a second list could get the name of the first. */

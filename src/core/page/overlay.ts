@@ -1,12 +1,8 @@
 import { Listeners } from '../store/Listeners';
 import { notify } from './notify';
 
-interface Cover {
-  isSeeThrough: boolean;
-}
-
 /** Each belongs to its task, and to the screen on which that began. */
-const covers = new Set<Cover>();
+const covers = new Set<{ isSeeThrough: boolean }>();
 const listeners = new Listeners();
 
 /** Covers the screen on display, white or see-through. Gives what takes this cover away, and no other. */
@@ -22,10 +18,7 @@ export function coverScreen(isSeeThrough = false): () => void {
 /** What the shell draws the overlay from. */
 export const overlaySource = {
   subscribe: listeners.subscribe,
-  read: () => {
-    if (covers.size === 0) return undefined;
-    return [...covers].some(({ isSeeThrough }) => isSeeThrough) ? 'see-through' : 'white';
-  },
+  read: () => covers.size > 0 && ([...covers].some(({ isSeeThrough }) => isSeeThrough) ? 'see-through' : 'white'),
   /** Who leaves by the device's back key finds the next screen free; what he left goes on. */
   leaveScreen: () => {
     covers.clear();

@@ -14,14 +14,8 @@ export interface FormEnd<Answer> {
   showsFailure?: boolean;
 }
 
-interface ShownForm {
-  name: string;
-  goOn: (answer: unknown) => void;
-  showsFailure: () => boolean;
-}
-
-/** The newest last: whatever was sent, it is the one on display that goes on. */
-const shownForms: ShownForm[] = [];
+/** Those on display, the newest last: it goes on, whichever copy of it has sent. */
+const shownForms: { name: string; options: () => FormEnd<never> }[] = [];
 
 const formNamed = (name: string) => shownForms.findLast((form) => form.name === name);
 
@@ -37,16 +31,16 @@ export const closeUnlessTyped = (name: string, close: () => void) => () => {
 export function useSending<Answer = unknown>(name: string, options: FormEnd<Answer>) {
   const { isNew = false, overlay = 'see-through' } = options;
   const last = useLastSending(name);
+  const isSending = last !== undefined && !last.failure;
   const cover = (end: Promise<unknown>) =>
     overlay === 'none' ? end : runWithOverlay(() => end, overlay === 'see-through');
 
-  const goOn = useEffectEvent((answer: unknown) => options.end(answer as Answer));
-  const showsFailure = useEffectEvent(() => options.showsFailure === true);
+  const latest = useEffectEvent(() => options);
   const waitAgain = useEffectEvent(() => {
-    if (isNew && last?.isUnderWay) void cover(last.end);
+    if (isNew && isSending) void cover(last.end);
   });
   useEffect(() => {
-    const form: ShownForm = { name, goOn: (answer) => goOn(answer), showsFailure: () => showsFailure() };
+    const form = { name, options: () => latest() };
     shownForms.push(form);
     waitAgain();
     return () => void shownForms.splice(shownForms.indexOf(form), 1);
@@ -55,7 +49,7 @@ export function useSending<Answer = unknown>(name: string, options: FormEnd<Answ
   async function send(post: () => Promise<Answer>): Promise<void> {
     const draft = draftNamed(name);
     const earlier = draft.sending();
-    if (earlier?.isUnderWay) {
+    if (earlier && !earlier.failure) {
       // A record to come is made once, and of another one only what was typed since is left to save.
       if (isNew) return;
       await cover(earlier.end);
@@ -63,10 +57,13 @@ export function useSending<Answer = unknown>(name: string, options: FormEnd<Answ
     }
     const sending = draft.send(post, isNew).then(
       (answer) => {
-        if (draft.read() === undefined) formNamed(name)?.goOn(answer);
+        if (draft.read() === undefined)
+          formNamed(name)
+            ?.options()
+            .end(answer as never);
       },
       (failure) => {
-        if (!formNamed(name)?.showsFailure()) notify('error', failure);
+        if (!formNamed(name)?.options().showsFailure) notify('error', failure);
       },
     );
     await cover(sending);
@@ -74,7 +71,7 @@ export function useSending<Answer = unknown>(name: string, options: FormEnd<Answ
 
   return {
     send,
-    isSending: last?.isUnderWay ?? false,
+    isSending,
     failure: last?.failure,
     /** Gives up what was typed. */
     cancel: () => {

@@ -6,11 +6,10 @@ import { asError } from '../values/asError';
 import { changedMembers, isPlainObject } from '../values/objects';
 import { Listeners } from './Listeners';
 
-/** What is on its way of a draft, or did not arrive. */
+/** What is on its way of a draft, or why it did not arrive. */
 interface Sending {
   /** Settles with it, and never rejects. */
   end: Promise<unknown>;
-  isUnderWay: boolean;
   failure?: Error;
 }
 
@@ -23,13 +22,13 @@ const listeners = new Listeners();
 const keyOf = (name: string) => `${currentOwner()} ${name}`;
 
 function tellChange() {
-  askBeforeLeaving(drafts, drafts.size > 0 || [...sendings().values()].some(({ isUnderWay }) => isUnderWay));
+  askBeforeLeaving(drafts, drafts.size > 0 || [...sendings().values()].some(({ failure }) => !failure));
   listeners.tell();
 }
 
 function drop(key: string) {
   drafts.delete(key);
-  if (!sendings().get(key)?.isUnderWay) sendings().delete(key);
+  if (sendings().get(key)?.failure) sendings().delete(key);
 }
 
 function keep(key: string, value: unknown) {
@@ -59,7 +58,7 @@ function send<T, Answer>(key: string, post: (typed: T) => Promise<Answer>, isWho
   const sent = drafts.get(key);
   const finish = (failure?: Error) => {
     if (underWay.get(key) !== sending) return;
-    if (failure) underWay.set(key, { ...sending, isUnderWay: false, failure });
+    if (failure) underWay.set(key, { ...sending, failure });
     else underWay.delete(key);
     tellChange();
   };
@@ -75,7 +74,7 @@ function send<T, Answer>(key: string, post: (typed: T) => Promise<Answer>, isWho
       throw failure;
     },
   );
-  const sending = { end: answered.catch(() => undefined), isUnderWay: true };
+  const sending = { end: answered.catch(() => undefined) };
   underWay.set(key, sending);
   tellChange();
   return answered;
@@ -125,5 +124,4 @@ export function useDraft<T>(name: string, blank: T) {
   };
 }
 
-/** Nothing once it has arrived. */
 export const useLastSending = (name: string) => useSyncExternalStore(listeners.subscribe, draftNamed(name).sending);

@@ -57,7 +57,6 @@ interface OrderCreationModalProps {
   typed: FormValues;
   onTyped: (changed: FormValues) => void;
   closeModal: () => void;
-  /** The form takes no second press until this has settled. */
   onCreateOrder: (values: NewOrder) => Promise<unknown>;
 }
 

@@ -52,7 +52,7 @@ test('a planogram stays until the server has deleted it, and then is gone from e
     fireEvent.click(screen.getByRole('menuitem', { name: 'Supprimer le planogramme' }));
     fireEvent.click(await screen.findByRole('button', { name: 'Supprimer' }));
     await waitFor(() => expect(answers).toHaveLength(left - 1));
-    await waitFor(() => expect(overlaySource.read()).toBeUndefined());
+    await waitFor(() => expect(overlaySource.read()).toBe(false));
     await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull());
   };
 

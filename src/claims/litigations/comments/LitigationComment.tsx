@@ -22,7 +22,7 @@ import { isEditable, type LitigationNote } from '../litigationRecord';
 import { deleteLitigationNote, updateLitigationNote } from '../litigationRequests';
 import { CommentEditor } from './CommentEditor';
 import { CommentTile, CommentTiles } from './CommentPictures';
-import { commentDraftName, type Thread, tellFailure, useCommentForm } from './useCommentForm';
+import { commentDraftName, type Thread, useCommentForm } from './useCommentForm';
 
 interface LitigationCommentProps extends Thread, Pick<OpenClaim, 'askUser'> {
   comment: LitigationNote;
@@ -82,7 +82,7 @@ export function LitigationComment(props: LitigationCommentProps) {
       forgetDrafts(commentDraftName(screen.id, comment));
       props.onDeleted();
     } catch (failure) {
-      tellFailure(failure);
+      notify('error', failure);
     }
     setIsDeleting(false);
   });

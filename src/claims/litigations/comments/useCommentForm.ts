@@ -1,6 +1,5 @@
 import { uploadLitigationCodedImage } from '../../../content/media/uploadRequests';
-import { notify } from '../../../core/page/notify';
-import { failureText, mayHaveBeenSaved } from '../../../core/server/failureKinds';
+import { mayHaveBeenSaved } from '../../../core/server/failureKinds';
 import { draftNameOf, type LitigationNote, type LitigationRecord } from '../litigationRecord';
 import { usePhotoForm } from '../photos/usePhotoForm';
 import type { LitigationScreen } from '../useLitigationScreen';
@@ -22,8 +21,6 @@ export interface Thread {
 
 export const commentDraftName = (litigationId: string, comment?: LitigationNote) =>
   `${draftNameOf(litigationId)}/comment ${comment?.['id-resource'] ?? 'new'}`;
-
-export const tellFailure = (failure: unknown) => notify('error', failureText(failure));
 
 interface CommentSteps {
   /** The one that is changed. */

@@ -87,15 +87,13 @@ export function ContractCreationBar({ offer, cmrUid, selected, select }: Contrac
   });
 
   async function register(chosen: OperationAction) {
-    try {
-      const contract = await createMarketingContract(offer.mko, cmrUid, chosen);
-      updateContractInStoredOperations(contract, true);
-      return contract;
-    } catch (failure) {
+    const contract = await createMarketingContract(offer.mko, cmrUid, chosen).catch((failure) => {
       // Without an answer it may exist all the same.
       reloadStoredOperations(cmrUid);
       throw failure;
-    }
+    });
+    updateContractInStoredOperations(contract, true);
+    return contract;
   }
 
   return (

@@ -8,7 +8,7 @@ import { runWithOverlay } from '../../../core/page/overlay';
 import { useReading } from '../../../core/reading/useRead';
 import type { CustomerRecord } from '../../../core/records/customer';
 import { plainFailure, withFailureText } from '../../../core/server/failureKinds';
-import { draftNamed, forgetDrafts } from '../../../core/store/drafts';
+import { draftNamed, forgetDrafts, useLastSending } from '../../../core/store/drafts';
 import type { HistoryEntry } from '../../../core/store/historySlice';
 import { useMoveOn } from '../../../shell/screen/useMoveOn';
 import { changeMedia, removeMediaFromBreadcrumbs } from '../mediaHistory';
@@ -35,9 +35,9 @@ export function useMediaDetail(idMedia: string) {
     return found;
   }, 'mediaList');
   const media = read.answer;
-  const [isSaving, setIsSaving] = useState(false);
   const [wantsTheme, setWantsTheme] = useState(false);
   const commentDraft = `media ${idMedia}/comment`;
+  const comment = useLastSending(commentDraft);
 
   const entry = useMemo(
     () => ({ loaded: media !== undefined, mediaList: listOfOne(media), customerList: listOfOne(customer) }),
@@ -50,14 +50,8 @@ export function useMediaDetail(idMedia: string) {
   }
 
   /** Only what the server took is kept: a refused change goes out with no later one. */
-  async function save(changes: MediaRecord) {
-    setIsSaving(true);
-    try {
-      await withFailureText(changeMedia({ ...media }, changes), { failed: t('media-update-error') });
-    } finally {
-      setIsSaving(false);
-    }
-  }
+  const save = (changes: MediaRecord) =>
+    withFailureText(changeMedia({ ...media }, changes), { failed: t('media-update-error') });
 
   const lacksTheme = categories.length > 0 && !media?.['dccla-uid'];
 
@@ -98,7 +92,7 @@ export function useMediaDetail(idMedia: string) {
     entry,
     restore,
     commentDraft,
-    isSaving,
+    isSaving: comment !== undefined && !comment.failure,
     isThemeAskedFor: wantsTheme && lacksTheme,
     canSaveComment,
     saveComment: (comment: string) => save({ 'doc-description': comment }),

@@ -4,7 +4,6 @@ import { FormInput } from '../../../controls/forms/FormInput';
 import { notify } from '../../../core/page/notify';
 import { useSending } from '../../../core/page/useSending';
 import { plainFailure } from '../../../core/server/failureKinds';
-import { translator } from '../../../core/translator';
 import { RichTextEditor } from '../../rich-text/RichTextEditor';
 import { htmlOf } from '../../rich-text/richText';
 import { MAIL_OPTIONS } from '../../rich-text/toolbarOptions';
@@ -13,7 +12,7 @@ import type { MessageRecipients, RecipientOption } from '../recipients';
 import { FileChooser } from './FileChooser';
 import { MultipleChoiceField } from './MultipleChoiceField';
 import type { MailPrefill } from './mailPrefill';
-import { type ChosenFile, useMailDraft } from './useMailDraft';
+import { useMailDraft } from './useMailDraft';
 import { WritingFrame } from './WritingFrame';
 
 export interface MessageComposeFormProps {
@@ -22,12 +21,6 @@ export interface MessageComposeFormProps {
   closeModal: () => void;
   /** After a mail has gone out. */
   refreshMessage?: () => void;
-}
-
-async function readAttachment({ name, reading }: ChosenFile) {
-  const attachment = await reading;
-  if (!attachment) throw plainFailure(translator.t('file-unreadable', { name }));
-  return attachment;
 }
 
 const nameOf = ({ firstName, lastName }: RecipientOption) => [firstName, lastName].filter(Boolean).join(' ');
@@ -57,7 +50,10 @@ export function MessageComposeForm({ prefill, users, closeModal, refreshMessage 
       return;
     }
     void form.send(async () => {
-      const attachments = await Promise.all(mail.files.map(readAttachment));
+      const unreadable = (name: string) => Promise.reject(plainFailure(t('file-unreadable', { name })));
+      const attachments = await Promise.all(
+        mail.files.map(async ({ name, reading }) => (await reading) ?? unreadable(name)),
+      );
       const text = mail.readText();
       const to = recipients.map((recipient) => recipient.userUid);
       await createMessage({ to, subject: mail.subject, text: text ? htmlOf(text) : '<p></p>', attachments });

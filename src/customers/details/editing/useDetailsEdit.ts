@@ -81,8 +81,9 @@ export function useDetailsEdit(detailForm: DetailForm, props: DetailsPanelProps 
     // The last keystrokes may not have been checked yet.
     if (!check()) return;
     const textsOf = (newest: CustomerRecord) => withStoredZeros({ ...startTexts(newest, edited), ...changes }, newest);
-    const choices = { type, chain, consentDay };
-    await form.send(() => saveCustomerDetails({ customer, texts: textsOf, choices, info }));
+    await form.send(() =>
+      saveCustomerDetails({ customer, texts: textsOf, choices: { type, chain, consentDay }, info }),
+    );
   };
 
   return {

@@ -63,7 +63,7 @@ const posts = (requests: string[]) =>
 
 async function answer(word: PromptAnswer | undefined) {
   const shown = await vi.waitUntil(() => entry.state.prompt);
-  expect(overlaySource.read()).toBeUndefined();
+  expect(overlaySource.read()).toBe(false);
   shown.answer(word);
   await vi.waitUntil(() => entry.state.prompt !== shown);
 }
