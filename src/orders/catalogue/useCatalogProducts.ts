@@ -1,4 +1,4 @@
-import { useCallback, useLayoutEffect, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { useOnChange } from '../../core/page/useOnChange';
 import { selectProductCatalog, useMissingCatalogs } from '../../core/products/productCatalogs';
 import { fetchProductsPage } from '../../core/products/products';
@@ -35,24 +35,14 @@ function useOpenedCatalog(catalogId?: string) {
 export function useCatalogProducts(catalogId?: string) {
   const { catalog, isOver, failure, open } = useOpenedCatalog(catalogId);
   const priceMode = useAppSelector(({ user }) => user.config.order.priceMode);
-  const choice = useFamilyChoice();
-  const { setSelectedFamily } = choice;
-
-  // Until a catalogue has its first family, the family in the store is still that of the one before.
-  const [started, setStarted] = useState<typeof catalog>(null);
-  useLayoutEffect(() => {
-    setSelectedFamily(catalog?.tree[0] ?? null);
-    setStarted(catalog);
-  }, [catalog, setSelectedFamily]);
-
+  const choice = useFamilyChoice(catalog?.tree);
   const familyId = choice.family?.['id-resource'];
   const key = catalog && familyId && `${catalog['prdcg-uid']} ${familyId}`;
-  const isWaiting = !isOver || started !== catalog;
   const isByCase = catalog?.ul === 1;
 
   const cases = useBrowsing({
     key: isByCase && key,
-    isWaiting,
+    isWaiting: !isOver,
     matches: matchesPrdCaseSearch,
     read: async () => {
       const orderDate = toIsoDate(new Date());
@@ -67,7 +57,7 @@ export function useCatalogProducts(catalogId?: string) {
   });
   const products = useBrowsing({
     key: !isByCase && key,
-    isWaiting,
+    isWaiting: !isOver,
     matches: matchesProductSearch,
     read: async () => {
       const page = await fetchProductsPage(familyId, wholeFamily, 0, undefined, toIsoDate(new Date()));

@@ -53,12 +53,8 @@ export function useProductSelection() {
 
   useCatalogOfModel(orfModel);
   const { noCatalogMode, forcedFamilyTree, tmkCodes, isWaiting } = useCalvessaMode(orfModel);
-  const choice = useFamilyChoice();
-  const { setSelectedFamily } = choice;
   const tree = noCatalogMode ? forcedFamilyTree : catalogTree;
-  useEffect(() => {
-    if (orfModel) setSelectedFamily(tree?.[0] ?? null);
-  }, [orfModel, tree, setSelectedFamily]);
+  const choice = useFamilyChoice(orfModel ? tree : undefined);
 
   const familyId = selectedULGroup ? undefined : choice.family?.['id-resource'];
   const prdcsCodes = selectedULGroup?.prdcsCodeList;

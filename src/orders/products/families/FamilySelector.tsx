@@ -10,7 +10,6 @@ import { AppButton } from '../../../controls/buttons/AppButton';
 import { FormInput } from '../../../controls/forms/FormInput';
 import type { OptionValue } from '../../../controls/inputs/formInputProps';
 import { hasHostBridge } from '../../../core/connection/hostBridge';
-import { useOnChange } from '../../../core/page/useOnChange';
 import { selectProductCatalog } from '../../../core/products/productCatalogs';
 import type { ProductFamilyRecord } from '../../../core/records/product';
 import { useAppSelector } from '../../../core/store/appStore';
@@ -28,7 +27,7 @@ interface FamilySelectorProps
   /** Top families in place of the selected catalogue's. */
   forcedFamilyTree?: ProductFamilyRecord[];
   selectedFamily: ProductFamilyRecord | null;
-  setSelectedFamily: (family: ProductFamilyRecord | null) => void;
+  setSelectedFamily: (family: ProductFamilyRecord) => void;
   /** How many products the present choice has. */
   xTotalCount: number;
   loadingProducts?: boolean;
@@ -111,7 +110,7 @@ export function FamilySelector(props: FamilySelectorProps) {
   );
 }
 
-function CatalogSelect({ selectedFamily, setSelectedFamily, ...props }: FamilySelectorProps) {
+function CatalogSelect(props: FamilySelectorProps) {
   const { t } = useTranslation();
   const catalogs = useAppSelector(({ user }) => user.prdCatTree);
   const catalog = useAppSelector(({ user }) => user.selectedPrdCatalog);
@@ -120,13 +119,6 @@ function CatalogSelect({ selectedFamily, setSelectedFamily, ...props }: FamilySe
   const options = catalogOptions(catalogs, { ...props, filterCatalogsOnModelCode });
   // The catalogue in use is named, also where it could not be chosen.
   const inUse = catalog && !options.some((option) => option.value === value) ? [catalog] : [];
-
-  // Only another catalogue can take the family away.
-  useOnChange([catalog], () => {
-    const id = selectedFamily?.['id-resource'];
-    const isKept = catalog?.families.some((family) => family['id-resource'] === id);
-    if (catalog && !isKept) setSelectedFamily(catalog.tree[0] ?? null);
-  });
 
   const choose = (uid: OptionValue) => {
     const chosen = catalogs[String(uid)];
