@@ -97,11 +97,13 @@ test('the sheet of a case is that of its product, else of its own code', () => {
 const shortage = { 'unavailability-start-date': '2026-03-14', 'unavailability-end-date': '2026-03-20' };
 
 test.each([
-  [{ 'end-date': '2026-03-14' }, true, 15, undefined],
-  [{ 'end-date': '2026-03-13' }, true, 0, 'not-marketed'],
-  [shortage, true, 15, 'sold-out'],
-  [shortage, true, 0, undefined],
-  [shortage, undefined, 15, 'not-marketed'],
-])('%o, can-order %s, on 14 March at %d o’clock: %s', (product, canOrder, hour, label) => {
-  expect(availabilityOf(product, canOrder, new Date(2026, 2, 14, hour)).label).toBe(label);
+  [{ 'end-date': '2026-03-14' }, true, 15, undefined, [true, true]],
+  [{ 'end-date': '2026-03-13' }, true, 0, 'not-marketed', [false, false]],
+  [shortage, true, 15, 'sold-out', [false, true]],
+  [shortage, true, 0, undefined, [true, true]],
+  [shortage, undefined, 15, 'not-marketed', [false, false]],
+])('%o, can-order %s, on 14 March at %d o’clock: %s', (product, canOrder, hour, label, orderable) => {
+  const time = new Date(2026, 2, 14, hour);
+  expect(availabilityOf(product, canOrder, time).label).toBe(label);
+  expect([false, true].map((allows) => availabilityOf(product, canOrder, time, allows).isOrderable)).toEqual(orderable);
 });

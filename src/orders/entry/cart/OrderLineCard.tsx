@@ -7,7 +7,6 @@ import { formatCurrency } from '../../../core/values/amounts';
 import { parseIsoDate } from '../../../core/values/dates';
 import { lineFreeQty, lineQuantity } from '../../editing/orderAmounts';
 import { useOrderState } from '../../editing/orderSlice';
-import type { ProductAvailability } from '../../editing/orderState';
 import { availabilityOf } from '../../products/availability';
 import { ProductPicture } from '../../products/ProductPicture';
 import { codeField } from '../../products/productSearch';
@@ -77,12 +76,6 @@ const Figures = styled('div')({
 
 const Amount = styled('div')({ display: 'grid', flex: 1, textAlign: 'end', whiteSpace: 'nowrap' });
 
-/** Nothing is held against a product that was not read, as one just added. The sum of all days has no day. */
-function availabilityInCart(product: ProductAvailability | undefined, day: Date | null) {
-  if (!product) return undefined;
-  return availabilityOf(day && product, product['can-order'], day ?? undefined);
-}
-
 /** One line of the cart. It follows its line by itself, so that a tap draws no other. */
 export const OrderLineCard = memo(function OrderLineCard(props: OrderLineCardProps) {
   const { subOrderLineId = '', orderLineId = '', orderDate } = props;
@@ -101,8 +94,14 @@ export const OrderLineCard = memo(function OrderLineCard(props: OrderLineCardPro
   if (!line) return null;
 
   const { sku, 'prdcs-code': code, 'total-ht-price': amount = 0 } = line;
-  const availability = availabilityInCart(product, parseIsoDate(orderDate));
-  const canOrder = options.canOrderShortageProducts || !availability?.isUnavailable;
+  // Nothing is held against a product that was not read, as one just added. The sum of all days has no day.
+  const day = parseIsoDate(orderDate);
+  const { isInStock, label } = availabilityOf(
+    day && product,
+    !product || product['can-order'],
+    day ?? undefined,
+    options.canOrderShortageProducts,
+  );
   const quantity = lineQuantity(line, isReturn);
   const cases = quantity + lineFreeQty(line);
 
@@ -113,7 +112,7 @@ export const OrderLineCard = memo(function OrderLineCard(props: OrderLineCardPro
           pictureKey={sku?.['prd-code'] || code}
           width={isTablet ? '96px' : '80px'}
           height={isTablet ? '80px' : '64px'}
-          label={availability?.label}
+          label={label}
         />
         <div style={{ display: 'grid', gap: '0.25rem' }}>
           <Name type="button" disabled={!canEdit} onClick={() => entry.set({ selectedPrdCaseCode: code })}>
@@ -132,7 +131,7 @@ export const OrderLineCard = memo(function OrderLineCard(props: OrderLineCardPro
         <FreeAndDiscountSummary
           line={line}
           isSubOrder={subOrderLine !== undefined}
-          canModify={canEdit && canOrder}
+          canModify={canEdit && isInStock}
           discountNeedCompute={isDiscountUnpriced}
           saveFreeValues={(values) => saveFreeValues(entry, place, values, !isTablet)}
         />
@@ -147,7 +146,7 @@ export const OrderLineCard = memo(function OrderLineCard(props: OrderLineCardPro
             <QuantityControls
               prdCase={sku}
               quantity={quantity}
-              disabled={!canOrder}
+              disabled={!isInStock}
               onChange={(typed) => changeProductQty(entry, place, typed, line['free3-qty'])}
               onDelete={() => deleteOrderLine(entry, place)}
             />

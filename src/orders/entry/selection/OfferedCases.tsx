@@ -26,15 +26,14 @@ function useOfferedCase(prdCase: ProductCaseRecord) {
   const line = useOrderState((order) => lineOfCase(order, subOrderId, prdCase['prdcs-code']));
   const isReturn = useOrderState((order) => order.isReturn);
   const time = parseIsoDate(selectedDate) ?? undefined;
-  const { isUnavailable, label } = availabilityOf(productOfCase(prdCase), prdCase['can-order'], time);
-  const isInStock = allowsShortage || !isUnavailable;
-  const isMarketed = label !== 'not-marketed';
+  const product = productOfCase(prdCase);
+  const { isInStock, isOrderable } = availabilityOf(product, prdCase['can-order'], time, allowsShortage);
   return {
     line,
     place: { subOrderId, line, prdCase },
     quantity: lineQuantity(line, isReturn),
-    canOrder: isInStock && isMarketed,
-    canOrderInPanel: isInStock && (isMarketed || isReturn),
+    canOrder: isOrderable,
+    canOrderInPanel: isOrderable || (isReturn && isInStock),
     look: { time, price: line?.['std-price'], selected: line !== undefined },
   };
 }

@@ -47,8 +47,7 @@ export function SubOrderQuantityRow({ subOrder, position, prdCase, product }: Su
 
   // What may no longer be ordered can still be taken back.
   const canOrder = isReturn || (product?.['can-order'] && prdCase['can-order']);
-  const { label } = availabilityOf(product, canOrder, toDate(date));
-  const obstacle = label === 'sold-out' && allowsShortage ? undefined : label;
+  const { isOrderable, label } = availabilityOf(product, canOrder, toDate(date), allowsShortage);
   const title = t('delivery-of', { date: isoDateToLocale(date) });
 
   return (
@@ -61,9 +60,9 @@ export function SubOrderQuantityRow({ subOrder, position, prdCase, product }: Su
         <div style={{ fontSize: '0.8125rem', color: 'var(--text-secondary)' }}>{position}</div>
         <OrderStatusPill status={subOrder.status} />
       </div>
-      {obstacle ? (
+      {label && !isOrderable ? (
         <div style={{ display: 'grid', textAlign: 'end' }}>
-          <span style={{ color: 'var(--error)' }}>{t(obstacle)}</span>
+          <span style={{ color: 'var(--error)' }}>{t(label)}</span>
           <QuantityText quantity={quantity} />
         </div>
       ) : (
