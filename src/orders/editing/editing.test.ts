@@ -54,11 +54,11 @@ test.each([
 test('a product that cannot be read keeps what was known of it, and is not asked for twice', async () => {
   const { productDict } = await normaliseOrder(sampleOrder(), false);
   expect(productDict).toEqual({ A: { 'can-order': true } });
-  await normaliseOrder(sampleOrder(), false, false, { justRead: productDict });
+  await normaliseOrder(sampleOrder(), false, false, productDict);
   expect(requests).toHaveLength(2);
 
   const former = { A: { 'can-order': false }, B: { closed: true } };
-  const again = await normaliseOrder(sampleOrder(), false, false, { former });
+  const again = await normaliseOrder(sampleOrder(), false, false, former, true);
   expect(again.productDict).toEqual({ A: { 'can-order': true }, B: { closed: true } });
 });
 

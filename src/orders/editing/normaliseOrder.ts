@@ -1,8 +1,8 @@
 import type { ProductCaseRecord } from '../../core/records/product';
 import { childrenByRel, findByRel } from '../../core/server/envelope';
 import type { OrderLineRecord, OrderRecord, SubOrderRecord } from './orderRecord';
-import { type OrderHeaderEntry, type OrderState, orderKeyOf } from './orderState';
-import { type KnownProducts, loadProductDict } from './productDict';
+import { type OrderHeaderEntry, type OrderState, orderKeyOf, type ProductDict } from './orderState';
+import { loadProductDict } from './productDict';
 
 const headerFields = [
   '@href',
@@ -146,7 +146,8 @@ export async function normaliseOrder(
   order: OrderRecord,
   useOnlySubOrder0: boolean,
   isReturn = false,
-  products?: KnownProducts,
+  known: ProductDict = {},
+  readsAll = false,
 ): Promise<OrderState> {
   const orderLines = normaliseOrderLines(order);
   return {
@@ -154,7 +155,7 @@ export async function normaliseOrder(
     orderLines,
     subOrders: normaliseSubOrders(order, useOnlySubOrder0),
     subOrderLines: normaliseSubOrderLines(order, useOnlySubOrder0, orderLines),
-    productDict: await loadProductDict(Object.values(orderLines), products),
+    productDict: await loadProductDict(Object.values(orderLines), known, readsAll),
     isReturn,
   };
 }

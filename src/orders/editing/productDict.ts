@@ -5,29 +5,24 @@ import type { OrderLineRecord } from './orderRecord';
 import { fetchProductAvailability } from './orderRequests';
 import type { OrderState, ProductAvailability, ProductDict } from './orderState';
 
-export interface KnownProducts {
-  /** Asked for a moment ago, and not again. */
-  justRead?: ProductDict;
-  /** Stands in where a read fails. */
-  former?: ProductDict;
-}
-
 const productCodeOf = (line: OrderLineRecord) => line['prd-code'] || line.sku?.['prd-code'];
 
 /**
- * Reads the products of the lines, and sets each line's `can-order`. One that cannot be read fails nothing: an order
- * with a withdrawn product must still open, and a save that the server has stored is done.
+ * Reads the products of the lines, with `readsAll` also the known ones, and sets each line's `can-order`. One that cannot
+ * be read stays as it was known and fails nothing: an order with a withdrawn product must still open, and a save that the
+ * server has stored is done.
  */
 export async function loadProductDict(
   lines: OrderLineRecord[],
-  { justRead = {}, former = {} }: KnownProducts = {},
+  known: ProductDict,
+  readsAll: boolean,
 ): Promise<ProductDict> {
-  const productDict = { ...justRead };
+  const productDict = readsAll ? {} : { ...known };
   const read = async (code: string | undefined) => {
-    if (!code || code in justRead) return;
+    if (!code || code in productDict) return;
     productDict[code] = await fetchProductAvailability(code).catch((failure) => {
       logError(failure);
-      return former[code];
+      return known[code];
     });
   };
   await Promise.all([...new Set(lines.map(productCodeOf))].map(read));

@@ -25,5 +25,5 @@ export async function openOrder(entry: OrderEntry): Promise<void> {
   }, false);
 
   if (!entry.state.canEdit) return;
-  await entry.run(() => priceQuietly(entry, entry.order.productDict));
+  await entry.run(() => priceQuietly(entry));
 }

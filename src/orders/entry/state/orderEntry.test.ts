@@ -73,16 +73,21 @@ afterEach(() => {
   vi.clearAllMocks();
 });
 
+const productReads = (requests: string[]) => requests.filter((request) => request.startsWith('product/')).length;
+
 test('opening and pricing make no draft; a change does, until a save succeeds', async () => {
-  await display({ [PRICING]: record(sampleOrder()) });
+  expect(productReads(await display({ [PRICING]: record(sampleOrder()) }))).toBe(2);
   expect(entry.draft.read()).toBeUndefined();
   type(12);
   expect(entry.draft.read()).toBe(entry.order);
 
-  const requests = serverSays({ [PRICING]: record(sampleOrder()) });
-  expect(await saveOrder(entry)).toBe(true);
-  expect(entry.draft.read()).toBeUndefined();
-  expect(requests.filter((request) => request.startsWith('product/'))).toHaveLength(2);
+  // Each save reads the products anew, and once, whether its pricing succeeds or not.
+  for (const pricing of [record(sampleOrder()), noAnswer]) {
+    const requests = serverSays({ [PRICING]: pricing });
+    expect(await saveOrder(entry)).toBe(true);
+    expect(entry.draft.read()).toBeUndefined();
+    expect(productReads(requests)).toBe(2);
+  }
 });
 
 test.each([

@@ -6,7 +6,7 @@ import { translator } from '../../../core/translator';
 import { normaliseOrder } from '../../editing/normaliseOrder';
 import type { OrderRecord } from '../../editing/orderRecord';
 import { setOrderIsReturn, setOrderState, sortSubOrders } from '../../editing/orderSlice';
-import type { OrderState, ProductDict } from '../../editing/orderState';
+import type { OrderState } from '../../editing/orderState';
 import { fetchOrder } from '../../list/orderListRequests';
 import { fetchOrderModel } from '../../orderModels';
 import { type OrderEntry, TaskEnded } from './OrderEntry';
@@ -21,11 +21,11 @@ export function showOrder(entry: OrderEntry, state: OrderState): void {
   appStore.dispatch(sortSubOrders(entry.idOrder));
 }
 
-/** The state of a record that the server has just sent. Products in `justRead` are not asked for again. */
-export async function stateOf(entry: OrderEntry, order: OrderRecord, justRead?: ProductDict): Promise<OrderState> {
+/** The state of a record that the server has just sent. What is known of its products holds, unless `readsAll`. */
+export async function stateOf(entry: OrderEntry, order: OrderRecord, readsAll = false): Promise<OrderState> {
   entry.ensureShown();
-  const { isReturn, productDict: former } = entry.order;
-  const state = await normaliseOrder(order, orderOptions().useOnlySubOrder0, isReturn, { justRead, former });
+  const { isReturn, productDict } = entry.order;
+  const state = await normaliseOrder(order, orderOptions().useOnlySubOrder0, isReturn, productDict, readsAll);
   entry.ensureShown();
   return state;
 }
@@ -46,9 +46,9 @@ export async function loadModel(entry: OrderEntry, orfmdUid: number): Promise<vo
 }
 
 /** Takes in an order that was read, saved or validated. */
-export async function applyLoadedOrder(entry: OrderEntry, order: OrderRecord, justRead?: ProductDict): Promise<void> {
+export async function applyLoadedOrder(entry: OrderEntry, order: OrderRecord, readsAll = false): Promise<void> {
   entry.ensureShown();
-  const [state] = await Promise.all([stateOf(entry, order, justRead), loadModel(entry, order['orfmd-uid'])]);
+  const [state] = await Promise.all([stateOf(entry, order, readsAll), loadModel(entry, order['orfmd-uid'])]);
   entry.ensureShown();
   const isOpen = order.status <= 0 && !orderOptions().orderActionsBlocked;
   entry.loaded = order;

@@ -7,7 +7,6 @@ import { updateOrderInBreadcrumbs } from '../../editing/orderHistory';
 import type { OrderRecord } from '../../editing/orderRecord';
 import { postOrder, postPricing, postValidation } from '../../editing/orderRequests';
 import { deleteSubOrder } from '../../editing/orderSlice';
-import type { ProductDict } from '../../editing/orderState';
 import { fetchOrder } from '../../list/orderListRequests';
 import { type OrderPromptRecord, Step } from './entryState';
 import { type OrderEntry, TaskEnded } from './OrderEntry';
@@ -30,7 +29,7 @@ function takeOutNewDeliveries(entry: OrderEntry, { type }: OrderPromptRecord): v
 }
 
 /** Posts the order whole, so that a second try doubles nothing. Belongs inside `entry.run`. */
-async function store(entry: OrderEntry, justRead?: ProductDict): Promise<void> {
+async function store(entry: OrderEntry, readsAll = false): Promise<void> {
   const order = recordToPost(entry);
   entry.set({ isSaveUnanswered: false });
   const post = (answers: string) => postOrder(order, answers);
@@ -41,43 +40,43 @@ async function store(entry: OrderEntry, justRead?: ProductDict): Promise<void> {
   updateOrderInBreadcrumbs(saved);
   entry.ensureShown();
   entry.draft.forget();
-  await applyLoadedOrder(entry, saved, justRead);
+  await applyLoadedOrder(entry, saved, readsAll);
 }
 
 /** Has the server number the deliveries that it does not know yet. Belongs inside `entry.run`. */
 export async function storeNewDeliveries(entry: OrderEntry): Promise<void> {
-  if (newDeliveriesOf(entry).length > 0) await store(entry, entry.order.productDict);
+  if (newDeliveriesOf(entry).length > 0) await store(entry);
 }
 
 /**
- * Gives the products that were read for it. New deliveries are stored first: only a save has to number them, and one
- * without a number would be lost with its lines.
+ * Tells whether it succeeded. New deliveries are stored first: only a save has to number them, and one without a number
+ * would be lost with its lines.
  */
-async function price(entry: OrderEntry, isAskedFor: boolean, justRead?: ProductDict): Promise<ProductDict | undefined> {
+async function price(entry: OrderEntry, isAskedFor: boolean, readsAll: boolean): Promise<boolean> {
   await storeNewDeliveries(entry);
   entry.set({ computePriceLoading: true });
   try {
-    const priced = await stateOf(entry, await postPricing(recordToPost(entry)), justRead);
+    const priced = await stateOf(entry, await postPricing(recordToPost(entry)), readsAll);
     if (Object.keys(priced.subOrders).length < Object.keys(entry.order.subOrders).length) {
       throw plainFailure(translator.t('error-500'));
     }
     showOrder(entry, priced);
     entry.set({ needComputePrice: false, unpriced: {} });
-    return priced.productDict;
+    return true;
   } catch (failure) {
     entry.ensureShown();
     if (isAskedFor) throw failure;
     logError(failure);
-    return undefined;
+    return false;
   } finally {
     entry.set({ computePriceLoading: false });
   }
 }
 
-export const orderValuation = (entry: OrderEntry) => entry.run(() => price(entry, true));
+export const orderValuation = (entry: OrderEntry) => entry.run(() => price(entry, true, true));
 
 /** A pricing that the user did not ask for: when it fails, the amounts stay provisional and the work goes on. */
-export const priceQuietly = (entry: OrderEntry, justRead?: ProductDict) => price(entry, false, justRead);
+export const priceQuietly = (entry: OrderEntry, readsAll = false) => price(entry, false, readsAll);
 
 const tellValidated = () => notify('success', translator.t('order-validation-success'));
 
@@ -88,7 +87,7 @@ async function endIfValidated(entry: OrderEntry): Promise<void> {
   entry.mayBeValidated = false;
   if (order.status <= 0) return;
   updateOrderInBreadcrumbs(order);
-  await applyLoadedOrder(entry, order, entry.order.productDict);
+  await applyLoadedOrder(entry, order);
   entry.set({ stepValue: Step.cart });
   if (entry.draft.read()) giveUpDraft(entry);
   else tellValidated();
@@ -98,7 +97,8 @@ async function endIfValidated(entry: OrderEntry): Promise<void> {
 /** Belongs inside `entry.run`. */
 export async function priceAndStore(entry: OrderEntry): Promise<void> {
   if (entry.mayBeValidated) await endIfValidated(entry);
-  await store(entry, await priceQuietly(entry));
+  const isPriced = await priceQuietly(entry, true);
+  await store(entry, !isPriced);
 }
 
 /** Tells whether the server has all of the order; when not, the user knows why. */
@@ -132,7 +132,7 @@ export const validateOrder = (entry: OrderEntry) =>
     // The server has taken it: a read that fails now must not tell otherwise.
     const stored = (await fetchOrder(entry.idOrder).catch(logError)) ?? validated;
     if (!stored || stored.status > 0) tellValidated();
-    if (stored) await applyLoadedOrder(entry, stored, entry.order.productDict);
+    if (stored) await applyLoadedOrder(entry, stored);
     else entry.set({ canEdit: false, canValidate: false });
   }, false);
 
