@@ -9,7 +9,7 @@ import { BarcodeScanOverlay } from '../../shell/scanners/ScanOverlays';
 import type { CollectionProductRecord } from '../collections/collectionRecords';
 import type { LineFlag, ShownLine } from '../collections/lines/lineFilters';
 import { DeleteLineDialog } from '../collections/open/CheckDialogs';
-import { OpenedCheck } from '../collections/open/CheckScreen';
+import { CheckProvider } from '../collections/open/CheckProvider';
 import { goToFirstMatch } from '../collections/open/checkActions';
 import { useOpenCheck } from '../collections/open/useOpenCheck';
 import { usePreviousCheck } from '../collections/open/usePreviousCheck';
@@ -25,9 +25,9 @@ import { type Guide, useGuide } from './useGuide';
 
 /** A check by product, one product at a time. */
 export const CollectionEntryScreen = () => (
-  <OpenedCheck>
+  <CheckProvider>
     <EntryScreen />
-  </OpenedCheck>
+  </CheckProvider>
 );
 
 function EntryScreen() {

@@ -6,9 +6,9 @@ import { useTranslation } from 'react-i18next';
 import { BarIconButton } from '../../controls/buttons/TouchIconButton';
 import { CollectionModelIcon } from '../collections/CollectionModelIcon';
 import { AddCheckPicture, CheckPicturesPage } from '../collections/open/CheckPictures';
-import { CheckScreen, OnceLinesRead, useLeaveCheck } from '../collections/open/CheckScreen';
+import { CheckScreen, OnceLinesRead } from '../collections/open/CheckScreen';
 import { CheckTopBar } from '../collections/open/CheckTopBar';
-import { saveOnLeaving } from '../collections/open/checkActions';
+import { saveOnLeaving, useLeaveCheck } from '../collections/open/leaveCheck';
 import { useOpenCheck } from '../collections/open/useOpenCheck';
 import type { Guide } from './useGuide';
 

@@ -9,7 +9,7 @@ import { BarcodeScanOverlay } from '../../shell/scanners/ScanOverlays';
 import type { ShownLine } from '../collections/lines/lineFilters';
 import type { LineProps } from '../collections/lines/lineParts';
 import { presenceByShelves } from '../collections/lines/lineRules';
-import { OpenedCheck } from '../collections/open/CheckScreen';
+import { CheckProvider } from '../collections/open/CheckProvider';
 import { goToFirstMatch } from '../collections/open/checkActions';
 import { useOpenCheck } from '../collections/open/useOpenCheck';
 import { usePreviousCheck } from '../collections/open/usePreviousCheck';
@@ -22,9 +22,9 @@ import { useGuide } from './useGuide';
 
 /** A check by family, one family at a time. */
 export const MentrelFamilyCollectionScreen = () => (
-  <OpenedCheck>
+  <CheckProvider>
     <FamilyScreen />
-  </OpenedCheck>
+  </CheckProvider>
 );
 
 const SearchRow = styled('div')({

@@ -11,7 +11,8 @@ import { ScanOrSearchOverlay } from '../../shell/scanners/ScanOverlays';
 import { hasActiveCollectionFilter, sortedLines } from '../collections/lines/lineFilters';
 import { EndCollectionDialog } from '../collections/open/CheckDialogs';
 import { AddCheckPicture } from '../collections/open/CheckPictures';
-import { CheckScreen, OnceLinesRead, OpenedCheck } from '../collections/open/CheckScreen';
+import { CheckProvider } from '../collections/open/CheckProvider';
+import { CheckScreen, OnceLinesRead } from '../collections/open/CheckScreen';
 import { saveCollection } from '../collections/open/checkActions';
 import { useMatchingLines, useOpenCheck } from '../collections/open/useOpenCheck';
 import { usePreviousCheck } from '../collections/open/usePreviousCheck';
@@ -27,9 +28,9 @@ import { useTableView } from './useTableView';
 
 /** A store check as one table, typed cell by cell. Its columns follow its type, not its address. */
 export const CollectionDetailScreen = () => (
-  <OpenedCheck>
+  <CheckProvider>
     <TableScreen />
-  </OpenedCheck>
+  </CheckProvider>
 );
 
 function TableScreen() {

@@ -11,7 +11,7 @@ import { runWithOverlay } from '../../../core/page/overlay';
 import { withFailureText } from '../../../core/server/failureKinds';
 import type { CollectionProductRecord } from '../collectionRecords';
 import { isOptional } from '../lines/lineRules';
-import { useLeaveCheck } from './CheckScreen';
+import { useLeaveCheck } from './leaveCheck';
 import { useOpenCheck } from './useOpenCheck';
 
 /** The last question before a check is closed for good. */

@@ -1,29 +1,14 @@
-import {
-  createContext,
-  type PropsWithChildren,
-  type ReactNode,
-  useContext,
-  useEffect,
-  useMemo,
-  useRef,
-  useState,
-} from 'react';
+import { type PropsWithChildren, type ReactNode, useContext, useMemo, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { useParams } from 'react-router';
-import { fetchCollectionMedia } from '../../../content/media/mediaRequests';
 import { ListSkeleton } from '../../../controls/lists/ListSkeleton';
 import { LoadFailure } from '../../../controls/lists/LoadFailure';
 import { listOfOne, onlyRecord } from '../../../core/lists/recordLists';
 import { notify } from '../../../core/page/notify';
-import { useIsShown } from '../../../core/page/useIsShown';
-import { useReading } from '../../../core/reading/useRead';
 import { logError } from '../../../core/server/envelope';
 import { failureText } from '../../../core/server/failureKinds';
 import { Screen } from '../../../shell/screen/Screen';
-import { useGoBack } from '../../../shell/screen/useGoBack';
-import { saveOnLeaving } from './checkActions';
-import { OpenCheck } from './OpenCheck';
-import { CheckPicturesContext, OpenCheckContext, useCheckState, useOpenCheck } from './useOpenCheck';
+import { useLeaveCheck } from './leaveCheck';
+import { CheckPicturesContext, useCheckState, useOpenCheck } from './useOpenCheck';
 
 /**
  * The check itself stays in its object: here lie the view, and the lists that others read and change. Each list stays
@@ -52,57 +37,12 @@ function useCheckEntry(loaded: boolean) {
   );
 }
 
-const LeaveContext = createContext(() => {});
-
-/** Goes back without a post; not once the user has left, or a failed request has led to the service page or sign-in. */
-export const useLeaveCheck = () => useContext(LeaveContext);
-
-/** Where a failed request leads. What is unsaved waits in its draft, since a post would fail there too. */
-const failureWays = ['/service-unavailable', '/logout'];
-
-/** Gives the way out for the screen's own buttons, which post first. By any other, what is unsaved follows the user. */
-function useLeaving(check: OpenCheck): () => void {
-  const goBack = useGoBack();
-  const isShown = useIsShown();
-  const hasLeft = useRef(false);
-  const [path] = useState(window.location.pathname);
-
-  useEffect(
-    () => () => {
-      if (hasLeft.current || failureWays.includes(window.location.pathname)) return;
-      // After the rows have gone too: each hands over a number that was being typed.
-      queueMicrotask(() => check.state.isUnsaved && void saveOnLeaving(check));
-    },
-    [check],
-  );
-
-  return () => {
-    if (hasLeft.current || !isShown() || window.location.pathname !== path) return;
-    hasLeft.current = true;
-    goBack();
-  };
-}
-
 interface CheckScreenProps {
   header: ReactNode;
   /** What else the screen wants to find again, and how it takes it back. */
   view?: object;
   restoreView?: (view: unknown) => void;
   greyBg?: boolean;
-}
-
-/** Holds the store check that the address names, for the screen below it. */
-export function OpenedCheck({ children }: PropsWithChildren) {
-  const { id_resource: id = '' } = useParams();
-  const [check] = useState(() => OpenCheck.of(id));
-  const pictures = useReading(() => fetchCollectionMedia(id), 'mediaList');
-  return (
-    <OpenCheckContext value={check}>
-      <CheckPicturesContext value={pictures}>
-        <LeaveContext value={useLeaving(check)}>{children}</LeaveContext>
-      </CheckPicturesContext>
-    </OpenCheckContext>
-  );
 }
 
 /** The frame of the three screens. */

@@ -13,15 +13,6 @@ export async function saveCollection(check: OpenCheck, seeThrough = true): Promi
   return isSaved ?? false;
 }
 
-/** The last post of a user who leaves whatever becomes of it. Never rejects. */
-export async function saveOnLeaving(check: OpenCheck): Promise<void> {
-  try {
-    await check.post();
-  } catch (failure) {
-    notify('error', check.state.isUnsaved ? translator.t('collection-entries-wait') : failureText(failure));
-  }
-}
-
 /** Posts while the user goes on. When it fails he is told, and the next post takes the changes along. */
 export const saveBehind = (check: OpenCheck) => check.post().catch((failure) => notify('error', failureText(failure)));
 
