@@ -1,11 +1,11 @@
 import { styled } from '@mui/material/styles';
-import { type ComponentProps, useCallback, useMemo, useRef, useState } from 'react';
+import { useCallback, useMemo, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useIsTablet } from '../../controls/breakpoints';
 import { LoadFailure } from '../../controls/lists/LoadFailure';
 import { notify } from '../../core/page/notify';
 import { fetchCatalogTreeByCode } from '../../core/products/productCatalogs';
-import { useRead } from '../../core/reading/useRead';
+import { type ReadState, useRead } from '../../core/reading/useRead';
 import { hasDraft } from '../../core/store/drafts';
 import { ScanOrSearchOverlay } from '../../shell/scanners/ScanOverlays';
 import { hasActiveCollectionFilter, sortedLines } from '../collections/lines/lineFilters';
@@ -14,17 +14,17 @@ import { AddCheckPicture } from '../collections/open/CheckPictures';
 import { CheckProvider } from '../collections/open/CheckProvider';
 import { CheckScreen, OnceLinesRead } from '../collections/open/CheckScreen';
 import { saveCollection } from '../collections/open/checkActions';
-import { useMatchingLines, useOpenCheck } from '../collections/open/useOpenCheck';
+import { useCheckState, useMatchingLines, useOpenCheck } from '../collections/open/useOpenCheck';
 import { usePreviousCheck } from '../collections/open/usePreviousCheck';
 import { useProductScan } from '../collections/open/useProductScan';
 import type { AuditCatalog } from '../shelf-lengths/LengthsPanel';
 import { CollectionMenuHeader, type HeaderMenu } from './CollectionMenuHeader';
 import { LineEditorDrawer } from './drawer/LineEditorDrawer';
 import { CollectionTable, type CollectionTableHandle } from './rows/CollectionTable';
-import type { TableView, TableViewProps } from './tableView';
+import { firstView, type TableView, type TableViewProps } from './tableView';
 import { CollectionToolbar } from './toolbar/CollectionToolbar';
 import { KpiRow } from './toolbar/KpiRow';
-import { useTableView } from './useTableView';
+import { useTypeAndLevels } from './useTypeAndLevels';
 
 /** A store check as one table, typed cell by cell. Its columns follow its type, not its address. */
 export const CollectionDetailScreen = () => (
@@ -36,7 +36,8 @@ export const CollectionDetailScreen = () => (
 function TableScreen() {
   const { t } = useTranslation();
   const check = useOpenCheck();
-  const table = useTableView();
+  const type = useTypeAndLevels();
+  const [view, setView] = useState(firstView);
   const catalog = useRead('SHELF_AUDIT', fetchCatalogTreeByCode);
   const [menu, setMenu] = useState<HeaderMenu>();
   const [isEnding, setIsEnding] = useState(false);
@@ -52,10 +53,13 @@ function TableScreen() {
     <CheckScreen
       greyBg
       header={<CollectionMenuHeader {...{ menu, setMenu, catalog }} />}
-      view={table.view}
-      restoreView={(view) => table.changeView(view as TableView)}
+      view={view}
+      restoreView={(left) => setView(left as TableView)}
     >
-      <TablePage {...table} catalog={catalog} askToValidate={askToValidate} />
+      <TablePage
+        {...{ view, type, catalog, askToValidate }}
+        changeView={(change) => setView((old) => ({ ...old, ...change }))}
+      />
       <EndCollectionDialog isOpen={isEnding} close={() => setIsEnding(false)} />
       <AddCheckPicture />
     </CheckScreen>
@@ -75,12 +79,12 @@ const Page = styled('div')(({ theme }) => ({
 }));
 
 interface TablePageProps extends TableViewProps {
-  typeFailure?: ComponentProps<typeof LoadFailure>;
+  type: ReadState;
   catalog: AuditCatalog;
   askToValidate: () => unknown;
 }
 
-function TablePage({ view, changeView, typeFailure, catalog, askToValidate }: TablePageProps) {
+function TablePage({ view, changeView, type, catalog, askToValidate }: TablePageProps) {
   const { language } = useTranslation().i18n;
   const check = useOpenCheck();
   usePreviousCheck(useIsTablet(), { underOverlay: true });
@@ -90,7 +94,7 @@ function TablePage({ view, changeView, typeFailure, catalog, askToValidate }: Ta
   const matching = useMatchingLines(view);
   const shown = useMemo(() => sortedLines(matching, view.sortMode, language), [matching, view.sortMode, language]);
   const isFiltered = hasActiveCollectionFilter(view);
-  const is4P = view.typeCode === '4P_MENTREL';
+  const is4P = useCheckState(({ typeCode }) => typeCode === '4P_MENTREL');
 
   const openLine = useCallback(
     (currPrdIndex: number) => {
@@ -117,10 +121,10 @@ function TablePage({ view, changeView, typeFailure, catalog, askToValidate }: Ta
         matchCount={isFiltered ? matching.length : undefined}
       />
       <OnceLinesRead>
-        {typeFailure ? (
-          <LoadFailure {...typeFailure} />
+        {type.failure ? (
+          <LoadFailure failure={type.failure} retry={type.retry} />
         ) : (
-          <CollectionTable ref={table} levels={view.levelOptions} {...{ shown, is4P, openLine }} />
+          <CollectionTable ref={table} {...{ shown, is4P, openLine }} />
         )}
       </OnceLinesRead>
       <LineEditorDrawer
@@ -128,7 +132,6 @@ function TablePage({ view, changeView, typeFailure, catalog, askToValidate }: Ta
         close={() => setIsDrawerOpen(false)}
         is4P={is4P}
         canMove={!isFiltered && view.sortMode === 'default'}
-        levelOptions={view.levelOptions}
       />
       <ScanOrSearchOverlay {...scan} />
     </Page>

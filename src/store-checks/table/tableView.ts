@@ -1,16 +1,12 @@
 import type { ProductFamilyRecord } from '../../core/records/product';
-import type { SelectOption } from '../../core/values/options';
 import type { LineFilter, LineFlag, SortMode } from '../collections/lines/lineFilters';
 
-/** How the table is looked at. It is found again with the screen, which then needs no connection. */
+/** How the table is looked at. It is found again with the screen. */
 export interface TableView extends LineFilter {
   flags: LineFlag[];
   /** The one whose `productCodes` filter. */
   family?: ProductFamilyRecord;
   sortMode: SortMode;
-  /** `clntp-code`; empty for a type that the shelf does not offer, missing until that is known. */
-  typeCode?: string;
-  levelOptions?: SelectOption<number>[];
 }
 
 export const noFilter = { flags: [], search: '', family: undefined, productCodes: undefined };

@@ -8,6 +8,7 @@ import { perSession } from '../../../core/session/untilLogout';
 import { draftNamed, forgetDrafts, hasDraft } from '../../../core/store/drafts';
 import { Listeners } from '../../../core/store/Listeners';
 import { translator } from '../../../core/translator';
+import type { SelectOption } from '../../../core/values/options';
 import type { CollectionFamilyRecord, CollectionProductRecord, CollectionRecord } from '../collectionRecords';
 import {
   collectionDraftName,
@@ -40,6 +41,10 @@ export interface CheckState {
   lines?: Line[];
   customer?: CustomerRecord;
   previous?: PreviousCheck;
+  /** `clntp-code`; empty for a type that the shelf does not offer, missing until the table has read it. */
+  typeCode?: string;
+  /** The levels of a shelf, once the table has read them. */
+  levelOptions?: SelectOption<number>[];
   /** The line in the drawer or the entry. The number of lines stands for the summary, -1 for none. */
   currPrdIndex: number;
   /** The guided screens show the list in place of the entry. */
@@ -60,8 +65,15 @@ export interface CheckState {
 
 export const canEditCheck = ({ collection }: CheckState) => Boolean(collection?.['@can-modify']);
 
-/** Of a screen to which nobody comes back. */
-const firstView = { previous: undefined, currPrdIndex: 0, modeList: false, tableScroll: undefined };
+/** What the screens add, before any of them has. */
+const justOpened = {
+  previous: undefined,
+  typeCode: undefined,
+  levelOptions: undefined,
+  currPrdIndex: 0,
+  modeList: false,
+  tableScroll: undefined,
+};
 
 const unread = { lines: undefined, roster: [], presences: [] };
 
@@ -85,7 +97,7 @@ export class OpenCheck {
   readonly #listeners = new Listeners();
   readonly subscribe = this.#listeners.subscribe;
   #state: CheckState = {
-    ...firstView,
+    ...justOpened,
     ...unread,
     note: '',
     isUnsaved: false,
@@ -113,13 +125,13 @@ export class OpenCheck {
   }
 
   /** Changes what is only shown, and never posted. */
-  show(view: Partial<Pick<CheckState, 'currPrdIndex' | 'customer' | 'modeList' | 'previous' | 'tableScroll'>>): void {
-    this.#set(view);
+  show(shown: Partial<Pick<CheckState, keyof typeof justOpened | 'customer'>>): void {
+    this.#set(shown);
   }
 
   /** Rejects when the check itself cannot be read. */
   async load(): Promise<void> {
-    this.#set(firstView);
+    this.#set(justOpened);
     const collection = await this.#inTurn(async () => {
       const [record, lines] = await Promise.all([fetchCollection(this.id), this.#fetchLines()]);
       if (!record['@can-modify']) this.#giveUpDrafts();

@@ -5,7 +5,6 @@ import { useTranslation } from 'react-i18next';
 import { TouchIconButton } from '../../../controls/buttons/TouchIconButton';
 import type { CollectionProductRecord } from '../../collections/collectionRecords';
 import { countChange } from '../../collections/lines/lineRules';
-import type { CodeOptions } from '../../collections/lines/MeasureFields';
 import { DeleteLineDialog } from '../../collections/open/CheckDialogs';
 import { saveBehind } from '../../collections/open/checkActions';
 import { canEditCheck } from '../../collections/open/OpenCheck';
@@ -21,16 +20,16 @@ interface LineEditorDrawerProps {
   is4P: boolean;
   /** The table shows all lines, in the order of the shelf. */
   canMove: boolean;
-  levelOptions?: CodeOptions;
 }
 
 const paper = { boxSizing: 'border-box', width: { xs: 'calc(100vw - 2rem)', sm: 'max(45vw, 21rem)' }, padding: '1rem' };
 
 /** The current line at full size, beside the table. Closing it posts the check, and waits for nothing. */
-export function LineEditorDrawer({ isOpen, close, is4P, canMove, levelOptions }: LineEditorDrawerProps) {
+export function LineEditorDrawer({ isOpen, close, is4P, canMove }: LineEditorDrawerProps) {
   const { t } = useTranslation();
   const check = useOpenCheck();
   const canEdit = useCheckState(canEditCheck);
+  const levelOptions = useCheckState((state) => state.levelOptions);
   const index = useCheckState(({ currPrdIndex }) => currPrdIndex);
   // Closed, it does not listen: a tap in the table is not its business.
   const line = useCheckState(({ lines }) => (isOpen ? lines?.[index] : undefined));
