@@ -102,6 +102,9 @@ export interface CollectionProductRecord extends Measures {
   resource?: Partial<ProductFamilyRecord>;
 }
 
+/** A line without what is recorded of it. */
+export type CheckedProduct = Omit<CollectionProductRecord, keyof Measures>;
+
 /** The room that one family takes on the shelf. */
 export interface CollectionFamilyRecord {
   '@rel'?: 'families';

@@ -63,7 +63,7 @@ function CollectionProductsPanel({ guide, flags }: { guide: Guide; flags: LineFl
   const [toDelete, setToDelete] = useState<CollectionProductRecord>();
   const { open: openSheet, sheet } = useProductSheet('panel');
   const open = useCallback(
-    ({ index, line }: ShownLine) => (canEdit ? openLine(index) : openSheet(line['prd-code'])),
+    ({ index, product }: ShownLine) => (canEdit ? openLine(index) : openSheet(product['prd-code'])),
     [canEdit, openLine, openSheet],
   );
   return (
@@ -71,7 +71,7 @@ function CollectionProductsPanel({ guide, flags }: { guide: Guide; flags: LineFl
       <GuidedList guide={guide} filter={{ flags }}>
         {(shown, isCurrent) => (
           <CollectionProductLine
-            key={shown.line['prd-code']}
+            key={shown.product['prd-code']}
             {...{ shown, isCurrent, open }}
             askToDelete={canEdit ? setToDelete : undefined}
           />

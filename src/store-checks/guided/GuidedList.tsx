@@ -58,7 +58,9 @@ export function GuidedList({ guide, filter, children }: GuidedListProps) {
         <Virtualizer as={TouchableRows} ref={list} data={rows} keepMounted={head}>
           {(row) =>
             row[0] ? (
-              <Halves key={row[0].line['prd-code']}>{row.map((line) => children(line, line.index === current))}</Halves>
+              <Halves key={row[0].product['prd-code']}>
+                {row.map((line) => children(line, line.index === current))}
+              </Halves>
             ) : (
               <div key="head">
                 <ListHead guide={guide} matchCount={hasActiveCollectionFilter(filter) ? shown.length : undefined} />

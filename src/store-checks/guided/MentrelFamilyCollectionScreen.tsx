@@ -100,7 +100,7 @@ function FamilyScreen() {
           <GuidedList guide={guide} filter={{ search }}>
             {(shown, isCurrent) => (
               <FamilyCollectionProductRow
-                key={shown.line['prd-code']}
+                key={shown.product['prd-code']}
                 {...{ shown, isCurrent }}
                 open={guide.canEdit ? open : undefined}
               />

@@ -7,7 +7,7 @@ import { formatCurrency, formatDecimal } from '../../core/values/amounts';
 import type { CollectionProductRecord } from '../collections/collectionRecords';
 import type { ShownLine } from '../collections/lines/lineFilters';
 import { isInRupture, totalShelfWidth } from '../collections/lines/lineRules';
-import { useLineAt } from '../collections/open/useOpenCheck';
+import { useShownLine } from '../collections/open/useOpenCheck';
 import { CollectionStatCell, GuidedLine, ListedLine, stateLookOf } from './GuidedLine';
 import { shelfLevels } from './shelfLevels';
 
@@ -28,7 +28,7 @@ export const CollectionProductLine = memo(
     open,
     askToDelete,
   }: ListedProps & { askToDelete?: (line: CollectionProductRecord) => void }) => {
-    const line = useLineAt(shown.index) ?? shown.line;
+    const line = useShownLine(shown);
     const reason = useEnumText('RuptureReasons', line.value10);
     const state = stateLookOf(line);
     const color = state?.color ?? 'var(--primary)';
@@ -64,7 +64,7 @@ export const CollectionProductLine = memo(
 
 /** A family with the room that it takes. */
 export const FamilyCollectionProductRow = memo(({ shown, isCurrent, open }: ListedProps) => {
-  const line = useLineAt(shown.index) ?? shown.line;
+  const line = useShownLine(shown);
   const cell = (text: string, value: number, unit = '') => (
     <CollectionStatCell
       text={text}

@@ -11,7 +11,7 @@ export type Guide = ReturnType<typeof useGuide>;
 export function useGuide({ isFamily }: { isFamily: boolean }) {
   const check = useOpenCheck();
   const canEdit = useCheckState(canEditCheck);
-  const lineCount = useCheckState(({ roster }) => roster.length);
+  const lineCount = useCheckState(({ lines }) => lines?.length ?? 0);
   const modeList = useCheckState((state) => state.modeList);
   const step = useCheckState(({ currPrdIndex }) => Math.max(currPrdIndex, 0));
   const [showsPictures, setShowsPictures] = useState(false);

@@ -1,4 +1,4 @@
-import type { CollectionProductRecord } from '../collectionRecords';
+import type { CheckedProduct, CollectionProductRecord } from '../collectionRecords';
 import { isAbsent, isInRupture, isOptional } from './lineRules';
 
 type Line = CollectionProductRecord;
@@ -44,18 +44,18 @@ const matchesSearchText = (line: Line, search: string) =>
 
 /** A line that shows, and its place along the shelf, from 0. */
 export interface ShownLine {
-  line: Line;
+  product: CheckedProduct;
   index: number;
 }
 
 /** In shelf order. */
 export function matchingLines(lines: readonly Line[], { flags = [], productCodes, search }: LineFilter): ShownLine[] {
   const codes = productCodes && new Set(productCodes);
-  const matches = ({ line }: ShownLine) =>
-    flags.every((flag) => conditions[flag](line)) &&
-    (!codes || codes.has(line['prd-code'])) &&
-    (!search || matchesSearchText(line, search));
-  return lines.map((line, index) => ({ line, index })).filter(matches);
+  const matches = ({ product }: ShownLine) =>
+    flags.every((flag) => conditions[flag](product)) &&
+    (!codes || codes.has(product['prd-code'])) &&
+    (!search || matchesSearchText(product, search));
+  return lines.map((product, index) => ({ product, index })).filter(matches);
 }
 
 /** "default" is the order of the shelf. */
@@ -66,5 +66,7 @@ export function sortedLines(shown: ShownLine[], mode: SortMode, language: string
   if (mode === 'default') return shown;
   const { compare } = new Intl.Collator(language);
   const sign = mode === 'asc' ? 1 : -1;
-  return shown.toSorted((first, second) => sign * compare(first.line['prd-name'] ?? '', second.line['prd-name'] ?? ''));
+  return shown.toSorted(
+    (first, second) => sign * compare(first.product['prd-name'] ?? '', second.product['prd-name'] ?? ''),
+  );
 }

@@ -57,7 +57,7 @@ const lines: CollectionProductRecord[] = [
   { 'prd-code': 'B', 'prd-name': 'Éclair', 'tmk-name': 'ABC', value2: 1, value30: 0, value1: 1, value5: 1 },
   { 'prd-code': 'C', 'prd-name': 'Thé', value2: 0, value30: 1, 'prd-preorder': 1 },
 ];
-const codes = (shown: ReturnType<typeof matchingLines>) => shown.map(({ line }) => line['prd-code']).join('');
+const codes = (shown: ReturnType<typeof matchingLines>) => shown.map(({ product }) => product['prd-code']).join('');
 
 test.each<[LineFilter, string]>([
   [{ flags: ['isMandatory'] }, 'AC'],

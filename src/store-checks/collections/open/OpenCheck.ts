@@ -9,7 +9,12 @@ import { draftNamed, forgetDrafts, hasDraft } from '../../../core/store/drafts';
 import { Listeners } from '../../../core/store/Listeners';
 import { translator } from '../../../core/translator';
 import type { SelectOption } from '../../../core/values/options';
-import type { CollectionFamilyRecord, CollectionProductRecord, CollectionRecord } from '../collectionRecords';
+import type {
+  CheckedProduct,
+  CollectionFamilyRecord,
+  CollectionProductRecord,
+  CollectionRecord,
+} from '../collectionRecords';
 import {
   collectionDraftName,
   fetchCollection,
@@ -39,6 +44,10 @@ export interface CheckState {
   collection?: CollectionRecord;
   /** In shelf order, with all that the user changed. Missing until they have been read. */
   lines?: Line[];
+  /** Of these lines. Only one that comes, goes or moves changes them: what lists them is not drawn at each tap. */
+  products?: CheckedProduct[];
+  /** The same, but each change of a presence changes them too. */
+  presences?: CheckedProduct[];
   customer?: CustomerRecord;
   previous?: PreviousCheck;
   /** `clntp-code`; empty for a type that the shelf does not offer, missing until the table has read it. */
@@ -52,10 +61,6 @@ export interface CheckState {
   /** Here, since a change of it must not draw the table's screen again. */
   tableScroll?: { top: number; left: number };
   linesFailure?: Error;
-  /** The lines as they were when one last came, went or moved: enough to sort and search, and no tap changes it. */
-  roster: Line[];
-  /** The same, but it also follows each change of a presence. */
-  presences: Line[];
   /** As the user last wrote it. */
   note: string;
   isUnsaved: boolean;
@@ -75,9 +80,7 @@ const justOpened = {
   tableScroll: undefined,
 };
 
-const unread = { lines: undefined, roster: [], presences: [] };
-
-const withLines = (lines: Line[]) => ({ lines, roster: lines, presences: lines, linesFailure: undefined });
+const withLines = (lines?: Line[]) => ({ lines, products: lines, presences: lines, linesFailure: undefined });
 
 /** By id, the one opened last at the end. Nothing is held for the next user. */
 const opened = perSession(() => new Map<string, OpenCheck>());
@@ -98,7 +101,6 @@ export class OpenCheck {
   readonly subscribe = this.#listeners.subscribe;
   #state: CheckState = {
     ...justOpened,
-    ...unread,
     note: '',
     isUnsaved: false,
     postCount: 0,
@@ -136,7 +138,7 @@ export class OpenCheck {
       const [record, lines] = await Promise.all([fetchCollection(this.id), this.#fetchLines()]);
       if (!record['@can-modify']) this.#giveUpDrafts();
       // Where they cannot be read, those of an earlier screen must not be posted over them.
-      this.#set({ collection: record, ...unread, ...this.#asRead(lines) });
+      this.#set({ collection: record, ...withLines(), ...this.#asRead(lines) });
       return record;
     });
     this.#set({ customer: await fetchCustomer(String(collection['cmr-uid'])) });
@@ -207,7 +209,7 @@ export class OpenCheck {
         this.#set(withLines([...(this.#state.lines ?? []), named]));
         this.#set(this.#asRead(await this.#fetchLines()));
       }
-      this.#set({ currPrdIndex: indexOfProduct(this.#state.roster, code) });
+      this.#set({ currPrdIndex: indexOfProduct(this.#state.lines ?? [], code) });
     });
   }
 

@@ -2,7 +2,8 @@ import { createContext, useContext, useMemo, useSyncExternalStore } from 'react'
 import type { MediaRecord } from '../../../content/media/mediaRecord';
 import type { MediaPage } from '../../../content/media/mediaRequests';
 import type { Reading } from '../../../core/reading/useRead';
-import { dependsOnPresence, type LineFilter, matchingLines } from '../lines/lineFilters';
+import type { CollectionProductRecord } from '../collectionRecords';
+import { dependsOnPresence, type LineFilter, matchingLines, type ShownLine } from '../lines/lineFilters';
 import type { CheckState, OpenCheck } from './OpenCheck';
 
 export const OpenCheckContext = createContext<OpenCheck | undefined>(undefined);
@@ -29,9 +30,13 @@ export function useCheckState<T>(select: (state: CheckState) => T): T {
 
 export const useLineAt = (index: number) => useCheckState(({ lines }) => lines?.[index]);
 
-/** Which lines a filter leaves. Their measures may be old: a row takes its own by `useLineAt`. */
-export function useMatchingLines(filter: LineFilter) {
-  const { flags, productCodes, search } = filter;
-  const lines = useCheckState((state) => (dependsOnPresence(filter) ? state.presences : state.roster));
-  return useMemo(() => matchingLines(lines, { flags, productCodes, search }), [lines, flags, productCodes, search]);
+export const useShownLine = ({ product, index }: ShownLine): CollectionProductRecord => useLineAt(index) ?? product;
+
+/** The products that a filter leaves. A row takes what is recorded of its own by `useShownLine`. */
+export function useMatchingLines({ flags, productCodes, search }: LineFilter) {
+  const lines = useCheckState((state) => (dependsOnPresence({ flags }) ? state.presences : state.products));
+  return useMemo(
+    () => matchingLines(lines ?? [], { flags, productCodes, search }),
+    [lines, flags, productCodes, search],
+  );
 }

@@ -87,12 +87,11 @@ export function CollectionTable({ ref, shown, is4P, openLine }: CollectionTableP
       <div role="table" aria-label={t('collection-products')} aria-rowcount={shown.length + 1} style={layout}>
         <CollectionColumnHeaders template={template} />
         <div style={{ position: 'relative', height: shown.length * ROW_HEIGHT }}>
-          {shown.slice(first, end).map(({ line, index }, offset) => (
+          {shown.slice(first, end).map(({ product, index }, offset) => (
             <CollectionTableLine
-              key={line['prd-code']}
-              product={line}
+              key={product['prd-code']}
               rank={first + offset}
-              {...{ index, template, options, canEdit, openLine }}
+              {...{ product, index, template, options, canEdit, openLine }}
             />
           ))}
         </div>

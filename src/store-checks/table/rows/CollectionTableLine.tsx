@@ -5,10 +5,10 @@ import { tintUnderMouse } from '../../../controls/lists/underMouse';
 import { fewLines } from '../../../controls/oneLine';
 import { rowText } from '../../../core/rowText';
 import { shallowEqual } from '../../../core/values/objects';
-import type { Measures } from '../../collections/collectionRecords';
+import type { CheckedProduct, Measures } from '../../collections/collectionRecords';
 import { CollectionLineImage } from '../../collections/lines/CollectionLineImage';
 import { LineFacts, LineName, type LineProps, Trademark } from '../../collections/lines/lineParts';
-import { useLineAt, useOpenCheck } from '../../collections/open/useOpenCheck';
+import { useOpenCheck, useShownLine } from '../../collections/open/useOpenCheck';
 import { FlagChips } from '../FlagChips';
 import type { ColumnTemplate, TableOptions } from './columns';
 
@@ -109,8 +109,7 @@ const Product = memo(({ line, number }: LineProps & { number: number }) => (
 ));
 
 interface CollectionTableLineProps {
-  /** The line as the list knows it: its product counts, its measures may be old. */
-  product: LineProps['line'];
+  product: CheckedProduct;
   /** Its place along the shelf, and among the rows that show; from 0. */
   index: number;
   rank: number;
@@ -144,7 +143,7 @@ const LineCell = memo(({ column, line, options, canEdit }: LineCellProps) => {
 /** One row. It listens to its own line, and no other row is drawn when that changes. */
 export const CollectionTableLine = memo((props: CollectionTableLineProps) => {
   const { product, index, template, options, canEdit } = props;
-  const line = useLineAt(index) ?? product;
+  const line = useShownLine(props);
   return (
     <Row
       role="row"

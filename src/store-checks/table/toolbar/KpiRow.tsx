@@ -42,13 +42,13 @@ export function KpiRow({ matching, askToValidate }: KpiRowProps) {
   const isTablet = useIsTablet();
   const { alerts, previousAlerts, areOld, isLoading, reload } = useAlerts();
   const isUnsaved = useCheckState((state) => state.isUnsaved);
-  const canValidate = useCheckState((state) => canEditCheck(state) && state.roster.length > 0);
+  const canValidate = useCheckState((state) => canEditCheck(state) && Boolean(state.lines?.length));
   const previousDate = useCheckState(({ previous }) => previous?.collection?.date);
   const [isPosting, setIsPosting] = useState(false);
   const isDirty = isUnsaved || areOld;
 
   const stats = useMemo(
-    () => computeCollectionKpis(alerts, matching && new Set(matching.map(({ line }) => line['prd-code']))),
+    () => computeCollectionKpis(alerts, matching && new Set(matching.map(({ product }) => product['prd-code']))),
     [alerts, matching],
   );
   const prevStats = useMemo(
