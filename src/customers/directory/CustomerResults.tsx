@@ -37,8 +37,8 @@ export function CustomerResults(props: PropsWithChildren<CustomerResultsProps>) 
   useScrollPosition(scroller, props.scroll, props.setScroll);
   // New results begin at their top.
   useLayoutEffect(() => {
-    if (search.isReplacing) return () => scroller.current?.scrollTo(0, 0);
-  }, [search.isReplacing]);
+    if (search.phase === 'replacing') return () => scroller.current?.scrollTo(0, 0);
+  }, [search.phase]);
   const isEmpty = !shown.isLoading && shown.customers.length === 0;
 
   return (

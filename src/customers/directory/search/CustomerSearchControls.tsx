@@ -64,7 +64,7 @@ export function CustomerSearchControls(props: CustomerSearchControlsProps) {
           <SearchBox
             value={search.filter.name}
             onSearch={search.searchName}
-            loading={search.isAsking}
+            loading={search.phase !== 'settled'}
             placeholder={t('search-by-name')}
             width="420px"
             height="2rem"

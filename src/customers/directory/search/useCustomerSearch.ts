@@ -61,7 +61,7 @@ export function useCustomerSearch(
 ) {
   const bagCodes = useBagCodes();
   // Who comes back sees his page at once, while a newer one may be on its way.
-  const [isRefreshing, setIsRefreshing] = useState(false);
+  const [asked, setAsked] = useState<'refreshing' | 'replacing'>('replacing');
   const results = useRecordList<CustomerRecord, Query>(
     async ({ page, filter: { filter, sort } }) =>
       search({ page, filter, sort, bagCodes: await bagCodes(filter.customerBag) }),
@@ -70,12 +70,11 @@ export function useCustomerSearch(
   );
   const { list, page, loaded, failure } = results;
   const { filter, sort } = results.filter;
-  const isAsking = !loaded && !failure;
-  const isSlow = useIsSlow(isAsking);
-  const isReplacing = isAsking && !isRefreshing;
+  const phase = loaded || failure ? 'settled' : asked;
+  const isSlow = useIsSlow(phase !== 'settled');
 
   const ask = (query: Partial<Query>, page = 0) => {
-    setIsRefreshing(false);
+    setAsked('replacing');
     return results.applyFilter({ filter, sort, ...query }, page);
   };
   const applyFilter = (filter: CustomerFilter) => ask({ filter });
@@ -96,11 +95,9 @@ export function useCustomerSearch(
     filter,
     /** Empty: the server's own order. */
     sort,
-    isAsking,
-    /** Other records are on their way. */
-    isReplacing,
+    phase,
     /** Placeholders stand in for the records. */
-    isLoading: isReplacing && (isSlow || list.resource.length === 0),
+    isLoading: phase === 'replacing' && (isSlow || list.resource.length === 0),
     failure,
     /** Asks for the first page, or again for what failed. */
     load: results.load,
@@ -119,7 +116,7 @@ export function useCustomerSearch(
       // The chosen list may hold other customers by now, and a change on a customer's sheet may have moved him.
       if (!isOutdated && !query.filter.customerBag && !sort) return;
       const wantedPage = query.filter.customerBag ? 0 : page;
-      setIsRefreshing(!isOutdated && wantedPage === page);
+      setAsked(!isOutdated && wantedPage === page ? 'refreshing' : 'replacing');
       void results.applyFilter(query, wantedPage);
     },
   };
