@@ -13,7 +13,7 @@ import { useSavedRecord } from '../../core/lists/listNews';
 import { type CalendarEvent, useCalendarEvents } from '../calendar/calendarEvent';
 import { pieceOnDay } from '../calendar/gridLayout';
 import { placeInDay, TimeGrid } from '../calendar/TimeGrid';
-import { type AgendaEvent, eventKey, eventTimeRange, isTask, isUnsaved, withEventTimes } from '../events/agendaEvent';
+import { type AgendaEvent, eventTimeRange, isTask, isUnsaved, withEventTimes } from '../events/agendaEvent';
 import { saveEventChange } from '../events/eventChanges';
 import { EventPopover } from '../popovers/EventPopover';
 import { cardAnchor, type PopoverAnchor } from '../popovers/popoverAnchor';
@@ -94,16 +94,12 @@ export function WeekView(props: WeekViewProps) {
     return isUnchanged || change(before.record, after);
   };
 
-  /** The event in hand, whose week may have left the screen. */
+  /** The newest record of the event in hand, whose week may have left the screen. */
   const [held, hold] = useSavedRecord<AgendaEvent>('visitList');
-  const newest = ({ key, record }: CalendarEvent) =>
-    events.find((event) => event.key === key)?.record ?? held ?? record;
-
   const { drawing, stageNow, refs } = useWeekStage({
     ...props,
     closePopover,
-    save: (event, times) =>
-      isSameEventTime(event, times) || change(newest(event), withEventTimes(newest(event), times)),
+    save: (event, times) => held && !isSameEventTime(event, times) && change(held, withEventTimes(held, times)),
     remove: (event) => planning?.putBack(event.record),
   });
   useImperativeHandle(props.stageRef, () => stageNow);
@@ -125,7 +121,9 @@ export function WeekView(props: WeekViewProps) {
   };
 
   const inHand = dragged ?? resized;
-  if (inHand?.origin.key !== (held && eventKey(held))) hold(inHand?.origin.record);
+  const newest =
+    inHand && (events.find(({ key }) => key === inHand.origin.key)?.record ?? held ?? inHand.origin.record);
+  if (newest !== held) hold(newest);
   const shown = inHand
     ? [
         ...events.filter(({ key }) => key !== inHand.origin.key),
