@@ -1,10 +1,10 @@
-import { styled } from '@mui/material/styles';
 import { useTranslation } from 'react-i18next';
 import { MediaGrid } from '../../content/media/grid/MediaGrid';
 import type { MediaPage } from '../../content/media/mediaRequests';
 import { LoadFailure } from '../../controls/lists/LoadFailure';
 import { OnceRead } from '../../controls/lists/OnceRead';
 import { kindSquare, LitigationsTabIcon } from '../../controls/pictures/RecordKindIcon';
+import { Hint } from '../../controls/sections/Column';
 import { nameAndCode } from '../../core/customers/customerDisplay';
 import type { ReadState } from '../../core/reading/useRead';
 import type { CustomerRecord } from '../../core/records/customer';
@@ -21,13 +21,6 @@ export const claimFrame = (customer: CustomerRecord | undefined) =>
     hideBottomMenu: true,
     hideSettings: true,
   }) as const;
-
-/** One column that does not grow wider than can be read. */
-export const Column = styled('div')({ maxWidth: '48rem', margin: '0 auto', padding: '1rem 0' });
-
-export const Heading = styled('h2')({ margin: '1rem 0 0.5rem', fontSize: '1rem', fontWeight: 700 });
-
-export const Hint = styled('p')({ margin: '0.3rem 0 0.5rem', fontSize: '0.8rem', color: 'var(--text-tertiary)' });
 
 export function SavedPictures({ pictures }: { pictures: ReadState<MediaPage> }) {
   const { t } = useTranslation();

@@ -5,6 +5,7 @@ import { useParams } from 'react-router';
 import { AddMediaControl } from '../../content/media/adding/AddMediaControl';
 import { FormInput } from '../../controls/forms/FormInput';
 import { OnceRead } from '../../controls/lists/OnceRead';
+import { Column, Heading, Hint } from '../../controls/sections/Column';
 import { useClientEnums } from '../../core/enums/enumHooks';
 import { notify } from '../../core/page/notify';
 import { appStore } from '../../core/store/appStore';
@@ -23,7 +24,7 @@ import {
   TICKET_ORIGIN,
 } from '../litigations/litigationRecord';
 import { keepIn, WaitingPhotos } from '../litigations/photos/FormPhotos';
-import { Column, CustomerOfScreen, Heading, Hint, SavedPictures } from '../litigations/screenPieces';
+import { CustomerOfScreen, SavedPictures } from '../litigations/screenPieces';
 import { type LitigationScreen, useLitigationScreen } from '../litigations/useLitigationScreen';
 import { uploadTicketPhoto } from './ticketRequests';
 import { canChangeTicket, ticketPath, ticketRefusal, ticketTypes } from './ticketRules';

@@ -1,8 +1,9 @@
 import BuildOutlined from '@mui/icons-material/BuildOutlined';
 import type { CSSProperties } from 'react';
+import { DatedLine } from '../../controls/DatedLine';
 import { Pill } from '../../controls/Pill';
 import { useClientEnums } from '../../core/enums/enumHooks';
-import { DatedLine, smallPrint } from '../litigations/cards/cardPieces';
+import { smallPrint } from '../litigations/cards/cardPieces';
 import { type LitigationRecord, statusOf } from '../litigations/litigationRecord';
 import { ticketStatusColor, ticketTypes } from './ticketRules';
 

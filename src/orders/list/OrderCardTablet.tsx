@@ -1,8 +1,7 @@
 import { styled } from '@mui/material/styles';
-import { useTranslation } from 'react-i18next';
 import { StatusStripeCard } from '../../controls/cards/StatusStripeCard';
+import { DatedLine } from '../../controls/DatedLine';
 import { formatCurrency } from '../../core/values/amounts';
-import { formatDayMonthYear } from '../../core/values/dates';
 import { OrderStatusPill, useOrderStatusColor } from '../OrderStatusPill';
 import { OrderMenu } from './OrderMenu';
 import { ModelName, OrderAuthor, type OrderCardProps, OrderCodeLink } from './orderCardPieces';
@@ -12,7 +11,6 @@ const Row = styled('div')({ display: 'flex', alignItems: 'center', gap: '0.5rem'
 /** An order in a narrow list or a field. */
 export function OrderCardTablet(props: OrderCardProps & { divider?: boolean }) {
   const { order, noClick, noAction, divider } = props;
-  const { t } = useTranslation();
   const color = useOrderStatusColor(order.status);
   return (
     <StatusStripeCard $statusColor={color} $divider={divider} $padding="0.5rem 0.25rem">
@@ -27,7 +25,7 @@ export function OrderCardTablet(props: OrderCardProps & { divider?: boolean }) {
       </Row>
       <Row style={{ fontSize: '0.875rem', color: 'var(--text-secondary)' }}>
         <OrderAuthor order={order} />
-        {t('order-date')} {formatDayMonthYear(order.date)}
+        <DatedLine text="order-date" day={order.date} />
       </Row>
       <Row>
         <OrderStatusPill status={order.status} />

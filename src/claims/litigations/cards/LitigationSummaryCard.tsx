@@ -1,12 +1,12 @@
 import { styled } from '@mui/material/styles';
 import { CardFrame } from '../../../controls/cards/CardFrame';
+import { DatedLine } from '../../../controls/DatedLine';
 import { oneLine } from '../../../controls/oneLine';
 import { fetchCustomer } from '../../../core/customers/customers';
 import { useRead } from '../../../core/reading/useRead';
 import {
   CardCreator,
   CardHead,
-  DatedLine,
   type LitigationCardProps,
   LitigationStatusPill,
   StatusDateLine,

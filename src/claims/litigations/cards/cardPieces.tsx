@@ -1,12 +1,11 @@
-import { useTranslation } from 'react-i18next';
 import { CardLink } from '../../../controls/cards/CardLink';
+import { DatedLine } from '../../../controls/DatedLine';
 import { InitialsAvatar } from '../../../controls/InitialsAvatar';
 import { oneLine } from '../../../controls/oneLine';
 import { Pill } from '../../../controls/Pill';
 import { useEnumColor, useEnumText } from '../../../core/enums/enumHooks';
 import type { UserDataRecord } from '../../../core/records/user';
 import { findByRel } from '../../../core/server/envelope';
-import { formatDayMonthYear } from '../../../core/values/dates';
 import { fullName } from '../../../core/values/people';
 import {
   type LitigationRecord,
@@ -54,16 +53,6 @@ export function CardHead({ litigation, cmrUid }: PieceProps & Pick<LitigationCar
 export function CardCreator({ litigation, showName }: PieceProps & { showName?: boolean }) {
   const user = findByRel<UserDataRecord>(litigation, 'user-data');
   return user && <InitialsAvatar numberId={user['usr-uid']} name={fullName(user)} showName={showName} />;
-}
-
-/** "Créé le 14/03/2026", or the words alone without a day. */
-export function DatedLine({ text, day }: { text: string; day?: string }) {
-  const { t } = useTranslation();
-  return (
-    <div>
-      {t(text)} {day && formatDayMonthYear(day)}
-    </div>
-  );
 }
 
 /** Since when it is in its status. Each card says its own of a claim that is under way. */

@@ -8,6 +8,7 @@ import { NoteText } from '../../../controls/forms/EditableNote';
 import { DeleteEntry } from '../../../controls/lists/MenuEntry';
 import { MoreActionsButton } from '../../../controls/lists/MoreActionsButton';
 import { OnceRead } from '../../../controls/lists/OnceRead';
+import { Column, Hint } from '../../../controls/sections/Column';
 import { useEnumText } from '../../../core/enums/enumHooks';
 import { Screen } from '../../../shell/screen/Screen';
 import { LitigationStatusPill, useStatusColor } from '../cards/cardPieces';
@@ -19,7 +20,7 @@ import {
   litigationDisplayCode,
   litigationPath,
 } from '../litigationRecord';
-import { Column, CustomerOfScreen, Hint, SavedPictures } from '../screenPieces';
+import { CustomerOfScreen, SavedPictures } from '../screenPieces';
 import { ClosingDialog } from './ClosingDialog';
 import { Fact, LinkedRecords, LitigationDatesPanel, People } from './claimFacts';
 import { DeletionDialog } from './Deletion';

@@ -7,11 +7,11 @@ import { CancelButton } from '../../../controls/buttons/CancelButton';
 import { Modal } from '../../../controls/dialogs/Modal';
 import { StickyButtonRow } from '../../../controls/forms/ButtonRow';
 import { FormEndBar } from '../../../controls/forms/EditActionBar';
+import { Hint } from '../../../controls/sections/Column';
 import { useOnChange } from '../../../core/page/useOnChange';
 import { useMoveOn } from '../../../shell/screen/useMoveOn';
 import { updateLitigationInBreadcrumbs } from '../litigationHistory';
 import type { LitigationRecord } from '../litigationRecord';
-import { Hint } from '../screenPieces';
 
 interface ButtonsProps {
   form: { send(): unknown; cancel(): void; saved?: unknown; isSending?: boolean };
