@@ -4,6 +4,9 @@ import { fr } from './translations/fr';
 
 type Texts = Record<string, string>;
 
+/** Of a text that exists. */
+export type TextKey = keyof typeof fr;
+
 const loadTexts: Record<string, () => Promise<Texts>> = {
   de: async () => (await import('./translations/de')).de,
   en: async () => (await import('./translations/en')).en,

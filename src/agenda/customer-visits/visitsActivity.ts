@@ -6,11 +6,10 @@ import { pathPart } from '../../core/server/urls';
 import { isDayInPeriod } from '../../customers/activities/activityFilter';
 import { type ActivityHost, activityKind } from '../../customers/activities/activityKind';
 
-const creation = { text: 'add-visit', isAllowed: ({ rights }: ActivityHost) => rights.visit };
+const creation = { text: 'add-visit', isAllowed: ({ rights }: ActivityHost) => rights.visit } as const;
 
 /** A customer's visits: the next one on the overview, all of them on their page. */
 export const visitsActivity = activityKind<VisitRecord>({
-  name: 'visits',
   kind: ResourceKind.Visit,
   texts: { title: 'visits', caption: 'visit-caption', page: 'visit-list' },
   listName: 'visitList',

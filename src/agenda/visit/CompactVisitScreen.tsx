@@ -4,7 +4,7 @@ import { customerCode, nameAndCode } from '../../core/customers/customerDisplay'
 import type { VisitRecord } from '../../core/records/visit';
 import { useAppSelector } from '../../core/store/appStore';
 import { ActivityCreationDialog } from '../../customers/activities/ActivityCreationDialog';
-import type { ActivityName } from '../../customers/activities/activityKind';
+import { compactVisitKinds } from '../../customers/activities/activityNames';
 import { CompactBody, CompactOverview, compactScreen } from '../../customers/activities/compact/CompactColumn';
 import { CompactCreateMenu } from '../../customers/activities/compact/CompactCreateMenu';
 import { CompactPage } from '../../customers/activities/compact/CompactPage';
@@ -19,21 +19,6 @@ import { VisitInfoPanel } from './VisitInfoPanel';
 import { VisitMenu } from './VisitMenu';
 import { VisitReports } from './VisitReports';
 import { VisitSteps } from './VisitSteps';
-
-const compactVisitKinds: readonly ActivityName[] = [
-  'contacts',
-  'medias',
-  'locations',
-  'orders',
-  'collections',
-  'litigations',
-  'visitSurveys',
-  'questionnaires',
-  'trainings',
-  'invoices',
-];
-
-const created = ['collections', 'orders', 'litigations', 'contacts', 'medias'] as const;
 
 /** One visit from its start to its validation, in a single column for one thumb. */
 export function CompactVisitScreen() {
@@ -57,7 +42,7 @@ export function CompactVisitScreen() {
       hideTopHeader={openKind !== undefined}
     >
       {visit && <CompactVisitOverview running={running} visit={visit} />}
-      {visit && !openKind && <CompactCreateMenu activities={activities} offers={created} />}
+      {visit && !openKind && <CompactCreateMenu activities={activities} kinds={activities.kinds} />}
       {visit && openKind && (
         <CompactPage
           key={openKind.name}

@@ -2,7 +2,7 @@ import { styled } from '@mui/material/styles';
 import type { CSSProperties } from 'react';
 import { useTranslation } from 'react-i18next';
 import { oneLine } from '../../controls/oneLine';
-import { ResourceKind, recordKinds } from '../../controls/pictures/recordKinds';
+import { lookOf, ResourceKind } from '../../controls/pictures/recordKinds';
 import { textColorOn } from '../../controls/textColorOn';
 import type { VisitRecord } from '../../core/records/visit';
 import { formatDayMonthYear, trimSeconds } from '../../core/values/dates';
@@ -10,7 +10,7 @@ import { BAND_HEIGHT } from '../../customers/activities/compact/CompactPage';
 import { useVisitStatusLabel } from '../../customers/activities/visits/visitLabels';
 import { statusColor } from '../../customers/activities/visits/visitStatus';
 
-const { Glyph } = recordKinds[ResourceKind.Visit];
+const { Glyph } = lookOf(ResourceKind.Visit);
 
 const Band = styled('div')({
   position: 'sticky',

@@ -4,7 +4,7 @@ import { RoundIconButton } from '../../controls/buttons/RoundIconButton';
 import { filledChannel, nameAndCode } from '../../core/customers/customerDisplay';
 import { formatDayMonthYear } from '../../core/values/dates';
 import { ActivityCreationDialog } from '../../customers/activities/ActivityCreationDialog';
-import type { ActivityName } from '../../customers/activities/activityKind';
+import { visitKinds } from '../../customers/activities/activityNames';
 import { ActivityPage } from '../../customers/activities/pages/ActivityPage';
 import { VisitSummaryChip } from '../../customers/activities/visits/VisitSummaryChip';
 import { Screen } from '../../shell/screen/Screen';
@@ -14,20 +14,6 @@ import { StartReminder } from './StartReminder';
 import { useRunningVisit } from './useRunningVisit';
 import { VisitMenu } from './VisitMenu';
 import { VisitOverview } from './VisitOverview';
-
-const visitKinds: readonly ActivityName[] = [
-  'medias',
-  'orders',
-  'collections',
-  'litigations',
-  'visitSurveys',
-  'questionnaires',
-  'trainings',
-  'invoices',
-  'discounts',
-  'planograms',
-  'contacts',
-];
 
 const RoundIconLink = RoundIconButton.withComponent('a');
 

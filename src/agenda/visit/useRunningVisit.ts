@@ -15,7 +15,7 @@ import { failureText } from '../../core/server/failureKinds';
 import { useAppSelector } from '../../core/store/appStore';
 import type { HistoryEntry } from '../../core/store/historySlice';
 import { translator } from '../../core/translator';
-import type { ActivityName } from '../../customers/activities/activityKind';
+import type { ActivityName } from '../../customers/activities/activityNames';
 import { useActivities } from '../../customers/activities/useActivities';
 import { fetchLastRealisedVisit } from '../events/eventRequests';
 import { visitRights } from './visitRights';

@@ -4,7 +4,7 @@ import { useTranslation } from 'react-i18next';
 import { Link } from 'react-router';
 import { tintUnderMouse } from '../../controls/lists/underMouse';
 import { oneLine } from '../../controls/oneLine';
-import { type ResourceKind, recordKinds } from '../../controls/pictures/recordKinds';
+import { lookOf, type ResourceKind } from '../../controls/pictures/recordKinds';
 import type { ReadState } from '../../core/reading/useRead';
 
 interface KpiTileProps {
@@ -52,7 +52,7 @@ export function KpiTile({ name, value, valueText, kind, color, read, to, onClick
   const { t } = useTranslation();
   if (read?.isLoading) return <Skeleton aria-busy variant="rounded" height={TILE_HEIGHT} />;
 
-  const { Glyph } = recordKinds[kind];
+  const { Glyph } = lookOf(kind);
   const content = (
     <>
       <strong>{name}</strong> <Glyph style={{ background: color }} />

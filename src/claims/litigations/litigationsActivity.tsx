@@ -8,11 +8,10 @@ import { type LitigationRecord, litigationStatusGroups } from './litigationRecor
 
 const { ongoing, finished } = litigationStatusGroups;
 
-const adding = { text: 'add-litigation', isAllowed: ({ rights }: ActivityHost) => rights.litigation };
+const adding = { text: 'add-litigation', isAllowed: ({ rights }: ActivityHost) => rights.litigation } as const;
 
 /** What a customer has complained about. */
 export const litigationsActivity = activityKind<LitigationRecord>({
-  name: 'litigations',
   kind: ResourceKind.Litigation,
   texts: {
     title: 'litigations',

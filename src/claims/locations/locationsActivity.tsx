@@ -6,7 +6,6 @@ import { fetchLocations, type LocationRecord } from './locationRequests';
 
 /** The places inside a store. Only the compact screens name them. */
 export const locationsActivity = activityKind<LocationRecord>({
-  name: 'locations',
   kind: ResourceKind.Location,
   texts: { title: 'locations' },
   isOn: (config) => config.location.showModule,

@@ -7,7 +7,6 @@ import { isOperationInPeriod } from './operationWindows';
 
 /** The promotions that a customer can join now, and his agreements on them. */
 export const discountsActivity = activityKind<MarketingOperationRecord>({
-  name: 'discounts',
   kind: ResourceKind.Discount,
   texts: {
     title: 'discounts',

@@ -18,7 +18,6 @@ const norvaneCompact = {
 
 /** What a customer's staff can be registered for. */
 export const trainingsActivity = activityKind<Training>({
-  name: 'trainings',
   kind: ResourceKind.Training,
   texts: {
     title: 'trainings',

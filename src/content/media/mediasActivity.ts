@@ -9,7 +9,6 @@ const cards = () => import('./MediaCards');
 
 /** The pictures of a customer; on a visit's screen, those of the visit. */
 export const mediasActivity = activityKind<MediaRecord>({
-  name: 'medias',
   kind: ResourceKind.Media,
   texts: { title: 'medias', caption: 'media-caption', visitCaption: 'media-caption-visit', page: 'media-list' },
   listName: 'mediaList',

@@ -14,7 +14,6 @@ const isInPeriod = (questionnaire: QuestionnaireRecord, period: ActivityDateFilt
 
 /** What is asked once about a customer. */
 export const questionnairesActivity = activityKind<QuestionnaireRecord>({
-  name: 'questionnaires',
   kind: ResourceKind.Survey,
   texts: {
     title: 'questionnaires',
@@ -34,7 +33,6 @@ export const questionnairesActivity = activityKind<QuestionnaireRecord>({
 
 /** What is asked at each visit. Only a visit's screen names this kind. */
 export const visitSurveysActivity = activityKind<QuestionnaireRecord>({
-  name: 'visitSurveys',
   kind: ResourceKind.VisitSurvey,
   texts: { title: 'visit-survey', caption: 'visit-survey-caption-visit', page: 'visit-survey-list' },
   isOn: (config) => config.visitSurvey.showModule,

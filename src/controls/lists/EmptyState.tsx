@@ -2,10 +2,10 @@ import Box from '@mui/material/Box';
 import Typography, { type TypographyProps } from '@mui/material/Typography';
 import type { CSSProperties } from 'react';
 import { useTranslation } from 'react-i18next';
-import { type ResourceKind, recordKinds } from '../pictures/recordKinds';
+import { lookOf, type RecordKind } from '../pictures/recordKinds';
 
 interface EmptyStateProps {
-  icone: ResourceKind;
+  icone: RecordKind;
   /** The kind's own text when absent. */
   label?: string;
   isSmall?: boolean;
@@ -17,7 +17,7 @@ interface EmptyStateProps {
 /** Stands in for a list without records. */
 export function EmptyState({ icone, label, isSmall, typography = 'subtitle1', style }: EmptyStateProps) {
   const { t } = useTranslation();
-  const { Glyph, noneText } = recordKinds[icone];
+  const { Glyph, noneText } = lookOf(icone);
   const side = isSmall ? '5rem' : '7rem';
   const textStyle = style ?? { textAlign: 'center', color: '#646c7d', padding: isSmall ? '0.5rem 0' : '1rem 0' };
   return (

@@ -1,5 +1,5 @@
 import type { CSSProperties } from 'react';
-import { ResourceKind, recordKinds } from './recordKinds';
+import { lookOf, type RecordKind, ResourceKind } from './recordKinds';
 
 interface IconProps {
   style?: CSSProperties;
@@ -9,8 +9,8 @@ interface IconProps {
 export const kindSquare: CSSProperties = { width: '1.5rem', height: '1.5rem', padding: '0.25rem', borderRadius: 5 };
 
 /** The kind's glyph in white on its colour. The caller's style sets size, corners and margins, never the colours. */
-export function RecordKindIcon({ kind, style }: IconProps & { kind: ResourceKind }) {
-  const { Glyph, color = 'var(--text-tertiary)' } = recordKinds[kind];
+export function RecordKindIcon({ kind, style }: IconProps & { kind: RecordKind }) {
+  const { Glyph, color = 'var(--text-tertiary)' } = lookOf(kind);
   return <Glyph style={{ boxSizing: 'border-box', flexShrink: 0, ...style, background: color, color: '#fff' }} />;
 }
 

@@ -23,6 +23,7 @@ import StoreOutlined from '@mui/icons-material/StoreOutlined';
 import TableChartOutlined from '@mui/icons-material/TableChartOutlined';
 import ViewQuiltOutlined from '@mui/icons-material/ViewQuiltOutlined';
 import type { ComponentType, CSSProperties } from 'react';
+import type { TextKey } from '../../core/translator';
 
 export enum ResourceKind {
   Visit = 0,
@@ -56,16 +57,19 @@ export enum ResourceKind {
   Location = 23,
 }
 
-interface RecordKind {
-  Glyph: ComponentType<{ style?: CSSProperties }>;
-  /** Key of the text that says that there is none. */
-  noneText: string;
+type GlyphComponent = ComponentType<{ style?: CSSProperties }>;
+
+interface RecordLook {
+  Glyph: GlyphComponent;
+  /** The same filled out, for the entry of a menu that is chosen. */
+  FilledGlyph?: GlyphComponent;
+  /** Says that there is none. */
+  noneText: TextKey;
   /** The colour that marks the kind everywhere. */
   color?: string;
 }
 
-/** How each kind of record looks on every screen. */
-export const recordKinds: Record<ResourceKind, RecordKind> = {
+const looks: Record<ResourceKind, RecordLook> = {
   [ResourceKind.Visit]: { Glyph: CalendarMonthOutlined, noneText: 'no-visit', color: 'var(--visits-color)' },
   [ResourceKind.Collection]: { Glyph: FactCheckOutlined, noneText: 'no-collection', color: 'var(--collections-color)' },
   [ResourceKind.Order]: { Glyph: ShoppingCartOutlined, noneText: 'no-order', color: 'var(--orders-color)' },
@@ -103,3 +107,9 @@ export const recordKinds: Record<ResourceKind, RecordKind> = {
   [ResourceKind.Note]: { Glyph: StickyNote2Outlined, noneText: 'no-note', color: 'var(--notes-color)' },
   [ResourceKind.Location]: { Glyph: PlaceOutlined, noneText: 'no-location', color: 'var(--locations-color)' },
 };
+
+/** One that many places show, or the look itself of one that only its own feature does. */
+export type RecordKind = ResourceKind | RecordLook;
+
+/** The same on every screen. */
+export const lookOf = (kind: RecordKind) => (typeof kind === 'object' ? kind : looks[kind]);

@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { RecordKindIcon } from '../../controls/pictures/RecordKindIcon';
-import type { ResourceKind } from '../../controls/pictures/recordKinds';
+import type { RecordKind } from '../../controls/pictures/recordKinds';
 import { SectionBox, SectionDivider } from '../../controls/sections/SectionBox';
 import { SectionHeader } from '../../controls/sections/SectionHeader';
 
 interface OverviewSectionProps {
-  kind: ResourceKind;
+  kind: RecordKind;
   /** Keys: the title, and what stands under it. */
   title: string;
   caption?: string;

@@ -1,11 +1,12 @@
-import { translator } from '../../core/translator';
+import { type TextKey, translator } from '../../core/translator';
 import { formatDayMonthYear, formatIsoDay, isoDateOrToday } from '../../core/values/dates';
+import { keysOf } from '../../core/values/objects';
 import { type ActivityDateFilter, activityPresets } from '../../core/values/periodPresets';
 
 /** A chip that keeps some records of a list, such as the orders under way. */
 export interface ActivityGroup<T> {
-  /** Key of its text; it also names the group in what a screen saves. */
-  text: string;
+  /** It also names the group in what a screen saves. */
+  text: TextKey;
   holds(record: T): boolean;
 }
 
@@ -36,9 +37,9 @@ export const statusGroups = <T extends object>(
   field: keyof T,
   statuses: Partial<Record<'ongoing' | 'finished' | 'canceled', readonly number[]>>,
 ): ActivityGroup<T>[] =>
-  Object.entries(statuses).map(([text, values]) => ({
+  keysOf(statuses).map((text) => ({
     text,
-    holds: (record) => values.includes(Number(record[field])),
+    holds: (record) => statuses[text]?.includes(Number(record[field])) ?? false,
   }));
 
 interface ActivityChoice<T> {

@@ -1,30 +1,16 @@
 import type { ComponentType } from 'react';
-import type { ResourceKind } from '../../controls/pictures/recordKinds';
+import type { RecordKind } from '../../controls/pictures/recordKinds';
 import type { AppConfig } from '../../core/config/defaultAppConfig';
 import type { ListName } from '../../core/lists/listNews';
 import type { Identified, ListResult } from '../../core/lists/recordLists';
 import type { CustomerRecord } from '../../core/records/customer';
 import type { VisitRecord } from '../../core/records/visit';
+import type { TextKey } from '../../core/translator';
 import type { ActivityDateFilter } from '../../core/values/periodPresets';
 import type { ActivityGroup } from './activityFilter';
+import type { ActivityName } from './activityNames';
 import type { CustomerRights } from './customerRights';
 import type { Activities } from './useActivities';
-
-export type ActivityName =
-  | 'visits'
-  | 'notes'
-  | 'contacts'
-  | 'medias'
-  | 'orders'
-  | 'collections'
-  | 'litigations'
-  | 'questionnaires'
-  | 'visitSurveys'
-  | 'trainings'
-  | 'invoices'
-  | 'discounts'
-  | 'planograms'
-  | 'locations';
 
 /** The screen that shows the activities: a customer's sheet, or one of his visits. */
 export interface ActivityHost {
@@ -108,7 +94,7 @@ export interface ActivityButtonProps<T> extends ActivityProps<T> {
 
 /**
  * How a record is added: in a dialog, on the screen at a `path`, at once, or by buttons of the kind's own, as the camera
- * needs them. `text` is the key of what the buttons say.
+ * needs them. `text` is what the buttons say.
  */
 type ActivityCreation<T> = {
   isAllowed(host: ActivityHost, list: ListResult<T>): boolean;
@@ -117,16 +103,15 @@ type ActivityCreation<T> = {
   /** In place of `isAllowed`, for the create menu of the compact screens. Such an entry alone does not enable it. */
   isOffered?(host: ActivityHost): boolean;
 } & (
-  | { text: string; Dialog: ComponentType<ActivityCreationProps<T>> }
-  | { text: string; path(host: ActivityHost): string }
-  | { text: string; create(screen: CreationAtOnce<T>): Promise<unknown> }
+  | { text: TextKey; Dialog: ComponentType<ActivityCreationProps<T>> }
+  | { text: TextKey; path(host: ActivityHost): string }
+  | { text: TextKey; create(screen: CreationAtOnce<T>): Promise<unknown> }
   | { Button: ComponentType<ActivityButtonProps<T>> }
 );
 
 /** What a kind adds to the menu of the screens that show it. */
 interface ActivityMenuEntry<T> {
-  /** Key. */
-  text: string;
+  text: TextKey;
   Icon: ComponentType;
   /** The list may still be under way, or have failed: `wholeList` then reads it again, and rejects if that fails. */
   run(wholeList: () => Promise<ListResult<T>>, host: ActivityHost): unknown;
@@ -148,7 +133,7 @@ interface ActivityLook<T> {
   isInPeriod?(record: T, period: ActivityDateFilter): boolean;
   /** Chips that narrow the list, after one for all. */
   groups?: {
-    all: string;
+    all: TextKey;
     choices: ActivityGroup<T>[];
     /** The choice outlives a look at another kind. */
     isKept?: boolean;
@@ -164,19 +149,17 @@ interface ActivityLook<T> {
  *
  * Components are `lazy`: the table comes with the screen, the cards when they show.
  */
-export interface ActivityKind<T extends Identified = Identified> extends ActivityLook<T> {
-  name: ActivityName;
+export interface ActivityRow<T extends Identified = Identified> extends ActivityLook<T> {
   /** Its icon, its colour, and the text that says that there is none. */
-  kind: ResourceKind;
-  /** Keys. */
+  kind: RecordKind;
   texts: {
-    title: string;
+    title: TextKey;
     /** The line under the title of its section. */
-    caption?: string;
+    caption?: TextKey;
     /** That line on a visit, where it is another. */
-    visitCaption?: string;
+    visitCaption?: TextKey;
     /** The title of its full page. A kind without it has no page. */
-    page?: string;
+    page?: TextKey;
   };
   /** The switch of its module; always on without one. */
   isOn?(config: AppConfig): boolean;
@@ -200,5 +183,10 @@ export interface ActivityKind<T extends Identified = Identified> extends Activit
   compact?: Partial<ActivityLook<T>>;
 }
 
+/** A row as a screen has it, under its name in the table. */
+export interface ActivityKind extends ActivityRow {
+  name: ActivityName;
+}
+
 /** Checks a row against its record type; the table holds rows of all types. */
-export const activityKind = <T extends Identified>(kind: ActivityKind<T>) => kind as unknown as ActivityKind;
+export const activityKind = <T extends Identified>(row: ActivityRow<T>) => row as unknown as ActivityRow;

@@ -3,7 +3,8 @@ import type { Identified } from '../../core/lists/recordLists';
 import { omitKeys } from '../../core/values/objects';
 import type { ActivityDateFilter } from '../../core/values/periodPresets';
 import { latestActivities } from './activityFilter';
-import type { ActivityKind, ActivityName } from './activityKind';
+import type { ActivityKind } from './activityKind';
+import type { ActivityName } from './activityNames';
 
 /** Where the user is on a screen with activities, and what he narrowed its lists to. */
 export interface ActivityView {

@@ -4,12 +4,14 @@ import { renderInApp } from '../../../tests/support/unit/renderInApp';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
 import type { ListName } from '../../core/lists/listNews';
 import type { VisitRecord } from '../../core/records/visit';
+import type { TextKey } from '../../core/translator';
 import '../../core/translator';
 import MenuList from '@mui/material/MenuList';
 import { ActivityCreationDialog } from './ActivityCreationDialog';
 import { ActivityMenuEntries } from './ActivityMenuEntries';
 import { ActivitySection } from './ActivitySection';
-import type { ActivityKind, ActivityName } from './activityKind';
+import type { ActivityRow } from './activityKind';
+import type { ActivityName } from './activityNames';
 import { type Activities, useActivities } from './useActivities';
 import { ActivityKinds } from './useActivityKinds';
 
@@ -19,14 +21,14 @@ beforeEach(() => vi.clearAllMocks());
 
 const threeOfThirty = { resource: ['1', '2', '3'].map((id) => ({ 'id-resource': id })), xTotalCount: 30 };
 
-const Cards: ActivityKind['Cards'] = ({ records, displayCount }) => (
-  <p>{records.slice(0, displayCount).length} cards</p>
-);
+const Cards: ActivityRow['Cards'] = ({ records, displayCount }) => <p>{records.slice(0, displayCount).length} cards</p>;
 
-const row = (name: ActivityName, more: Partial<ActivityKind> = {}): ActivityKind => ({
-  name,
+/** None that exists: it shows as it stands. */
+const text = (key: string) => key as TextKey;
+
+const row = (name: ActivityName, more: Partial<ActivityRow> = {}): ActivityRow => ({
   kind: ResourceKind.Note,
-  texts: { title: `${name}-title`, caption: `${name}-line`, page: `${name}-page` },
+  texts: { title: text(`${name}-title`), caption: text(`${name}-line`), page: text(`${name}-page`) },
   listName: `${name}List` as ListName,
   readWhen: 'first-display',
   read: async () => {
@@ -37,22 +39,22 @@ const row = (name: ActivityName, more: Partial<ActivityKind> = {}): ActivityKind
   ...more,
 });
 
-const adding = { text: 'add-contact', isAllowed: () => true };
-const table = [
-  row('visits'),
-  row('invoices', { isOn: () => false }),
-  row('orders', {
-    texts: { title: 'orders-title', caption: 'orders-line', visitCaption: 'orders-line-visit' },
+const adding = { text: 'add-contact', isAllowed: () => true } as const;
+const table = {
+  visits: row('visits'),
+  invoices: row('invoices', { isOn: () => false }),
+  orders: row('orders', {
+    texts: { title: text('orders-title'), caption: text('orders-line'), visitCaption: text('orders-line-visit') },
     countsTotal: true,
     creation: { text: 'add-order', isAllowed: () => false, Dialog: () => <p>order dialog</p> },
     menuEntry: { text: 'sales-plan-download', Icon: () => null, run: download },
   }),
-  row('contacts', {
+  contacts: row('contacts', {
     creation: { ...adding, Dialog: () => <p>contact dialog</p> },
     onVisit: { displayCount: 10 },
     compact: { displayCount: 1, creation: { ...adding, path: ({ cmrUid }) => `/add-contact/${cmrUid}` } },
   }),
-];
+};
 
 const names: ActivityName[] = ['contacts', 'invoices', 'orders'];
 const visit = { 'cll-status': 1 } as VisitRecord;

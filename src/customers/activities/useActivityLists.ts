@@ -4,7 +4,8 @@ import { emptyList, type Identified, type ListResult } from '../../core/lists/re
 import { logError } from '../../core/server/envelope';
 import type { HistoryEntry } from '../../core/store/historySlice';
 import { asError } from '../../core/values/asError';
-import type { ActivityHost, ActivityKind, ActivityList, ActivityName } from './activityKind';
+import type { ActivityHost, ActivityKind, ActivityList } from './activityKind';
+import type { ActivityName } from './activityNames';
 
 type Records = ListResult<Identified>;
 

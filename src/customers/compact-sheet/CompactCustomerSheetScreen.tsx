@@ -6,6 +6,7 @@ import { useIsNorvaneClient } from '../../core/config/clientMode';
 import { Screen } from '../../shell/screen/Screen';
 import { ActivityCreationDialog } from '../activities/ActivityCreationDialog';
 import type { ActivityKind } from '../activities/activityKind';
+import { compactSheetKinds } from '../activities/activityNames';
 import { CompactBody, CompactScroller, compactScreen } from '../activities/compact/CompactColumn';
 import { CompactCreateMenu } from '../activities/compact/CompactCreateMenu';
 import { CompactList } from '../activities/compact/CompactList';
@@ -19,15 +20,7 @@ import { CompactDetailsPage } from './CompactDetailsPage';
 import { CompactSheetMenu } from './CompactSheetMenu';
 import { CompactSheetOverview } from './CompactSheetOverview';
 import { CompactSheetTabBar } from './CompactSheetTabBar';
-import {
-  CompactSheetTab,
-  compactSheetKinds,
-  compactSheetTabs,
-  DETAILS_PAGE,
-  norvaneSheetKinds,
-} from './compactSheetTabs';
-
-const created = ['visits', 'notes', 'collections', 'orders', 'litigations'] as const;
+import { CompactSheetTab, compactSheetTabs, DETAILS_PAGE, hasTab, norvaneSheetKinds } from './compactSheetTabs';
 
 const panel = { display: 'flex', flex: 1, flexDirection: 'column', minHeight: 0 } as const;
 
@@ -70,7 +63,9 @@ export function CompactCustomerSheetScreen() {
           )}
         </FullHeightTabPanel>
       </CompactBody>
-      {!tabKind && !isCovered && <CompactCreateMenu activities={activities} offers={created} />}
+      {!tabKind && !isCovered && (
+        <CompactCreateMenu activities={activities} kinds={activities.kinds.filter((kind) => !hasTab(kind))} />
+      )}
       {pageKind && <ListPage key={pageKind.name} activities={activities} kind={pageKind} />}
       {detailed && <CompactDetailsPage activities={activities} customer={detailed} />}
       <ActivityCreationDialog activities={activities} />

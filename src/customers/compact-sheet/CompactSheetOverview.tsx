@@ -16,7 +16,7 @@ import { useCustomerPicture } from '../sheet/useCustomerPicture';
 import type { CustomerSheet } from '../sheet/useCustomerSheet';
 import { useDetailsForm } from './CompactDetailsPage';
 import { CompactSummary } from './CompactSummary';
-import { DETAILS_PAGE, sectionKinds } from './compactSheetTabs';
+import { DETAILS_PAGE, hasTab } from './compactSheetTabs';
 
 /** The 360 view: the shop, its scores, and the newest of everything that happens there. */
 export function CompactSheetOverview({ sheet }: { sheet: CustomerSheet }) {
@@ -37,7 +37,7 @@ export function CompactSheetOverview({ sheet }: { sheet: CustomerSheet }) {
         </div>
       )}
       {sectionsToShow(activities, !customer)
-        .filter(({ name }) => sectionKinds.includes(name))
+        .filter((kind) => !hasTab(kind))
         .map((kind) => (
           <CompactSection key={kind.name} activities={activities} kind={kind} />
         ))}

@@ -1,4 +1,5 @@
-import type { ActivityName } from '../activities/activityKind';
+import type { ActivityKind } from '../activities/activityKind';
+import { type ActivityName, compactSheetKinds } from '../activities/activityNames';
 
 /** The tabs of the bar. Full pages lie over the first one, and go by the name of their kind. */
 export enum CompactSheetTab {
@@ -14,22 +15,10 @@ export const compactSheetTabs: readonly { value: CompactSheetTab; label: string;
   { value: CompactSheetTab.Media, label: 'media', kind: 'medias' },
 ];
 
+/** The others have a section in the 360 view. */
+export const hasTab = ({ name }: ActivityKind) => compactSheetTabs.some(({ kind }) => kind === name);
+
 /** The name of the page about the customer himself. */
 export const DETAILS_PAGE = 'details';
 
-/** As they follow each other down the 360 view. */
-export const sectionKinds: readonly ActivityName[] = [
-  'locations',
-  'visits',
-  'notes',
-  'orders',
-  'collections',
-  'litigations',
-  'questionnaires',
-  'trainings',
-  'invoices',
-];
-
-export const norvaneSheetKinds: readonly ActivityName[] = [...sectionKinds, 'contacts'];
-
-export const compactSheetKinds: readonly ActivityName[] = [...norvaneSheetKinds, 'medias'];
+export const norvaneSheetKinds = compactSheetKinds.filter((name) => name !== 'medias');

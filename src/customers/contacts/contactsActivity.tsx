@@ -8,11 +8,10 @@ import type { ContactRecord } from './contactRecord';
 
 const cards = () => import('./ContactCards');
 
-const adding = { text: 'add-contact', isAllowed: ({ rights }: ActivityHost) => rights.contact };
+const adding = { text: 'add-contact', isAllowed: ({ rights }: ActivityHost) => rights.contact } as const;
 
 /** The people who work at a customer. */
 export const contactsActivity = activityKind<ContactRecord>({
-  name: 'contacts',
   kind: ResourceKind.Contact,
   texts: { title: 'contacts', caption: 'contact-caption', page: 'contact-list' },
   listName: 'contactList',

@@ -12,11 +12,10 @@ const adding = {
   text: 'add-note',
   // The server has no right of its own for notes, and keeps them with a shelf.
   isAllowed: ({ rights, slfUid }: ActivityHost) => rights.media && slfUid !== undefined,
-};
+} as const;
 
 /** The notes on a customer, among the reports of his visits. */
 export const notesActivity = activityKind<NoteRecord>({
-  name: 'notes',
   kind: ResourceKind.Note,
   texts: { title: 'notes', caption: 'note-caption', page: 'note-list' },
   listName: 'noteList',

@@ -4,18 +4,25 @@ import { ResourceKind } from '../../controls/pictures/recordKinds';
 import { type AppConfig, defaultAppConfig } from '../../core/config/defaultAppConfig';
 import { appStore } from '../../core/store/appStore';
 import { setClientName, setConfig } from '../../core/store/userSlice';
+import type { TextKey } from '../../core/translator';
 import '../../core/translator';
 import { renderInApp } from '../../../tests/support/unit/renderInApp';
-import type { ActivityKind, ActivityName } from '../activities/activityKind';
+import type { ActivityRow } from '../activities/activityKind';
 import { ActivityKinds } from '../activities/useActivityKinds';
 import { CustomerDataDrawer } from './CustomerDataDrawer';
-import { SheetTab } from './sheetTabs';
+import { type SheetTab, sheetTabs } from './sheetTabs';
 
-const row = (name: ActivityName, isOn = true) =>
-  ({ name, kind: ResourceKind.Note, texts: { title: name }, isOn: () => isOn }) as unknown as ActivityKind;
-const kinds = [row('planograms'), row('orders', false), row('collections'), row('litigations'), row('notes')];
+const row = (title: TextKey, isOn = true) =>
+  ({ kind: ResourceKind.Note, texts: { title }, isOn: () => isOn }) as unknown as ActivityRow;
+const kinds = {
+  planograms: row('planograms'),
+  orders: row('orders', false),
+  collections: row('collections'),
+  litigations: row('litigations'),
+  notes: row('notes'),
+};
 
-function open(config: Partial<AppConfig>, client = '', activeTab = SheetTab.Overview) {
+function open(config: Partial<AppConfig>, client = '', activeTab: SheetTab = overview) {
   appStore.dispatch(setConfig({ ...defaultAppConfig, ...config }));
   appStore.dispatch(setClientName(client));
   const choose = vi.fn();
@@ -28,22 +35,22 @@ function open(config: Partial<AppConfig>, client = '', activeTab = SheetTab.Over
 }
 
 const tabs = () => screen.getAllByTestId(/^drawer-item-/).map((item) => Number(item.dataset.testid?.split('-').at(-1)));
-const { Overview, PerfectStore, Review, Notes, Collections, Strata, Litigations, Planograms } = SheetTab;
+const { overview, perfectStore, review, details, notes, collections, strata, litigations, planograms } = sheetTabs;
 const off = { showModule: false };
 
 test.each<[string, Partial<AppConfig>, string, SheetTab[]]>([
-  ['what is switched on', {}, '', [Overview, PerfectStore, Notes, Collections, Litigations, Planograms]],
+  ['what is switched on', {}, '', [overview, perfectStore, notes, collections, litigations, planograms]],
   [
     'strata and the report, once they have what they need',
     { 'customer-category': { showModule: true }, kpiCustomer: { showModule: true, powerBIUrl: '/report' } },
     'DAVELMORE',
-    [Overview, Review, Notes, Collections, Strata, Litigations, Planograms],
+    [overview, review, notes, collections, strata, litigations, planograms],
   ],
   [
     'no report without an address',
     { perfectStore: { ...defaultAppConfig.perfectStore, ...off }, kpiCustomer: { showModule: true, powerBIUrl: '' } },
     '',
-    [Overview, Notes, Collections, Litigations, Planograms],
+    [overview, notes, collections, litigations, planograms],
   ],
 ])('the drawer leads to %s', (_, config, client, expected) => {
   open(config, client);
@@ -51,10 +58,10 @@ test.each<[string, Partial<AppConfig>, string, SheetTab[]]>([
 });
 
 test('the open drawer names its entries, and closes with a choice', async () => {
-  const choose = open({}, '', SheetTab.Details);
+  const choose = open({}, '', details);
   expect(screen.getByTestId('drawer-item-0').getAttribute('aria-current')).toBe('page');
   fireEvent.click(screen.getByRole('button', { name: 'Fiche client' }));
   fireEvent.click(screen.getByText('Vue 360°'));
-  expect(choose).toHaveBeenCalledWith(SheetTab.Overview);
+  expect(choose).toHaveBeenCalledWith(overview);
   await vi.waitFor(() => expect(screen.queryByText('Vue 360°')).toBeNull());
 });

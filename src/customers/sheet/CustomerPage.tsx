@@ -13,7 +13,7 @@ import { DetailsPage } from './DetailsPage';
 import { PerfectStoreDetailPanel } from './perfect-store/PerfectStoreDetailPanel';
 import { CustomerReview } from './review/CustomerReview';
 import { SheetPage } from './SheetPage';
-import { SheetTab } from './sheetTabs';
+import { sheetTabs } from './sheetTabs';
 import { CustomerStrata } from './strata/CustomerStrataPanel';
 import type { CustomerSheet } from './useCustomerSheet';
 
@@ -31,9 +31,9 @@ export function CustomerPage({ sheet, customer }: { sheet: CustomerSheet; custom
     logo: <ChainLogo customer={customer} />,
   };
   switch (sheet.tab) {
-    case SheetTab.Details:
+    case sheetTabs.details:
       return <DetailsPage sheet={sheet} customer={customer} />;
-    case SheetTab.PerfectStore:
+    case sheetTabs.perfectStore:
       return (
         <SheetPage
           sheet={sheet}
@@ -44,13 +44,13 @@ export function CustomerPage({ sheet, customer }: { sheet: CustomerSheet; custom
           <PerfectStoreDetailPanel scores={sheet.scores} />
         </SheetPage>
       );
-    case SheetTab.Review:
+    case sheetTabs.review:
       return (
         <SheetPage sheet={sheet} {...customerTitle} style={{ padding: 0 }}>
           <CustomerReview customer={customer} />
         </SheetPage>
       );
-    case SheetTab.Sales:
+    case sheetTabs.sales:
       return (
         <SheetPage sheet={sheet} {...customerTitle} style={{ padding: '0.5rem' }}>
           <Suspense fallback={<AnalysisSkeleton />}>
@@ -58,7 +58,7 @@ export function CustomerPage({ sheet, customer }: { sheet: CustomerSheet; custom
           </Suspense>
         </SheetPage>
       );
-    case SheetTab.Strata:
+    case sheetTabs.strata:
       return (
         <SheetPage
           sheet={sheet}

@@ -9,7 +9,7 @@ import { CustomerPage } from './CustomerPage';
 import { SheetMenu } from './SheetMenu';
 import { SheetOverview } from './SheetOverview';
 import { sheetFrame } from './SheetPage';
-import { SheetTab } from './sheetTabs';
+import { sheetTabs } from './sheetTabs';
 import { type CustomerSheet, useCustomerSheet } from './useCustomerSheet';
 import { useCustomerSubtitle } from './useCustomerSubtitle';
 
@@ -19,7 +19,7 @@ export function CustomerSheetScreen() {
   const sheet = useCustomerSheet(cmrUid);
   const { customer, activities, tab } = sheet;
   // Pages about a customer who could not be read give way to the overview, which says so and tries again.
-  const isOverview = tab === SheetTab.Overview || !(customer || activities.openKind);
+  const isOverview = tab === sheetTabs.overview || !(customer || activities.openKind);
 
   return (
     <Screen
@@ -37,7 +37,7 @@ export function CustomerSheetScreen() {
       disablePaddingLeftRight
       greyBg
     >
-      <CustomerDataDrawer activeTab={isOverview ? SheetTab.Overview : tab} setTabValue={sheet.openTab} />
+      <CustomerDataDrawer activeTab={isOverview ? sheetTabs.overview : tab} setTabValue={sheet.openTab} />
       {isOverview ? <SheetOverview sheet={sheet} /> : <ShownPage key={tab} sheet={sheet} />}
       <ActivityCreationDialog activities={activities} />
     </Screen>

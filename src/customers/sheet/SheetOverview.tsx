@@ -13,7 +13,7 @@ import { RailPlace } from './CustomerDataDrawer';
 import { CustomerSection } from './CustomerSection';
 import { CustomerPerfectStoreScores } from './perfect-store/DavelmoreScoreTiles';
 import { PerfectStoreSummary } from './perfect-store/PerfectStoreSummary';
-import { SheetTab } from './sheetTabs';
+import { sheetTabs } from './sheetTabs';
 import { type CustomerSheet, SECTIONS_IN_SIGHT } from './useCustomerSheet';
 
 /** The customer at a glance: who he is, and the newest of everything that happens there. */
@@ -45,14 +45,14 @@ const AboutCustomer = memo(({ customer, scores, openTab }: AboutCustomerProps) =
   const config = useAppSelector((state) => state.user.config);
   const isDavelmore = useIsDavelmoreClient();
   const hasDetails = Boolean(customer.prospect || config.customer.customerDetailForm);
-  const showScores = () => openTab(SheetTab.PerfectStore);
+  const showScores = () => openTab(sheetTabs.perfectStore);
   return (
     <>
       <OverviewSection
         kind={ResourceKind.Client}
         title="customer"
         caption="customer-caption"
-        showAll={hasDetails ? () => openTab(SheetTab.Details) : undefined}
+        showAll={hasDetails ? () => openTab(sheetTabs.details) : undefined}
       >
         <CustomerSection customer={customer} />
       </OverviewSection>

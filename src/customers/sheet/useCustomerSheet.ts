@@ -7,9 +7,10 @@ import type { CustomerRecord } from '../../core/records/customer';
 import { plainFailure } from '../../core/server/failureKinds';
 import { useAppSelector } from '../../core/store/appStore';
 import type { HistoryEntry } from '../../core/store/historySlice';
+import { type ActivityName, sheetKinds } from '../activities/activityNames';
 import { useActivities } from '../activities/useActivities';
 import { useCustomerScores } from '../scores/useCustomerScores';
-import { pageOfTab, type SheetTab, sheetKinds, tabOfPage } from './sheetTabs';
+import { pageOfTab, type SheetTab, tabOfPage } from './sheetTabs';
 
 /** Below the customer and his scores, no overview shows more sections at once. */
 export const SECTIONS_IN_SIGHT = 3;
@@ -17,7 +18,7 @@ export const SECTIONS_IN_SIGHT = 3;
 export type CustomerSheet = ReturnType<typeof useCustomerSheet>;
 
 /** One customer with everything that happened there, and what coming back to him needs. */
-export function useCustomerSheet(cmrUid: string, names = sheetKinds, isCompact = false) {
+export function useCustomerSheet(cmrUid: string, names: readonly ActivityName[] = sheetKinds, isCompact = false) {
   const { t } = useTranslation();
   const hasScores = useAppSelector((state) => state.user.config.perfectStore.showModule);
   const [customer, setCustomer] = useSavedRecord<CustomerRecord>('customerList');

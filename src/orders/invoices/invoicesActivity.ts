@@ -7,7 +7,6 @@ import { fetchInvoices } from './invoiceRequests';
 
 /** What a customer was billed. The app only reads them. */
 export const invoicesActivity = activityKind<InvoiceRecord>({
-  name: 'invoices',
   kind: ResourceKind.Invoice,
   texts: { title: 'invoices', caption: 'invoice-caption', visitCaption: 'invoice-caption-visit', page: 'invoice-list' },
   isOn: (config) => config.invoice.showModule,

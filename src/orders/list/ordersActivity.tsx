@@ -14,7 +14,6 @@ function countToRead({ isCompact, visit }: ActivityHost) {
 
 /** What a customer has ordered on the selected shelf. */
 export const ordersActivity = activityKind<OrderRecord>({
-  name: 'orders',
   kind: ResourceKind.Order,
   texts: { title: 'orders', caption: 'order-caption', visitCaption: 'order-caption-visit', page: 'order-list' },
   isOn: (config) => config.order.showModule,

@@ -9,7 +9,6 @@ import { downloadSalesPlan } from './downloadSalesPlan';
 
 /** What stood on a customer's shelves, day by day. */
 export const collectionsActivity = activityKind<CollectionRecord>({
-  name: 'collections',
   kind: ResourceKind.Collection,
   texts: {
     title: 'collections',

@@ -7,7 +7,6 @@ import { fetchTypedPlanograms, type TypedPlanogram } from './planogramRequests';
 
 /** How the shelves of a customer are laid out. */
 export const planogramsActivity = activityKind<TypedPlanogram>({
-  name: 'planograms',
   kind: ResourceKind.Planogram,
   texts: {
     title: 'planograms',

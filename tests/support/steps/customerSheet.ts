@@ -2,11 +2,13 @@ import type { Page } from 'playwright-core';
 import { day } from '../../../back-office/sample/days';
 import type { Corvia } from '../corvia';
 import { copyOf } from '../office';
+import { untilSettled } from '../patience';
 
 /** Opens a customer's sheet, until it stands still: what comes late would move a button from under the tap. */
 export async function openSheet(corvia: Corvia, cmrUid: number): Promise<Page> {
   const page = await corvia.openAt(`/customer/${cmrUid}`);
   await page.getByTestId('next-visit').waitFor();
+  await untilSettled(page);
   return page;
 }
 

@@ -1,45 +1,61 @@
 import { Suspense } from 'react';
-import type { ActivityName } from '../activityKind';
+import { useTranslation } from 'react-i18next';
+import { lookOf } from '../../../controls/pictures/recordKinds';
+import type { ActivityKind } from '../activityKind';
+import type { ActivityName } from '../activityNames';
 import type { Activities } from '../useActivities';
 import { CreationSpeedDial } from './CreationSpeedDial';
 
 interface CompactCreateMenuProps {
   activities: Activities;
-  /** The kinds that this screen adds from its overview. */
-  offers: readonly ActivityName[];
+  /** Those of the overview. */
+  kinds: readonly ActivityKind[];
 }
 
 /** The round button of a compact overview. It is grey when the user's rights allow none of its entries. */
-export function CompactCreateMenu({ activities, offers }: CompactCreateMenuProps) {
+export function CompactCreateMenu({ activities, kinds }: CompactCreateMenuProps) {
+  const { t } = useTranslation();
   const { canCreate, isOffered, startCreation } = activities;
-  const has = (name: ActivityName) => offers.includes(name) && isOffered(name);
-  const medias = offers.includes('medias') ? activities.kindNamed('medias') : undefined;
-  // Where a row offers more than its right allows, its entry only goes along with the others.
-  const enables = (name: ActivityName) => canCreate(name) && !activities.kindNamed(name)?.creation?.isOffered;
+  const offered: Partial<Record<ActivityName, () => void>> = Object.fromEntries(
+    kinds.filter(({ name }) => isOffered(name)).map(({ name }) => [name, () => startCreation(name)]),
+  );
+  const { visits, notes, collections, orders, litigations, contacts, medias, ...others } = offered;
+  const pictures = kinds.find(({ name }) => name === 'medias');
 
   return (
     <>
       <CreationSpeedDial
         showFabs
-        disabled={!offers.some(enables)}
-        canCreateVisit={has('visits')}
-        onCreateVisit={() => startCreation('visits')}
-        canCreateNote={has('notes')}
-        onCreateNote={() => startCreation('notes')}
-        canCreateCollection={has('collections')}
-        onCreateCollection={() => startCreation('collections')}
-        canCreateOrder={has('orders')}
-        onCreateOrder={() => startCreation('orders')}
-        canCreateLitigation={has('litigations')}
-        onCreateLitigation={() => startCreation('litigations')}
-        canCreateContact={has('contacts')}
-        onCreateContact={() => startCreation('contacts')}
-        showAddPhotos={has('medias')}
+        // Where a row offers more than its right allows, its entry only goes along with the others.
+        disabled={!kinds.some(({ name, creation }) => canCreate(name) && !creation?.isOffered)}
+        canCreateVisit={Boolean(visits)}
+        onCreateVisit={visits}
+        canCreateNote={Boolean(notes)}
+        onCreateNote={notes}
+        canCreateCollection={Boolean(collections)}
+        onCreateCollection={collections}
+        canCreateOrder={Boolean(orders)}
+        onCreateOrder={orders}
+        canCreateLitigation={Boolean(litigations)}
+        onCreateLitigation={litigations}
+        canCreateContact={Boolean(contacts)}
+        onCreateContact={contacts}
+        showAddPhotos={Boolean(medias)}
+        others={kinds.flatMap(({ name, kind, creation }) => {
+          if (!(name in others) || !creation || !('text' in creation)) return [];
+          const { Glyph, color } = lookOf(kind);
+          return { label: t(creation.text), icon: <Glyph />, color, onClick: () => startCreation(name) };
+        })}
       />
       {/* There before the dial opens: a browser opens camera and gallery only within the tap itself. */}
-      {medias?.creation && 'Button' in medias.creation && (
+      {pictures?.creation && 'Button' in pictures.creation && (
         <Suspense>
-          <medias.creation.Button {...activities.propsOf(medias)} isAllowed={canCreate('medias')} isFloating isHidden />
+          <pictures.creation.Button
+            {...activities.propsOf(pictures)}
+            isAllowed={canCreate('medias')}
+            isFloating
+            isHidden
+          />
         </Suspense>
       )}
     </>

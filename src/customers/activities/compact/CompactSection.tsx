@@ -2,7 +2,7 @@ import Typography from '@mui/material/Typography';
 import { type CSSProperties, useCallback } from 'react';
 import { useTranslation } from 'react-i18next';
 import { RecordKindIcon } from '../../../controls/pictures/RecordKindIcon';
-import { recordKinds } from '../../../controls/pictures/recordKinds';
+import { lookOf } from '../../../controls/pictures/recordKinds';
 import { SectionAccordion } from '../../../controls/sections/CollapsibleSection';
 import { ActivityRecords } from '../ActivityRecords';
 import type { ActivityKind } from '../activityKind';
@@ -23,7 +23,7 @@ export function CompactSection({ activities, kind }: { activities: Activities; k
   const { title, page } = kind.texts;
   const props = activities.propsOf(kind);
   const records = props.list.resource;
-  const none = <NoneText text={t(recordKinds[kind.kind].noneText)} />;
+  const none = <NoneText text={t(lookOf(kind.kind).noneText)} />;
   const Icon = useCallback(
     (icon: { style?: CSSProperties }) => <RecordKindIcon kind={kind.kind} {...icon} />,
     [kind.kind],

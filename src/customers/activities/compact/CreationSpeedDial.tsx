@@ -1,7 +1,7 @@
 import CameraIcon from '@mui/icons-material/PhotoCameraOutlined';
 import { useTranslation } from 'react-i18next';
 import { SpeedDial, type SpeedDialAction } from '../../../controls/buttons/SpeedDial';
-import { ResourceKind, recordKinds } from '../../../controls/pictures/recordKinds';
+import { lookOf, ResourceKind } from '../../../controls/pictures/recordKinds';
 
 type Created = 'Visit' | 'Note' | 'Collection' | 'Order' | 'Litigation' | 'Contact';
 
@@ -13,6 +13,8 @@ type CreationSpeedDialProps = Partial<
   disabled?: boolean;
   /** Offers gallery and camera. They work the inputs of the screen's picture control, which must be on the page. */
   showAddPhotos?: boolean;
+  /** Whatever else can be added, after the records that have a place of their own here. */
+  others?: readonly SpeedDialAction[];
 };
 
 const creations: readonly { created: Created; text: string; color?: string }[] = [
@@ -25,7 +27,7 @@ const creations: readonly { created: Created; text: string; color?: string }[] =
 ];
 
 const pictureSources = [
-  { text: 'gallery', Icon: recordKinds[ResourceKind.Media].Glyph, inputId: 'media-gallery' },
+  { text: 'gallery', Icon: lookOf(ResourceKind.Media).Glyph, inputId: 'media-gallery' },
   { text: 'camera', Icon: CameraIcon, inputId: 'media-camera' },
 ];
 
@@ -35,7 +37,7 @@ export function CreationSpeedDial(props: CreationSpeedDialProps) {
   const records = creations
     .filter(({ created }) => props[`canCreate${created}`])
     .map(({ created, text, color }): SpeedDialAction => {
-      const { Glyph, color: kindColor } = recordKinds[ResourceKind[created]];
+      const { Glyph, color: kindColor } = lookOf(ResourceKind[created]);
       const onClick = () => props[`onCreate${created}`]?.();
       return { label: t(text), icon: <Glyph />, color: color ?? kindColor, onClick };
     });
@@ -47,7 +49,7 @@ export function CreationSpeedDial(props: CreationSpeedDialProps) {
   return (
     <SpeedDial
       label={t('create')}
-      actions={[...records, ...pictures]}
+      actions={[...records, ...(props.others ?? []), ...pictures]}
       hidden={!props.showFabs}
       disabled={props.disabled}
       testId="creation-speed-dial"

@@ -1,14 +1,14 @@
 import Box from '@mui/material/Box';
 import Typography from '@mui/material/Typography';
 import { useTranslation } from 'react-i18next';
-import { ResourceKind, recordKinds } from '../../../controls/pictures/recordKinds';
+import { lookOf, ResourceKind } from '../../../controls/pictures/recordKinds';
 import { textColorOn } from '../../../controls/textColorOn';
 import type { VisitRecord } from '../../../core/records/visit';
 import { formatDayMonthYear, trimSeconds } from '../../../core/values/dates';
 import { useVisitStatusLabel } from './visitLabels';
 import { statusColor } from './visitStatus';
 
-const { Glyph } = recordKinds[ResourceKind.Visit];
+const { Glyph } = lookOf(ResourceKind.Visit);
 
 /** A phone's top bar has room for the day and the times only. */
 const fromTablet = (display: string) => ({ display: { xs: 'none', sm: display } });

@@ -13,10 +13,9 @@ import ShoppingCart from '@mui/icons-material/ShoppingCart';
 import StickyNote2 from '@mui/icons-material/StickyNote2';
 import Store from '@mui/icons-material/Store';
 import ViewQuilt from '@mui/icons-material/ViewQuilt';
-import { ResourceKind } from '../../controls/pictures/recordKinds';
+import { lookOf, type RecordKind, ResourceKind } from '../../controls/pictures/recordKinds';
 
-/** The glyphs of `recordKinds` filled out, for the entry of a menu that is chosen. */
-export const filledGlyphs: Partial<Record<ResourceKind, typeof Store>> = {
+const filledGlyphs: Partial<Record<ResourceKind, typeof Store>> = {
   [ResourceKind.Visit]: CalendarMonth,
   [ResourceKind.Collection]: FactCheck,
   [ResourceKind.Order]: ShoppingCart,
@@ -33,3 +32,7 @@ export const filledGlyphs: Partial<Record<ResourceKind, typeof Store>> = {
   [ResourceKind.CustomerCategory]: Layers,
   [ResourceKind.Note]: StickyNote2,
 };
+
+/** For the entry of a menu that is chosen. Only the drawer has such, so these glyphs come with it. */
+export const filledGlyph = (kind: RecordKind) =>
+  (typeof kind === 'object' ? kind.FilledGlyph : filledGlyphs[kind]) ?? lookOf(kind).Glyph;
