@@ -4,6 +4,7 @@ import { useCorvia } from './support/corvia';
 import { button, chooseOption, follow, screenButton } from './support/gestures';
 import { holdNext } from './support/heldBack';
 import { becomeClient, copyOf } from './support/office';
+import { untilSettled } from './support/patience';
 import { runAction, takePhoto } from './support/steps/claims';
 import { noteOnKey } from './support/steps/customerSheet';
 import { chooseTheme } from './support/steps/photos';
@@ -17,6 +18,8 @@ const description = (page: Page) => page.getByRole('textbox', { name: 'Descripti
 /** Who left a form half filled finds it open. */
 async function openUnlessOpen(field: Locator, opener: Locator, open: () => Promise<unknown>) {
   await field.or(opener).first().waitFor();
+  // It opens once its record has come.
+  await untilSettled(field.page());
   if (!(await field.isVisible())) await open();
 }
 
