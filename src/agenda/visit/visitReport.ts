@@ -37,6 +37,6 @@ export async function copyReport(visit: VisitRecord, text: string): Promise<bool
 export async function saveTypedReport(visit: VisitRecord): Promise<void> {
   const draft = typedReport(visit);
   const typed = draft.read();
-  if (typed?.trim()) await changeEvent(visit, { 'cll-note': typed });
-  draft.forget();
+  if (typed?.trim()) await draft.send(() => changeEvent(visit, { 'cll-note': typed }));
+  else draft.forget();
 }
