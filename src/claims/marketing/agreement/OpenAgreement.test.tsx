@@ -72,6 +72,19 @@ test('a refused change does not go out with the next one, which stands though it
   expect(requests).toHaveLength(3);
 });
 
+test('a comment typed while a step sends the text before stays', async () => {
+  const agreement = new OpenAgreement(contract);
+  const comment = draftNamed<string>(agreement.commentDraftName);
+  const typeOn = () => {
+    comment.write('Lundi matin');
+    return record({});
+  };
+  answerRequests({ [ITEM]: record({}), 'mko-contract/1,9?': typeOn });
+  comment.write('Lundi');
+  await agreement.step(0);
+  expect(comment.read()).toBe('Lundi matin');
+});
+
 test('what the status no longer allows is given up, with a word', () => {
   new OpenAgreement(contract).setVolume(products, 'A', 'qty', 1);
   draftNamed('agreement 1,9/comment').write('Lundi');

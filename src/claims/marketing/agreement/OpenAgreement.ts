@@ -92,8 +92,7 @@ export class OpenAgreement {
     inTurn(this.key, async () => {
       await this.#postWaitingVolumes();
       const note = this.#comment.read();
-      if (note !== undefined) await this.#post({ note });
-      this.#comment.forget();
+      if (note !== undefined) await this.#comment.send(() => this.#post({ note }));
       await this.#post({ status });
     });
 
