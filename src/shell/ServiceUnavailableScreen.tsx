@@ -49,7 +49,7 @@ export function ServiceUnavailableScreen() {
             <Typography variant="h3" component="p" role="status" sx={{ mb: '1rem' }}>
               {t('service-unavailable-redirection')}
             </Typography>
-            <CircularProgress sx={{ color: '#ccc' }} />
+            <CircularProgress aria-hidden sx={{ color: '#ccc' }} />
           </>
         ) : (
           <AppButton onClick={retry}>{t('retry')}</AppButton>

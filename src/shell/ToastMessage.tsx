@@ -60,7 +60,7 @@ export function ToastMessage({ severity, message, onClose }: ToastMessageProps) 
             padding: '10px',
           }}
         >
-          <CircularProgress size={20} sx={{ color: loadingColor, marginRight: 2 }} />
+          <CircularProgress aria-hidden size={20} sx={{ color: loadingColor, marginRight: 2 }} />
           <Typography variant="body2" sx={{ color: 'var(--primary)' }}>
             {message}
           </Typography>

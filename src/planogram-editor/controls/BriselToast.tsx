@@ -55,7 +55,7 @@ function BriselToast({ severity, message, onClose }: BriselToastProps) {
             fontFamily,
           }}
         >
-          <CircularProgress size={20} sx={{ color: loadingBlue }} />
+          <CircularProgress aria-hidden size={20} sx={{ color: loadingBlue }} />
           {message}
         </Paper>
       ) : (

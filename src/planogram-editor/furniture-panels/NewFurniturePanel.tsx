@@ -45,7 +45,7 @@ export function NewFurniturePanel() {
       <FurnitureDimensionsPanel adjustAuto={adjustAuto} canEdit={canEdit} />
       <FurnitureShelvesPanel adjustAuto={adjustAuto} setAdjustAuto={setAdjustAuto} canEdit={canEdit} />
       <Backdrop open={isLoading} sx={{ position: 'absolute', zIndex: 1 }}>
-        <CircularProgress sx={{ color: 'white' }} />
+        <CircularProgress aria-label={t('BRS:loading-in-progress')} sx={{ color: 'white' }} />
       </Backdrop>
     </PanelSheet>
   );

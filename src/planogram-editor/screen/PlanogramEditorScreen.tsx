@@ -1,6 +1,7 @@
 import Backdrop from '@mui/material/Backdrop';
 import CircularProgress from '@mui/material/CircularProgress';
 import { Suspense, useState } from 'react';
+import { useTranslation } from 'react-i18next';
 import { PlanogramCanvas } from '../canvas/PlanogramCanvas';
 import { lazyPart } from '../controls/lazyPart';
 import { DuplicateFamilyCodeDialog } from '../dialogs/DuplicateFamilyCodeDialog';
@@ -33,6 +34,7 @@ interface PlanogramEditorScreenProps {
 /** One planogram, to look at or to edit. */
 export function PlanogramEditorScreen(props: PlanogramEditorScreenProps) {
   const { planoId, embedded = false, initModeEdit = false, onLeave, ref } = props;
+  const { t } = useTranslation();
   const isLoading = useBriselSelector(selectLoading);
   const { isAsking, checkQuit, choose } = useQuitCheck(ref);
   useOpenPlanogram(planoId, initModeEdit);
@@ -60,7 +62,7 @@ export function PlanogramEditorScreen(props: PlanogramEditorScreenProps) {
         sx={{ zIndex: ({ zIndex }) => zIndex.modal - 1, pointerEvents: isLoading ? undefined : 'none' }}
       >
         {/* Even unseen it would keep the page drawing. */}
-        {isLoading && <CircularProgress sx={{ color: 'white' }} />}
+        {isLoading && <CircularProgress aria-label={t('BRS:loading-in-progress')} sx={{ color: 'white' }} />}
       </Backdrop>
     </DragKit>
   );

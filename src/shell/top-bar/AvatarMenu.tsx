@@ -50,7 +50,7 @@ export function AvatarMenu({ settingsOnClick }: { settingsOnClick?: () => Promis
               style={{ fontSize: 11, boxShadow: pathname === '/settings' ? glow : undefined }}
             />
           ) : (
-            <CircularProgress size={size} />
+            <CircularProgress aria-hidden size={size} />
           )}
         </TouchIconButton>
       </AppTooltip>
