@@ -3,6 +3,7 @@ import { startServer } from '../back-office/server';
 import { PHONE, useCorvia } from './support/corvia';
 import { button } from './support/gestures';
 import { askedFromNow } from './support/office';
+import { untilSettled } from './support/patience';
 import { BRISEL } from './support/steps/briselAlone';
 import { submitSignIn } from './support/submitSignIn';
 
@@ -70,9 +71,8 @@ test('a sign-in that the server breaks off halfway leads back to its start', asy
   const page = await corvia.open();
   corvia.office.fail('current-shelf', { status: 502 });
   corvia.office.delay('/user/101', 300);
-  const lastAnswer = page.waitForResponse(/user.101/);
   await submitSignIn(page);
-  await lastAnswer;
+  await untilSettled(page);
   corvia.office.restore();
 
   await submitSignIn(page);

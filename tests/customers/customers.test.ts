@@ -14,18 +14,20 @@ const openCustomers = async (options?: Parameters<typeof corvia.signIn>[1]) => {
 };
 
 const LIST = '#cutomer-list-scroll-top';
-const names = (page: Page) => page.locator(`${LIST} a`).evaluateAll((links) => links.map((link) => link.ariaLabel));
+/** Once the list has come. */
+async function names(page: Page) {
+  await untilSettled(page);
+  return page.locator(`${LIST} a`).evaluateAll((links) => links.map((link) => link.ariaLabel));
+}
 const search = (page: Page) => page.getByPlaceholder('Rechercher par nom');
 const askedForPages = () =>
   corvia.office.requests.filter(({ path, query }) => path.endsWith('/customer') && query.includes('count=24')).length;
 
 async function filterByCity(page: Page, city: string) {
-  const before = await names(page);
   await page.getByRole('button', { name: 'Filtres' }).click();
   await page.getByRole('dialog', { name: 'Filtres' }).getByLabel('Ville').fill(city);
   await page.getByRole('button', { name: 'Afficher les résultats' }).click();
   await page.getByText(`Ville : ${city}`).waitFor();
-  await expect.poll(() => names(page)).not.toEqual(before);
 }
 
 test.each(['épicerie no', "L'É", 'L & F'])('"%s" finds L\'Épicerie Noël & Fils', async (text) => {
@@ -43,8 +45,8 @@ test('a customer looked at leaves filter, page and place in the list as they wer
   await filterByCity(page, 'Lyon');
   const firstPage = await names(page);
   await page.getByRole('button', { name: 'Page 2' }).click();
-  await expect.poll(() => names(page)).not.toEqual(firstPage);
   const found = await names(page);
+  expect(found).not.toEqual(firstPage);
   const scroller = page.locator(LIST).locator('..');
   await scroller.evaluate((element) => element.scrollTo(0, 500));
   await untilScrollingRests(page);
@@ -73,12 +75,13 @@ test('customers can be put into another order, which holds on every page and aft
     const shown = (await names(page)).map(String);
     return shown.length === 24 && String(shown) === String(shown.toSorted(new Intl.Collator('fr').compare).reverse());
   };
-  await expect.poll(isDescending).toBe(true);
+  expect(await isDescending()).toBe(true);
   const first = await names(page);
   await page.getByRole('button', { name: 'Page suivante' }).click();
-  await expect.poll(async () => (await names(page))[0] !== first[0] && (await isDescending())).toBe(true);
-
   const second = await names(page);
+  expect(second[0]).not.toBe(first[0]);
+  expect(await isDescending()).toBe(true);
+
   await page.locator(`${LIST} a`).first().click();
   await page.waitForURL(/\/customer\//);
   await page.goBack();
@@ -98,12 +101,12 @@ test('the customers opened last are found again, also with the back button', asy
   await open('100 % Bio Grenoble');
   await open(second);
   await page.getByRole('tab', { name: 'Derniers consultés' }).click();
-  await expect.poll(() => names(page)).toHaveLength(2);
+  expect(await names(page)).toHaveLength(2);
   await open(second);
   expect(await names(page)).toHaveLength(2);
 
   await page.getByTestId('customers-menu-button').click();
-  await expect.poll(() => names(page)).toHaveLength(24);
+  expect(await names(page)).toHaveLength(24);
 });
 
 test('only customers who may be visited are chosen for planning, and stay chosen', async () => {

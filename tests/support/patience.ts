@@ -38,7 +38,11 @@ export function watchPage(page: Page, office: BackOffice): void {
         method === request.method() && request.url().endsWith(query ? `${path}?${query}` : path),
     );
 
+  const missing = () => [...underWay].find((request) => !isKeptBack(request))?.url();
+
   awaitedBy.set(page, async () => {
+    // What arrives during the look may be drawn after it.
+    const missed = missing();
     // After some frames, so that what the last answer sets off has begun.
     const look = page.evaluate(async () => {
       for (let frame = 0; frame < 3; frame++) await new Promise(requestAnimationFrame);
@@ -51,9 +55,8 @@ export function watchPage(page: Page, office: BackOffice): void {
       if (page.isClosed()) throw reason;
       return true;
     });
-    const missing = [...underWay].find((request) => !isKeptBack(request));
     // A placeholder may stand for what is kept back.
-    return missing?.url() ?? (isBusy && underWay.size === 0 ? 'the end of a placeholder' : undefined);
+    return missed ?? missing() ?? (isBusy && underWay.size === 0 ? 'the end of a placeholder' : undefined);
   });
 }
 
@@ -75,11 +78,11 @@ function waitBeforePresses(locator: Locator): void {
   if (isWaiting) return;
   isWaiting = true;
   const shared: Locator = Object.getPrototypeOf(locator);
-  for (const press of ['click', 'tap'] as const) {
-    const pressNow = shared[press];
-    shared[press] = async function (this: Locator, options) {
+  for (const press of ['click', 'dblclick', 'tap', 'press'] as const) {
+    const pressNow: (...how: never[]) => Promise<void> = shared[press];
+    shared[press] = async function (this: Locator, ...how: never[]) {
       await untilSettled(this.page());
-      return pressNow.call(this, options);
+      return pressNow.apply(this, how);
     };
   }
 }
