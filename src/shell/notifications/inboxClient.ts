@@ -13,6 +13,8 @@ export function openInbox({ applicationIdentifier, backendUrl, socketUrl }: Noti
   const client = import('@novu/js').then(
     ({ Novu }) => new Novu({ applicationIdentifier, subscriber, apiUrl: backendUrl, socketUrl, useCache: false }),
   );
+  // Told by the calls; the user may leave before the first.
+  client.catch(() => undefined);
   let hasFailed = false;
 
   async function ask<Data>(call: (novu: Novu) => Promise<{ data?: Data; error?: unknown }>): Promise<Data> {
@@ -57,7 +59,6 @@ export function openInbox({ applicationIdentifier, backendUrl, socketUrl }: Noti
 
     /** Opens the socket, or shares the open one. Gives what ends the listening. */
     listen(event: 'unread_count_changed' | 'notification_received', listener: () => void) {
-      // A client that did not come is told by the calls.
       const listening = client.then((novu) => novu.on(`notifications.${event}`, listener)).catch(() => undefined);
       return () => void listening.then((end) => end?.());
     },
