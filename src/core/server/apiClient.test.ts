@@ -64,10 +64,21 @@ describe('a refused request', () => {
     expect(opened).toEqual([]);
   });
 
-  test('opens the service page once, however many requests meet the closed server', async () => {
-    answerOverHttp(() => ({ status: 503 }));
-    await Promise.allSettled(['customer', 'visit', 'order'].map((path) => apiClient.apiGet(path)));
+  test('opens the service page once, however many requests meet the closed server, and however late', async () => {
+    const late = heldBack();
+    answerOverHttp(async ({ url }) => {
+      if (url.endsWith('/visit')) await late.until;
+      return { status: 503 };
+    });
+    const visit = apiClient.apiGet('visit');
+    await Promise.allSettled(['customer', 'order'].map((path) => apiClient.apiGet(path)));
+    window.history.pushState(null, '', '/customers');
+    late.letGo();
+    await expect(visit).rejects.toMatchObject({ response: { status: 503 } });
     expect(opened).toEqual(['/service-unavailable']);
+
+    await Promise.allSettled([apiClient.apiGet('customer')]);
+    expect(opened).toHaveLength(2);
   });
 });
 

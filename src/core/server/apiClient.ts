@@ -13,6 +13,7 @@ const servicePage = '/service-unavailable';
 class ApiClient {
   readonly headerConfig = apiHeaders.config;
   private version = '/v1.1/';
+  private outages = 0;
   navigate?: (path: string) => unknown;
   /** The screen deals with these. */
   protected readonly leftToCaller = [400, 404, 409];
@@ -96,8 +97,9 @@ class ApiClient {
     notify('error', failure.message);
     if (status !== 503) {
       if (!this.onlyTold.includes(status)) this.go('/logout');
-    } else if (window.location.pathname !== servicePage) {
-      // Requests that fail together open it once, so that "back" leads out of it.
+    } else if (window.location.pathname !== servicePage && failure.config?.outages === this.outages) {
+      // One outage opens it once, so that "back" leads out of it, and stays out when an old request fails at last.
+      this.outages += 1;
       this.go(servicePage);
     }
     throw failure;
@@ -107,7 +109,7 @@ class ApiClient {
 
   private async send(request: RequestConfig, returnError: boolean): Promise<ApiResponse | AxiosError> {
     try {
-      return await sendRequest({ ...this.headerConfig, ...request });
+      return await sendRequest({ ...this.headerConfig, ...request, outages: this.outages });
     } catch (failure) {
       if (!returnError) return this.manageErrors(failure);
       logError(failure);

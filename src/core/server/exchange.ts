@@ -14,6 +14,8 @@ declare module 'axios' {
     repeatable?: boolean;
     /** Nobody reads the answer, which a server may word as it likes: it need not be JSON. */
     statusSuffices?: boolean;
+    /** How often the service page had opened before. */
+    outages?: number;
   }
 }
 
