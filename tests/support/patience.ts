@@ -31,11 +31,15 @@ export function watchPage(page: Page, office: BackOffice): void {
   page.on('requestfinished', (request) => underWay.delete(request));
   page.on('requestfailed', (request) => underWay.delete(request));
 
+  // What an earlier test held may be held for good.
+  const others = new Set(office.held);
   const isKeptBack = (request: Request) =>
     keptBack.has(request) ||
     [...office.held].some(
-      ({ method, path, query }) =>
-        method === request.method() && request.url().endsWith(query ? `${path}?${query}` : path),
+      (held) =>
+        !others.has(held) &&
+        held.method === request.method() &&
+        request.url().endsWith(held.query ? `${held.path}?${held.query}` : held.path),
     );
 
   const missing = () => [...underWay].find((request) => !isKeptBack(request))?.url();
