@@ -8,6 +8,7 @@ import { untilSettled } from './support/patience';
 import { runAction, takePhoto } from './support/steps/claims';
 import { noteOnKey } from './support/steps/customerSheet';
 import { chooseTheme } from './support/steps/photos';
+import { untilTableShows } from './support/steps/storeChecks';
 
 const corvia = useCorvia();
 
@@ -272,6 +273,19 @@ const creations: Record<string, () => Creation> = {
     slow: 'POST /v1.1/customer-bag',
     end: (page) => page.getByText('Drives').waitFor(),
   }),
+  'a store check': () => ({
+    path: SHEET,
+    open: (page) => button(page, 'Ajouter un relevé').click(),
+    create: 'Créer',
+    slow: 'POST /v1.1/collection',
+    end: untilTableShows,
+  }),
+  'a planogram': () => ({
+    path: SHEET,
+    create: 'Créer un planogramme',
+    slow: 'POST /v1.1/planogram2/full-content',
+    end: (page) => page.locator('iframe').waitFor(),
+  }),
   'an agreement': () => ({
     path: '/customer/1001',
     open: (page) => button(page, 'Découvrir : Printemps gourmand').click(),
@@ -299,4 +313,19 @@ test.each(Object.entries(creations))('who comes back while %s is made meets that
   await end(page);
   const posts = corvia.office.requests.slice(start).filter((one) => `${one.method} ${one.path}` === slow);
   expect(posts).toHaveLength(1);
+});
+
+test('the late answer to a new store check leaves the user where he is, also back at the same customer', async () => {
+  const page = await corvia.signIn();
+  await follow(page, '/customer/1012');
+  await button(page, 'Ajouter un relevé').click();
+  const { sent, letGo } = await holdNext(page, 'POST /v1.1/collection');
+  await button(dialog(page), 'Créer').click();
+  await sent;
+  await leave(page);
+  await follow(page, '/customer/1012');
+  await button(page, 'Ajouter une note').click();
+  await letGo();
+  await untilSettled(page);
+  expect(await dialog(page).getByLabel('Note', { exact: true }).isVisible()).toBe(true);
 });

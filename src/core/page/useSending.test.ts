@@ -57,6 +57,21 @@ test('an answer ends what it answers; what was typed since waits for its own', a
   expect([form.end.mock.calls, left.end.mock.calls, hasDraft('note')]).toEqual([[['stored']], [], false]);
 });
 
+test('a save that waits for the one before it does not take along what is typed meanwhile', async () => {
+  const form = openForm();
+  const typeAndSend = (text: string) => {
+    act(() => form.now().change({ text }));
+    return send(form);
+  };
+  const first = typeAndSend('One');
+  const second = typeAndSend('Two');
+  act(() => form.now().change({ text: 'Three' }));
+  await first.answer('stored');
+  await second.answer('stored');
+  expect([form.now().typed, form.end.mock.calls]).toEqual([{ text: 'Three' }, []]);
+  act(() => form.now().cancel());
+});
+
 test('a record to come is made once, by whichever copy of its form', async () => {
   const left = openForm(true);
   act(() => left.now().change({ text: 'Ask' }));

@@ -46,16 +46,16 @@ export function useSending<Answer = unknown>(name: string, options: FormEnd<Answ
     return () => void shownForms.splice(shownForms.indexOf(form), 1);
   }, [name]);
 
-  async function send(post: () => Promise<Answer>): Promise<void> {
+  async function send(post: () => Promise<Answer>, sent = draftNamed(name).read()): Promise<void> {
     const draft = draftNamed(name);
     const earlier = draft.sending();
     if (earlier && !earlier.failure) {
       // A record to come is made once, and of another one only what was typed since is left to save.
       if (isNew) return;
       await cover(earlier.end);
-      return draft.read() === undefined ? undefined : send(post);
+      return sent === earlier.sent || draft.read() === undefined ? undefined : send(post, sent);
     }
-    const sending = draft.send(post, isNew).then(
+    const sending = draft.send(post, { isWhole: isNew, sent }).then(
       (answer) => {
         if (draft.read() === undefined)
           formNamed(name)

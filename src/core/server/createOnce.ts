@@ -1,7 +1,10 @@
+import { currentOwner } from '../session/owner';
 import { logError } from './envelope';
 import { isUnanswered, mayHaveBeenSaved } from './failureKinds';
 
-/** The creations that stayed without an answer, and whose record has not been seen since. */
+/** The answers that creations still wait for, by the user and what he wants. */
+const underWay = new Map<string, Promise<unknown>>();
+/** Creations that stayed without an answer, and whose record has not been seen since. */
 const inDoubt = new Set<string>();
 
 interface Creation<T> {
@@ -13,11 +16,27 @@ interface Creation<T> {
 }
 
 /**
- * A creation whose record can be recognised. When no answer comes it is looked for, at once and again before the user's
- * next try, which so makes no twin. Nothing is sent again by itself.
+ * Runs a creation, unless the same one is still under way for this user: then a second press joins it, also after a
+ * sign-out, and gets the same record.
+ *
+ * @param wanted what tells one creation from another, as plain values
  */
-export async function createOnce<T>({ sent, create, find }: Creation<T>): Promise<T> {
-  const key = JSON.stringify(sent);
+export function joinCreation<T>(wanted: object, create: () => Promise<T>): Promise<T> {
+  const key = `${currentOwner()} ${JSON.stringify(wanted)}`;
+  const created = underWay.get(key) ?? create().finally(() => underWay.delete(key));
+  underWay.set(key, created);
+  return created as Promise<T>;
+}
+
+/**
+ * Makes a record that can be recognised, and no twin of it: when no answer comes the record is looked for, at once and
+ * again before the user's next try. Nothing is sent again by itself.
+ */
+export const createOnce = <T>(creation: Creation<T>): Promise<T> =>
+  joinCreation(creation.sent, () => createOrFind(creation));
+
+async function createOrFind<T>({ sent, create, find }: Creation<T>): Promise<T> {
+  const key = `${currentOwner()} ${JSON.stringify(sent)}`;
   const earlier = inDoubt.has(key) ? await find().catch(unlessUnanswered) : undefined;
   const record =
     earlier ??

@@ -6,9 +6,11 @@ import { asError } from '../values/asError';
 import { changedMembers, isPlainObject } from '../values/objects';
 import { Listeners } from './Listeners';
 
-/** What is on its way of a draft, or why it did not arrive. */
+/** A draft's last post: still under way, or failed. */
 interface Sending {
-  /** Settles with it, and never rejects. */
+  /** The draft as it was when the user pressed the button. */
+  sent: unknown;
+  /** Settles with the post, and never rejects. */
   end: Promise<unknown>;
   failure?: Error;
 }
@@ -53,9 +55,16 @@ function typedSince(draft: unknown, sent: unknown): unknown {
   return Object.keys(since).length > 0 ? since : undefined;
 }
 
-function send<T, Answer>(key: string, post: (typed: T) => Promise<Answer>, isWhole: boolean): Promise<Answer> {
+interface SendOptions {
+  /** The answer ends the draft and those below it, whatever it holds by then. */
+  isWhole?: boolean;
+  /** The draft as it was when the user pressed the button, where the post had to wait. */
+  sent?: unknown;
+}
+
+function send<T, Answer>(key: string, post: (typed: T) => Promise<Answer>, options: SendOptions): Promise<Answer> {
   const underWay = sendings();
-  const sent = drafts.get(key);
+  const { isWhole, sent } = { isWhole: false, sent: drafts.get(key), ...options };
   const finish = (failure?: Error) => {
     if (underWay.get(key) !== sending) return;
     if (failure) underWay.set(key, { ...sending, failure });
@@ -74,7 +83,7 @@ function send<T, Answer>(key: string, post: (typed: T) => Promise<Answer>, isWho
       throw failure;
     },
   );
-  const sending = { end: answered.catch(() => undefined) };
+  const sending = { sent, end: answered.catch(() => undefined) };
   underWay.set(key, sending);
   tellChange();
   return answered;
@@ -98,10 +107,9 @@ export function draftNamed<T>(name: string) {
     /**
      * Posts what was typed, and rejects as `post` does. The answer ends only what was sent: what was typed since stays,
      * and after a failure all of it does.
-     *
-     * @param isWhole the answer ends the draft and those below it whatever it holds by then
      */
-    send: <Answer>(post: (typed: T | undefined) => Promise<Answer>, isWhole = false) => send(key, post, isWhole),
+    send: <Answer>(post: (typed: T | undefined) => Promise<Answer>, options: SendOptions = {}) =>
+      send(key, post, options),
     sending: () => sendings().get(key),
   };
 }

@@ -28,7 +28,7 @@ export async function createAndOpenCollection(model: CollectionModel, brdUid: nu
   screen.close();
   const { user, usrUid } = appStore.getState().user;
   const position = findByRel<UserPositionRecord>(user, 'user-position')?.uid;
-  await runWithOverlay(async () => {
+  await runWithOverlay(async (isWaiting) => {
     const created = await createCollection({
       '@rel': 'collection',
       'slf-uid': host.slfUid,
@@ -40,6 +40,6 @@ export async function createAndOpenCollection(model: CollectionModel, brdUid: nu
       'cmr-uid': Number(host.cmrUid),
       'usr-uid': Number(usrUid),
     });
-    screen.navigate(`/${collectionRouteForType(type)}/${created['id-resource']}`);
+    if (isWaiting()) screen.navigate(`/${collectionRouteForType(type)}/${created['id-resource']}`);
   });
 }

@@ -2,11 +2,12 @@ import { addFirstToHistory, changeInHistory, isEntryOfCustomer } from '../../cor
 import { notify } from '../../core/page/notify';
 import { runWithOverlay } from '../../core/page/overlay';
 import { newPlanogramName, readNewPlanogramId } from '../../core/records/planogramDocuments';
+import { joinCreation } from '../../core/server/createOnce';
 import { logError } from '../../core/server/envelope';
 import { appStore } from '../../core/store/appStore';
 import { translator } from '../../core/translator';
 import { nowTimestamp } from '../../core/values/dates';
-import type { ActivityProps } from '../../customers/activities/activityKind';
+import type { ActivityHost, ActivityProps } from '../../customers/activities/activityKind';
 import {
   createCustomerPlanogram,
   fetchPlanogramTypes,
@@ -33,27 +34,27 @@ function asAskedFor(reply: string, fields: Partial<TypedPlanogram>): TypedPlanog
   } as TypedPlanogram;
 }
 
-/** Makes an empty planogram for the customer and opens it in the editor. */
-export const createAndOpenPlanogram = ({ host: { cmrUid, slfUid }, navigate }: Creation) =>
-  runWithOverlay(async () => {
-    const startedAt = window.location.pathname;
-    const [type] = await fetchPlanogramTypes();
-    const name = newPlanogramName();
-    const { data: reply } = await createCustomerPlanogram(cmrUid, slfUid, name, type?.['smtpt-uid']);
+async function createPlanogram({ cmrUid, slfUid }: ActivityHost): Promise<TypedPlanogram | undefined> {
+  const [type] = await fetchPlanogramTypes();
+  const name = newPlanogramName();
+  const { data: reply } = await createCustomerPlanogram(cmrUid, slfUid, name, type?.['smtpt-uid']);
+  try {
+    const planograms = await fetchTypedPlanograms(cmrUid);
+    changeInHistory('planogramList', (list, entry) => (isEntryOfCustomer(entry, cmrUid) ? planograms : list));
+    return planograms.resource.find((planogram) => planogram.name === name);
+  } catch (failure) {
+    // It exists: told as a failure, it would be made once more.
+    logError(failure);
+    const created = asAskedFor(reply, { name, 'type-plano': type?.name ?? '' });
+    addFirstToHistory('planogramList', created, cmrUid);
+    notify('success', translator.t('creation-confirmed'));
+    return created;
+  }
+}
 
-    let created: TypedPlanogram | undefined;
-    try {
-      const planograms = await fetchTypedPlanograms(cmrUid);
-      changeInHistory('planogramList', (list, entry) => (isEntryOfCustomer(entry, cmrUid) ? planograms : list));
-      created = planograms.resource.find((planogram) => planogram.name === name);
-    } catch (failure) {
-      // It exists: told as a failure, it would be made once more.
-      logError(failure);
-      const known = asAskedFor(reply, { name, 'type-plano': type?.name ?? '' });
-      addFirstToHistory('planogramList', known, cmrUid);
-      notify('success', translator.t('creation-confirmed'));
-      created = known;
-    }
-    // A failed read may have led to the service page, or signed the user out.
-    if (created && window.location.pathname === startedAt) navigate(`/planogram/${created['id-resource']}`);
+/** Makes an empty planogram for the customer and opens it in the editor. */
+export const createAndOpenPlanogram = ({ host, navigate }: Creation) =>
+  runWithOverlay(async (isWaiting) => {
+    const created = await joinCreation({ planogramOf: host.cmrUid }, () => createPlanogram(host));
+    if (created && isWaiting()) navigate(`/planogram/${created['id-resource']}`);
   });
