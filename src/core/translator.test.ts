@@ -5,6 +5,7 @@ import { es } from './translations/es';
 import { fr } from './translations/fr';
 import { it } from './translations/it';
 import { pl } from './translations/pl';
+import { translator } from './translator';
 
 const french: Record<string, string> = fr;
 const pluralForm = /_(zero|one|two|few|many|other)$/;
@@ -52,6 +53,13 @@ test('every text that the code asks for by name exists', () => {
       .map((key) => `${key} (${file})`),
   );
   expect(unknown).toEqual([]);
+});
+
+test('a key without a text is reported, since the user would read it', () => {
+  const report = vi.spyOn(console, 'error').mockImplementation(() => {});
+  translator.t('orders');
+  translator.t('no-such-text');
+  expect(report.mock.calls).toEqual([['There is no text for "no-such-text"']]);
 });
 
 describe('choosing a language', () => {

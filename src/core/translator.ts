@@ -1,6 +1,7 @@
 import { createInstance, type i18n } from 'i18next';
 import { initReactI18next } from 'react-i18next';
 import { fr } from './translations/fr';
+import { reportUnknownTexts } from './unknownTexts';
 
 type Texts = Record<string, string>;
 
@@ -30,6 +31,7 @@ void translator.use(initReactI18next).init({
   keySeparator: false,
   nsSeparator: false,
   interpolation: { escapeValue: false },
+  ...reportUnknownTexts,
 });
 
 translator.on('languageChanged', (code) => {

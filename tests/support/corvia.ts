@@ -44,7 +44,7 @@ interface CorviaOptions {
  * does; `folder` holds pages that a test built for itself.
  *
  * Whatever a test looks at, it fails on an exception that a page did not catch, on a script that the page's security
- * policy stopped, and on a request to another origin.
+ * policy stopped, on a text key without a text, and on a request to another origin.
  */
 export function useCorvia({ insideHost = false, folder = 'dist', camera }: CorviaOptions = {}): Corvia {
   let server: Server;
@@ -77,7 +77,7 @@ export function useCorvia({ insideHost = false, folder = 'dist', camera }: Corvi
     if (clockShift !== 0) await context.addInitScript(shiftClock, clockShift);
     context.on('weberror', (event) => uncaught.push(event.error().stack || String(event.error())));
     context.on('console', (message) => {
-      if (message.text().includes('Content Security Policy')) uncaught.push(message.text());
+      if (/Content Security Policy|There is no text for/.test(message.text())) uncaught.push(message.text());
     });
     context.on('request', (request) => asked.add(request.url()));
     context.on('page', (page) => {
