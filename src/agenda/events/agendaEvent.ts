@@ -165,3 +165,9 @@ export function changedTask(
 }
 
 export const canDeleteTask = (task: TaskRecord) => task['@can-modify'] !== false && task['@can-delete'] !== false;
+
+declare module '../../core/lists/listNews' {
+  interface ListRecords {
+    visitList: AgendaEvent;
+  }
+}

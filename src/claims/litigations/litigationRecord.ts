@@ -111,3 +111,9 @@ export const creationDraftName = (fields: LitigationFields) =>
   Number(fields['lit-org-type']) === TICKET_ORIGIN
     ? `new ticket ${fields['cmr-uid']} ${elementKeyOf(fields)}`
     : `new claim ${fields['cmr-uid']}`;
+
+declare module '../../core/lists/listNews' {
+  interface ListRecords {
+    litigationList: LitigationRecord;
+  }
+}

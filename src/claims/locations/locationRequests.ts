@@ -88,3 +88,9 @@ export async function customerLatestPhotoUrl(
   if (!content) return '';
   return `${buildImageUrl(content['@href'])}&convert-options=width:${width}&access-token=${encodeURIComponent(token ?? '')}`;
 }
+
+declare module '../../core/lists/listNews' {
+  interface ListRecords {
+    locationList: LocationRecord;
+  }
+}

@@ -98,3 +98,10 @@ export const contractKey = (id: string) => `agreement ${id}`;
 
 /** The screen of an operation or of an agreement, which are numbered apart: only an operation's comes with a state. */
 export const operationPath = (cmrUid: number | string, id: string) => `/customer/${cmrUid}/marketing-operation/${id}`;
+
+declare module '../../core/lists/listNews' {
+  interface ListRecords {
+    mkoContractList: MarketingContractRecord;
+    mkoList: MarketingOperationRecord;
+  }
+}

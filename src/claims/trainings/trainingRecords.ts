@@ -57,3 +57,9 @@ export function withMorePlaces(training: Training, more: 1 | -1): Training {
   const places = freePlaces(training) + more;
   return Number.isNaN(places) ? training : { ...training, 'place-disponible': places };
 }
+
+declare module '../../core/lists/listNews' {
+  interface ListRecords {
+    formationList: Training;
+  }
+}

@@ -94,3 +94,10 @@ export function withImageUrls(
 ): MediaRecord[] {
   return (records ?? []).map((media) => ({ ...imageUrls(media, token, size), ...media }));
 }
+
+declare module '../../core/lists/listNews' {
+  interface ListRecords {
+    documentList: MediaRecord;
+    mediaList: MediaRecord;
+  }
+}

@@ -83,3 +83,9 @@ export function markMessageRead(message: MessageRecord, usrUid: Id): MessageReco
   }
   return copy;
 }
+
+declare module '../../core/lists/listNews' {
+  interface ListRecords {
+    mailList: MessageRecord;
+  }
+}

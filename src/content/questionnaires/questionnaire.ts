@@ -90,3 +90,10 @@ export const systemResponse = (responses: readonly QuestionnaireResponseRecord[]
 
 export const questionnaireStatus = (responses: readonly QuestionnaireResponseRecord[]): QuestionnaireStatus =>
   Number(systemResponse(responses)?.status ?? QuestionnaireStatus.NotStarted);
+
+declare module '../../core/lists/listNews' {
+  interface ListRecords {
+    questionnaireList: QuestionnaireRecord;
+    visitSurveyList: QuestionnaireRecord;
+  }
+}

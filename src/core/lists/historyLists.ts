@@ -2,7 +2,7 @@ import type { CustomerRecord } from '../records/customer';
 import { mayHaveBeenSaved } from '../server/failureKinds';
 import { appStore } from '../store/appStore';
 import { type HistoryEntry, updateBreadcrumbs } from '../store/historySlice';
-import { type ListChange, type ListName, listNews } from './listNews';
+import { type ListChange, type ListName, type ListNameOf, listNews } from './listNews';
 import {
   type Identified,
   type ListResult,
@@ -33,7 +33,7 @@ export function isEntryOfCustomer(entry: HistoryEntry, cmrUid: number | string):
  * @param sort for lists that have an order of their own
  */
 export function addFirstToHistory<T extends Identified>(
-  listName: ListName,
+  listName: ListNameOf<T>,
   record: T,
   owner: number | string | ((entry: HistoryEntry) => boolean),
   sort?: (first: T, second: T) => number,
@@ -47,7 +47,7 @@ export function addFirstToHistory<T extends Identified>(
 
 /** The record keeps its place, unless `orderAfter` gives an order when it sees the former record. */
 export function replaceInHistory<T extends Identified>(
-  listName: ListName,
+  listName: ListNameOf<T>,
   record: T,
   orderAfter?: OrderAfter<T>,
 ): void {
@@ -60,7 +60,7 @@ export function removeFromHistory(listName: ListName, record: Identified): void 
 
 /** For a list with rules of its own. `change` gives the list itself where there is nothing to change. */
 export function changeInHistory<T extends Identified>(
-  listName: ListName,
+  listName: ListNameOf<T>,
   change: (list: ListResult<T>, entry: HistoryEntry) => ListResult<T>,
 ): void {
   tellChange(listName, (list, entry) => change(list as ListResult<T>, entry));

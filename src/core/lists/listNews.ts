@@ -1,33 +1,29 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import type { CustomerInfoRecord, CustomerRecord } from '../records/customer';
+import type { PlanogramRecord } from '../records/planogramDocuments';
+import type { ProductRecord } from '../records/product';
 import { appStore } from '../store/appStore';
 import type { HistoryEntry } from '../store/historySlice';
 import { Listeners } from '../store/Listeners';
 import { asList, type Identified, type ListResult } from './recordLists';
 
-/** Under which the entries of the screen history keep lists of one kind: what is saved of it finds them by that name. */
-export type ListName =
-  | 'collectionList'
-  | 'contactList'
-  | 'customerBagList'
-  | 'customerInfoList'
-  | 'customerList'
-  | 'documentList'
-  | 'formationList'
-  | 'invoiceList'
-  | 'litigationList'
-  | 'locationList'
-  | 'mailList'
-  | 'mediaList'
-  | 'mkoContractList'
-  | 'mkoList'
-  | 'noteList'
-  | 'orderList'
-  | 'planogramList'
-  | 'productBagList'
-  | 'productList'
-  | 'questionnaireList'
-  | 'visitList'
-  | 'visitSurveyList';
+/**
+ * The record type of each list that history entries keep, by the list's name: what is saved of such a record finds the
+ * lists by that name.
+ *
+ * @public Each feature adds its own, beside its record: `declare module '.../core/lists/listNews'`.
+ */
+export interface ListRecords {
+  customerList: CustomerRecord;
+  customerInfoList: CustomerInfoRecord;
+  planogramList: PlanogramRecord;
+  productList: ProductRecord;
+}
+
+export type ListName = keyof ListRecords;
+
+/** The names of lists that hold such records. */
+export type ListNameOf<T> = { [Name in ListName]: T extends ListRecords[Name] ? Name : never }[ListName];
 
 /** What happened to the lists of one name; the entry tells whose list it is. Gives the list itself where nothing did. */
 export type ListChange = (list: ListResult<Identified>, entry: HistoryEntry) => ListResult<Identified>;
@@ -78,7 +74,7 @@ export async function readWithNews<T>(listName: ListName | undefined, read: () =
 }
 
 /** State for one record that a component holds by itself, as in a dialog. What is saved of it elsewhere gets there. */
-export function useSavedRecord<T extends Identified>(listName: ListName, initial?: T) {
+export function useSavedRecord<T extends Identified>(listName: ListNameOf<T>, initial?: T) {
   const [record, setRecord] = useState(initial);
   useListNews((news) => {
     if (news.listName === listName) setRecord((old) => withNews(old, news.change));

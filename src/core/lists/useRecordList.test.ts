@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
+import type { VisitRecord } from '../records/visit';
 import { addFirstToHistory } from './historyLists';
 import type { ListName } from './listNews';
 import type { ListResult } from './recordLists';
@@ -55,14 +56,14 @@ test('a list left behind comes back without a request', async () => {
 });
 
 test('a new record joins the beginning of a list, and has a later page read again', async () => {
-  const { asked, result } = openList('noteList');
-  const add = (href: string) => act(async () => addFirstToHistory('noteList', { '@href': href }, 7));
+  const { asked, result } = openList('visitList');
+  const add = (href: string) => act(async () => addFirstToHistory('visitList', { '@href': href } as VisitRecord, 7));
   act(() => void result.current.load());
   await act(async () => asked[0]?.resolve(page('Lyon')));
-  await add('/note/1');
+  await add('/visit/1');
   expect([result.current.list.resource.length, asked.length]).toEqual([2, 1]);
   act(() => void result.current.showPage(1));
   await act(async () => asked[1]?.resolve(page('Paris')));
-  await add('/note/2');
+  await add('/visit/2');
   expect([result.current.list.resource, asked.length]).toEqual([['Paris'], 3]);
 });

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import type { RecordKind } from '../../controls/pictures/recordKinds';
 import type { AppConfig } from '../../core/config/defaultAppConfig';
-import type { ListName } from '../../core/lists/listNews';
+import type { ListName, ListNameOf } from '../../core/lists/listNews';
 import type { Identified, ListResult } from '../../core/lists/recordLists';
 import type { CustomerRecord } from '../../core/records/customer';
 import type { VisitRecord } from '../../core/records/visit';
@@ -189,4 +189,5 @@ export interface ActivityKind extends ActivityRow {
 }
 
 /** Checks a row against its record type; the table holds rows of all types. */
-export const activityKind = <T extends Identified>(row: ActivityRow<T>) => row as unknown as ActivityRow;
+export const activityKind = <T extends Identified>(row: ActivityRow<T> & { listName: ListNameOf<T> }) =>
+  row as unknown as ActivityRow;

@@ -59,3 +59,9 @@ export const customerBagEntry = (customer: CustomerRecord): CustomerBagEntry => 
 
 /** Names what was typed about a list, or about a new one. */
 export const customerBagDraft = (bag?: CustomerBagRecord) => `customer list ${bag?.['id-resource'] ?? ''}`;
+
+declare module '../../core/lists/listNews' {
+  interface ListRecords {
+    customerBagList: CustomerBagRecord;
+  }
+}

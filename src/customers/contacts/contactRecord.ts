@@ -33,3 +33,9 @@ export interface ContactRecord {
   /** Only when asked for: one link as an object, several as a list. */
   'cmr-shelf'?: ContactShelfLink | ContactShelfLink[];
 }
+
+declare module '../../core/lists/listNews' {
+  interface ListRecords {
+    contactList: ContactRecord;
+  }
+}

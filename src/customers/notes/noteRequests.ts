@@ -46,3 +46,9 @@ export async function updateCustomerNote(cmrUid: Id, slfUid: Id, note: NoteRecor
 export function deleteCustomerNote(cmrUid: Id, slfUid: Id, noteId: Id) {
   return apiClient.apiDelete(`${notesPath(cmrUid, slfUid)}/${pathPart(noteId)}/delete?format=json`);
 }
+
+declare module '../../core/lists/listNews' {
+  interface ListRecords {
+    noteList: NoteRecord;
+  }
+}

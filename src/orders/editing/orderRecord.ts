@@ -109,3 +109,9 @@ export const orderCode = (order: NumberedOrder) =>
 
 /** Of what is being typed into an order. */
 export const orderDraftName = (idOrder: string) => `order ${idOrder}`;
+
+declare module '../../core/lists/listNews' {
+  interface ListRecords {
+    orderList: OrderRecord;
+  }
+}

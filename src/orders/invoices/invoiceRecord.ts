@@ -48,3 +48,9 @@ export interface InvoiceWithLines extends InvoiceRecord {
 export const invoiceKindText = (invoice: InvoiceRecord) => (invoice['inv-credit'] ? 'credit' : 'invoice');
 
 export const invoiceDayText = (day?: string) => formatDayMonthYear(day) ?? '--/--/--';
+
+declare module '../../core/lists/listNews' {
+  interface ListRecords {
+    invoiceList: InvoiceRecord;
+  }
+}

@@ -28,3 +28,9 @@ export const productBagDate = (bag: ProductBagRecord) => bag['modification-date'
 
 /** Names what was typed about a list, or about a new one. */
 export const productBagDraft = (bag?: ProductBagRecord) => `product list ${bag?.['id-resource'] ?? ''}`;
+
+declare module '../../core/lists/listNews' {
+  interface ListRecords {
+    productBagList: ProductBagRecord;
+  }
+}

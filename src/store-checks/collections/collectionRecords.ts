@@ -136,3 +136,9 @@ export interface CollectionAlertRecord {
   /** Mandatory, listed and present, but out of stock. */
   Alerte_OOS_1?: number;
 }
+
+declare module '../../core/lists/listNews' {
+  interface ListRecords {
+    collectionList: CollectionRecord;
+  }
+}

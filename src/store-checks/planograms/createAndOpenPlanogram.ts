@@ -40,7 +40,9 @@ async function createPlanogram({ cmrUid, slfUid }: ActivityHost): Promise<TypedP
   const { data: reply } = await createCustomerPlanogram(cmrUid, slfUid, name, type?.['smtpt-uid']);
   try {
     const planograms = await fetchTypedPlanograms(cmrUid);
-    changeInHistory('planogramList', (list, entry) => (isEntryOfCustomer(entry, cmrUid) ? planograms : list));
+    changeInHistory<TypedPlanogram>('planogramList', (list, entry) =>
+      isEntryOfCustomer(entry, cmrUid) ? planograms : list,
+    );
     return planograms.resource.find((planogram) => planogram.name === name);
   } catch (failure) {
     // It exists: told as a failure, it would be made once more.
