@@ -117,6 +117,14 @@ describe('an ended token', () => {
     expect(requests.filter(({ url }) => url.includes('/token'))).toHaveLength(2);
   });
 
+  test.each([403, 404, 408, 429])('keeps the password when the new login only fails, with %i', async (status) => {
+    await signIn();
+    const requests = answerOverHttp(({ url }) => ({ status: url.includes('/token') ? status : 401 }));
+    await Promise.allSettled([renewToken()]);
+    await Promise.allSettled([renewToken()]);
+    expect(requests).toHaveLength(2);
+  });
+
   test('does not send a refused password again until somebody signs in', async () => {
     await signIn();
     const requests = answerOverHttp(({ url, body }) => {

@@ -2,12 +2,12 @@ import { serverUrls } from '../connection/serverUrls';
 import { apiHeaders } from '../server/apiHeaders';
 import { logError } from '../server/envelope';
 import { exchange } from '../server/exchange';
-import { failureStatus, isRefusal } from '../server/failureKinds';
 import { type ApiResponse, httpClient } from '../server/httpClient';
 import { wordFailure } from '../server/httpFailures';
 import { translator } from '../translator';
 import { forgetRefused, keepCredentials } from './credentialStore';
 import { LoginError, loginErrorOf } from './loginErrors';
+import { refusesCredentials } from './signInRefusal';
 import { untilLogout } from './untilLogout';
 
 /** Signs all later requests, and keeps their answers out of every cache. */
@@ -56,8 +56,7 @@ export async function loginWithPassword(
     return response;
   } catch (failure) {
     logError(failure);
-    // A tablet whose database is not ready says 412, and means no password.
-    if (isRefusal(failure) && failureStatus(failure) !== 412) void forgetRefused({ username, password });
+    if (refusesCredentials(failure)) void forgetRefused({ username, password });
     throw loginErrorOf(wordFailure(failure));
   }
 }

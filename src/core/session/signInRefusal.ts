@@ -1,4 +1,5 @@
 import { isAxiosError } from 'axios';
+import { failureStatus } from '../server/failureKinds';
 
 const refusals = new Map([
   ['invalid_grant-BadCredentials_UnknownError', 'connexion-unknown-error'],
@@ -16,3 +17,9 @@ export function signInRefusalKey(failure: unknown): string | undefined {
   const isJson = String(response?.headers['content-type']).split(';')[0] === 'application/json';
   return response?.status === 400 && isJson ? refusals.get(response.data?.error) : undefined;
 }
+
+/**
+ * The server refused the user or his password, which must not be sent again: it could lock him out. Any other failure,
+ * such as the 404 or 429 of a server that restarts, says nothing about them.
+ */
+export const refusesCredentials = (failure: unknown) => [400, 401].includes(failureStatus(failure) ?? 0);
