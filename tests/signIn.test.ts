@@ -45,6 +45,8 @@ test('an empty field is marked, and nothing is sent', async () => {
 test('a representative of three shelves chooses one, and the server knows it before the first list is read', async () => {
   const page = await corvia.open();
   const asked = corvia.office.requests.length;
+  // A token that ends already now is renewed, and must not let him in before he has chosen.
+  corvia.office.fail('GET /v1.1/variables/ot.user.usr-uid', { status: 401, times: 1 });
   await submitSignIn(page, 'rayons');
 
   await page.getByText('Connexion réussie').waitFor();

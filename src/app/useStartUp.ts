@@ -9,11 +9,11 @@ import { logError } from '../core/server/envelope';
 import { failureStatus } from '../core/server/failureKinds';
 import { readCredentials } from '../core/session/credentialStore';
 import { logoutUser } from '../core/session/logout';
-import { loginWithPassword } from '../core/session/session';
+import { enterApp, loginWithPassword } from '../core/session/session';
 import { untilLogout } from '../core/session/untilLogout';
 import { loadUserContext } from '../core/session/userContext';
 import { appStore, useAppDispatch, useAppSelector } from '../core/store/appStore';
-import { authSuccess, setAuthRedirectPath } from '../core/store/authSlice';
+import { setAuthRedirectPath } from '../core/store/authSlice';
 import { loadingFail, loadingSuccess } from '../core/store/uiSlice';
 import { getLaunchParams } from './launchParams';
 import { setUserLanguage } from './userLanguage';
@@ -52,7 +52,7 @@ export function useStartUp(): boolean {
 
   const signInByItself = async (username: string, password: string) => {
     const loggedOut = untilLogout();
-    let token: string | undefined;
+    let isIn = false;
     let failure: unknown;
     try {
       const answer = await loginWithPassword(username, password);
@@ -61,14 +61,14 @@ export function useStartUp(): boolean {
           logError(error);
           throw new Error('Error while loading user context');
         });
-        token = answer.data.access_token;
+        isIn = true;
       }
     } catch (error) {
       failure = error;
     }
     // Meanwhile the user has signed out, or in by hand.
     if (loggedOut.aborted) return;
-    if (token) dispatch(authSuccess(token));
+    if (isIn) enterApp();
     localStorage.removeItem('customersToSchedule');
     if (failure === undefined) {
       dispatch(loadingSuccess());

@@ -4,6 +4,8 @@ import { logError } from '../server/envelope';
 import { exchange } from '../server/exchange';
 import { type ApiResponse, httpClient } from '../server/httpClient';
 import { wordFailure } from '../server/httpFailures';
+import { appStore } from '../store/appStore';
+import { authSuccess } from '../store/authSlice';
 import { translator } from '../translator';
 import { forgetRefused, keepCredentials } from './credentialStore';
 import { LoginError, loginErrorOf } from './loginErrors';
@@ -23,6 +25,12 @@ export function setAuthToken(token: string): void {
 /** What signs a request that leaves now. */
 export const authorization = () => httpClient.defaults.headers.common.Authorization;
 
+/** Opens the app to the user who has signed in. Its token may be newer than his: a read of the sign-in can renew it. */
+export function enterApp(): void {
+  const token = String(authorization() ?? '').replace('Bearer ', '');
+  if (token) appStore.dispatch(authSuccess(token));
+}
+
 /** Without a token it drops whatever is there; else only this one, since somebody may have signed in again. */
 export function dropAuthToken(token?: string | null): void {
   const { common } = httpClient.defaults.headers;
@@ -31,7 +39,7 @@ export function dropAuthToken(token?: string | null): void {
 
 /**
  * Signs all later requests, and keeps the credentials for signing in again. The store learns the token only when the
- * caller dispatches `authSuccess`. Rejects with a `LoginError`, also when the user has signed out before the answer.
+ * caller calls `enterApp`. Rejects with a `LoginError`, also when the user has signed out before the answer.
  */
 export async function loginWithPassword(
   username: string | undefined,

@@ -1,14 +1,13 @@
 import { singleFlight } from '../server/singleFlight';
 import { appStore } from '../store/appStore';
-import { authSuccess } from '../store/authSlice';
 import { readCredentials } from './credentialStore';
-import { loginWithPassword } from './session';
+import { enterApp, loginWithPassword } from './session';
 import { untilLogout } from './untilLogout';
 
 const executeRetry = singleFlight<string | undefined>();
 
 /**
- * Takes a new token for the user who is signed in already, and gives it; nothing when no password is kept. All who need
+ * Takes a new token for the user who has signed in before, and gives it; nothing when no password is kept. All who need
  * one at the same time share it.
  */
 export const signInAgain = () =>
@@ -17,7 +16,8 @@ export const signInAgain = () =>
     const kept = await readCredentials();
     if (!kept) return undefined;
     const { data } = await loginWithPassword(kept.username, kept.password, loggedOut);
-    appStore.dispatch(authSuccess(data.access_token));
+    // Who is still signing in may have a shelf to choose first.
+    if (appStore.getState().auth.token) enterApp();
     return data.access_token;
   });
 

@@ -11,11 +11,11 @@ import { apiClient } from '../../core/server/apiClient';
 import { childrenByRel } from '../../core/server/envelope';
 import { DatabaseMissingError, DatabaseNotActiveError, LoginError } from '../../core/session/loginErrors';
 import { logoutUser } from '../../core/session/logout';
-import { loginWithPassword } from '../../core/session/session';
+import { enterApp, loginWithPassword } from '../../core/session/session';
 import { endSession, untilLogout } from '../../core/session/untilLogout';
 import { loadUserContext, type UserContext } from '../../core/session/userContext';
 import { useAppDispatch, useAppSelector } from '../../core/store/appStore';
-import { authSuccess, setTmpCredentials } from '../../core/store/authSlice';
+import { setTmpCredentials } from '../../core/store/authSlice';
 import { loadingStart, loadingSuccess } from '../../core/store/uiSlice';
 import { asError } from '../../core/values/asError';
 import { chooseShelfAtSignIn } from './currentShelf';
@@ -43,13 +43,12 @@ export function useLogin() {
   const [password, setPassword] = useState('');
   const [isMissing, setIsMissing] = useState({ username: false, password: false });
   const [error, setError] = useState('');
-  const token = useRef('');
   const hasReplayed = useRef(false);
 
   // From the sign-in on the embedded server too is asked with the version in its paths, as for the token.
   useOnChange([], () => apiClient.updateBaseUrl());
 
-  const enter = async (accessToken: string) => {
+  const enter = async () => {
     const loggedOut = untilLogout();
     let context: UserContext;
     try {
@@ -60,7 +59,6 @@ export function useLogin() {
     }
     // An answer of the server may have ended the session that it belongs to.
     if (loggedOut.aborted) return;
-    token.current = accessToken;
     const shelves = childrenByRel<ShelfRecord>(context, 'shelf');
     if (shelves.length === 0) {
       void dispatch(logoutUser());
@@ -71,7 +69,7 @@ export function useLogin() {
     const current = currentWorkingShelf(context, shelves);
     if (current) {
       void chooseShelfAtSignIn(Number(current['slf-uid']), shelves);
-      dispatch(authSuccess(accessToken));
+      enterApp();
     } else {
       setStep('shelf');
     }
@@ -102,7 +100,7 @@ export function useLogin() {
     try {
       const answer = await loginWithPassword(credentials.username, credentials.password);
       if (manager.mode === 'offline') dispatch(setTmpCredentials(null));
-      if (answer.status === 200) await enter(answer.data.access_token);
+      if (answer.status === 200) await enter();
     } catch (failure) {
       await explain(failure, credentials);
     } finally {
@@ -134,7 +132,7 @@ export function useLogin() {
     acceptShelf: async (shelfId: number) => {
       // Signed in too early, the first lists would load for another shelf.
       await runWithOverlay(() => chooseShelfAtSignIn(shelfId, childrenByRel<ShelfRecord>(user, 'shelf')));
-      if (!openedAt) dispatch(authSuccess(token.current));
+      if (!openedAt) enterApp();
       await navigate('/');
     },
     cancelShelf: () => (openedAt === 'shelf-selection' ? void navigate(-1) : setStep('credentials')),
