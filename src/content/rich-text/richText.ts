@@ -1,4 +1,4 @@
-import { generateHTML, generateJSON, type JSONContent } from '@tiptap/core';
+import { generateJSON, type JSONContent } from '@tiptap/core';
 import { TextAlign } from '@tiptap/extension-text-align';
 import { Color, FontFamily, FontSize, TextStyle } from '@tiptap/extension-text-style';
 import { StarterKit } from '@tiptap/starter-kit';
@@ -17,8 +17,6 @@ export const extensions = [
   TextAlign.configure({ types: ['heading', 'paragraph'] }),
   imageResize,
 ];
-
-export const htmlOf = (text: RichText) => generateHTML(text, extensions);
 
 /** The editor knows no tables, and would run all their cells into one word. */
 function rowsToLines(content: DocumentFragment) {

@@ -8,8 +8,9 @@ import { draftNamed, useDraft } from '../../../core/store/drafts';
 import { fetchAllUsers } from '../../../core/users/userRequests';
 import { createNews } from '../../messages/messageRequests';
 import { WritingFrame } from '../../messages/writing/WritingFrame';
+import { outgoingHtml } from '../../rich-text/outgoingHtml';
 import { RichTextEditor } from '../../rich-text/RichTextEditor';
-import { htmlOf, type RichText } from '../../rich-text/richText';
+import type { RichText } from '../../rich-text/richText';
 import { NEWS_OPTIONS } from '../../rich-text/toolbarOptions';
 
 interface NewsComposeDialogProps {
@@ -36,7 +37,7 @@ export function NewsComposeDialog({ close, onSent }: NewsComposeDialogProps) {
   const send = () =>
     form.send(async () => {
       const text = textDraft.read();
-      await createNews({ to, subject: title.draft, text: text ? htmlOf(text) : '' });
+      await createNews({ to, subject: title.draft, text: text ? await outgoingHtml(text) : '' });
       notify('success', t('newsfeed-sent'));
       return true;
     });

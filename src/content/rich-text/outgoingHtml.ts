@@ -1,0 +1,37 @@
+import { generateHTML } from '@tiptap/core';
+import { serverUrls } from '../../core/connection/serverUrls';
+import { fetchFile } from '../../core/files/fetchFile';
+import { fileToDataUrl } from '../../core/files/files';
+import { logError } from '../../core/server/envelope';
+import { isRefusal } from '../../core/server/failureKinds';
+import { imageResize } from './imageResize';
+import { extensions, type RichText } from './richText';
+
+/** Signs the address of a picture or file for one user, in whose name whoever reads it could act. */
+const TOKEN = /(?<=access-token=)[^&"'\s<]+/g;
+
+const isOfServer = (address: string) =>
+  address.startsWith(new URL(`${serverUrls.baseUrlImg()}/`, window.location.href).href);
+
+/** A picture that was copied from a screen has an address that only its user can read. */
+async function withBytes(address: string): Promise<string> {
+  if (!isOfServer(address)) return address;
+  try {
+    return await fileToDataUrl(await fetchFile(address.replace(TOKEN, '')));
+  } catch (failure) {
+    // The writer sees no picture there either. Without any answer the text had better wait.
+    if (!isRefusal(failure)) throw failure;
+    logError(failure);
+    return address;
+  }
+}
+
+async function withPictures({ ...node }: RichText): Promise<RichText> {
+  if (node.type === imageResize.name) node.attrs = { ...node.attrs, src: await withBytes(String(node.attrs?.src)) };
+  if (node.content) node.content = await Promise.all(node.content.map(withPictures));
+  return node;
+}
+
+/** The HTML of a text for its readers: with the bytes of its pictures, and without the writer's token. */
+export const outgoingHtml = async (text: RichText): Promise<string> =>
+  generateHTML(await withPictures(text), extensions).replace(TOKEN, '');
