@@ -44,6 +44,8 @@ const SHARED_HEADERS = {
   'Access-Control-Expose-Headers': 'x-total-count',
   'Access-Control-Max-Age': '600',
   'Cache-Control': 'no-store',
+  // Opened as a page, a document that a user sent would run its scripts on the app's own origin.
+  'Content-Security-Policy': 'sandbox',
 };
 
 async function readBody(request: IncomingMessage): Promise<string> {

@@ -6,8 +6,9 @@ import { writePdf } from '../../back-office/sample/files/writePdf';
 import { accessibilityFaults } from '../support/accessibility';
 import { PHONE, useCorvia } from '../support/corvia';
 import { button } from '../support/gestures';
-import { posted } from '../support/office';
+import { copyOf, posted } from '../support/office';
 import { addRecipient, deliver, dragSideways, editor, mailBody, openMailBox } from '../support/steps/messages';
+import { editorPath } from '../support/steps/planogramEditor';
 import { submitSignIn } from '../support/submitSignIn';
 
 const corvia = useCorvia();
@@ -277,6 +278,23 @@ test('a link in a mail opens outside the app, which it cannot reach', async () =
   const [opened] = await Promise.all([page.context().waitForEvent('page'), mailBody(page).getByRole('link').click()]);
   await opened.getByText('Revue client').waitFor();
   expect(await opened.evaluate('window.opener')).toBeNull();
+});
+
+test("a plan that a colleague's link opens runs no script where the app keeps the password", async () => {
+  const trap = '<html xmlns="http://www.w3.org/1999/xhtml"><script>localStorage.read = 1</script><p>Un plan</p></html>';
+  const plan = copyOf(corvia, 'planogram2', '1,5001', { content: trap });
+  const token = new URLSearchParams(await editorPath(corvia.url, 5001)).get('access-token');
+  const address = (part = '') => `${corvia.url}/v1.1/planogram2/${plan['id-resource']}${part}?access-token=${token}`;
+  const thumbnail = `<thumbnail mimetype="text/html" encoding="base64">${btoa(trap)}</thumbnail>`;
+  await fetch(address(), { method: 'POST', body: `<planogram>${thumbnail}</planogram>` });
+  expect((await fetch(address('/thumbnail'))).headers.get('content-type')).not.toContain('html');
+
+  deliver(corvia, { subject: 'Un plan', text: `<a href="${address('/full-content')}">Le plan</a>` });
+  const page = await signInToMailBox();
+  await openMail(page, /Un plan/);
+  const [opened] = await Promise.all([page.context().waitForEvent('page'), mailBody(page).getByRole('link').click()]);
+  await opened.getByText('Un plan').waitFor();
+  expect(await page.evaluate(() => localStorage.getItem('read'))).toBeNull();
 });
 
 test('a picture opens the zoom viewer, and a file that only claims to be a PDF says "Erreur"', async () => {

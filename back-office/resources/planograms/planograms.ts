@@ -5,6 +5,7 @@ import { type Fields, membersOf, type Records, type ServerRecord } from '../../r
 import { now } from '../../sample/days';
 import { type PlanogramThumbnail, samplePlanograms, thumbnailMembers } from '../../sample/planograms';
 import { childNode, readXml, type XmlNode } from '../../xml';
+import { formatOf } from '../media/mediaFiles';
 import { deletionRoute } from '../recordRoutes';
 import type { ApiRequest, Resource } from '../resource';
 
@@ -72,7 +73,7 @@ function changeHeader(request: ApiRequest) {
   const thumbnail = childNode(sent, 'thumbnail');
   if (thumbnail) {
     const picture = Buffer.from(thumbnail.text, 'base64');
-    Object.assign(planogram, thumbnailMembers(planogram, { type: thumbnail.attributes.mimetype ?? '', picture }));
+    Object.assign(planogram, thumbnailMembers(planogram, { type: formatOf(picture).type, picture }));
   }
   Object.assign(planogram, touched(request));
   return emptyAnswer();
