@@ -24,6 +24,8 @@ test.each([
   ['//57ACIAYQAiADoAIgDpACIAfQA=', { a: 'é' }],
   ['eyJhIjoxfQ==', { a: 1 }],
   ['bm90IGpzb24=', undefined],
+  [btoa('{"rows":["__proto__"]}'), undefined],
+  [btoa('{"rows":[{"value":"constructor"}]}'), undefined],
   ['%%%', undefined],
 ])('the stored definition %s is %j', (stored, definition) => {
   vi.spyOn(console, 'error').mockImplementation(() => undefined);
