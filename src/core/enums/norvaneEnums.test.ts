@@ -1,5 +1,7 @@
-import { expect, test } from 'vitest';
-import { answerRequests } from '../../../tests/support/unit/answerRequests';
+import { expect, test, vi } from 'vitest';
+import { answerRequests, refusal } from '../../../tests/support/unit/answerRequests';
+import { dismissToast, toastSource } from '../page/notify';
+import { endSession } from '../session/untilLogout';
 import { appStore } from '../store/appStore';
 import { loadNorvaneEnums } from './norvaneEnums';
 
@@ -17,4 +19,23 @@ test("a market has its own tables, else the default market's, and the server's w
   await loadNorvaneEnums();
   expect(visitTypes()).toEqual([{ value: '1', text: 'A' }]);
   expect(jobs()).toBe(19);
+});
+
+test.each([
+  { status: 500, stays: '3000', told: 'Erreur dans le paramétrage' },
+  { status: 404, stays: '1000', told: undefined },
+])('a market that cannot be read ($status) leaves its user $stays, and the next one the default', async (row) => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const market = async (answer: Parameters<typeof answerRequests>[0][string]) => {
+    answerRequests({ 'norvane-user-env': answer, 'norvane-language': { data: {} } });
+    await loadNorvaneEnums();
+    return appStore.getState().norvane.market;
+  };
+  expect(await market({ data: { norvaneLang: 3000 } })).toBe('3000');
+  expect(await market(refusal(row.status))).toBe(row.stays);
+  endSession();
+  expect(await market(refusal(row.status))).toBe('1000');
+  expect(visitTypes()).toHaveLength(12);
+  expect(toastSource.read()?.message).toBe(row.told);
+  dismissToast();
 });

@@ -1,6 +1,11 @@
 import { askPatiently, lastingAnswer } from '../config/lastingAnswer';
+import { notify } from '../page/notify';
+import { logError } from '../server/envelope';
+import { failureStatus } from '../server/failureKinds';
+import { perSession } from '../session/untilLogout';
 import { appStore } from '../store/appStore';
 import { type ClientEnums, setEnums, setMarket } from '../store/norvaneSlice';
+import { translator } from '../translator';
 import { norvaneEnums } from './norvaneTables';
 
 const defaultMarket = '1000';
@@ -18,9 +23,21 @@ async function mergeMarketEnums(market: string): Promise<ClientEnums> {
   return { ...norvaneEnums[defaultMarket], ...norvaneEnums[market], ...server?.[market] };
 }
 
-/** Of this user: what the device last had may be another's. */
-const fetchNorvaneMarket = async (): Promise<string> =>
-  String((await askPatiently('norvane-user-env')).data?.norvaneLang || defaultMarket);
+/** In memory and for one session: the next user of the device may work for another market. */
+const lastMarket = perSession(() => ({ code: defaultMarket }));
+
+/** The market last known while it cannot be read. Never rejects: without any there would be nothing to choose. */
+async function fetchNorvaneMarket(): Promise<string> {
+  const last = lastMarket();
+  try {
+    last.code = String((await askPatiently('norvane-user-env')).data?.norvaneLang || defaultMarket);
+  } catch (failure) {
+    logError(failure);
+    if (failureStatus(failure) === 404) last.code = defaultMarket;
+    else notify('error', translator.t('error-in-params'));
+  }
+  return last.code;
+}
 
 /** By market; may be empty. */
 const fetchNorvaneEnums = (): Promise<Record<string, ClientEnums> | undefined> =>
