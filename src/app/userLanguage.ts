@@ -1,8 +1,9 @@
+import { rememberOnDevice } from '../core/store/rememberOnDevice';
 import { translator } from '../core/translator';
 
 /** Switches the interface and remembers for the next start which language it has now. */
 export async function setUserLanguage(code: string): Promise<void> {
   await translator.changeLanguage(code);
   // The former one, when the texts of the new one could not be had.
-  localStorage.setItem('user_language', translator.language);
+  rememberOnDevice('user_language', translator.language);
 }

@@ -1,5 +1,6 @@
 import type { AppConfig } from '../../core/config/defaultAppConfig';
 import type { VisitRecord } from '../../core/records/visit';
+import { rememberOnDevice } from '../../core/store/rememberOnDevice';
 import { formatIsoDay, isWithinTimeWindow } from '../../core/values/dates';
 import { VisitStatus } from '../../customers/activities/visits/visitStatus';
 
@@ -9,7 +10,7 @@ const PAUSE_MS = 5 * 60_000;
 function isStartReminderDue(key: string): boolean {
   const last = localStorage.getItem(key);
   if (last !== null) return Date.now() - Number(last) > PAUSE_MS;
-  localStorage.setItem(key, String(Date.now()));
+  rememberOnDevice(key, String(Date.now()));
   return true;
 }
 

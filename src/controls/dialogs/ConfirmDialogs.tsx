@@ -6,6 +6,7 @@ import DialogContent from '@mui/material/DialogContent';
 import DialogTitle from '@mui/material/DialogTitle';
 import { type ReactNode, useId } from 'react';
 import { useTranslation } from 'react-i18next';
+import { rememberOnDevice } from '../../core/store/rememberOnDevice';
 import { AppButton } from '../buttons/AppButton';
 
 export interface ConfirmDialogProps {
@@ -60,7 +61,7 @@ export function StampedConfirmDialog({
   const textId = useId();
 
   function dismiss() {
-    if (href) localStorage.setItem(href, String(Date.now()));
+    if (href) rememberOnDevice(href, String(Date.now()));
     setOpen(false);
     onClose?.();
   }

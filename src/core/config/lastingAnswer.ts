@@ -5,6 +5,7 @@ import { apiClient } from '../server/apiClient';
 import { logError } from '../server/envelope';
 import { failureStatus } from '../server/failureKinds';
 import type { ApiResponse } from '../server/httpClient';
+import { rememberOnDevice } from '../store/rememberOnDevice';
 import { translator } from '../translator';
 
 const PAUSE_MS = 500;
@@ -26,21 +27,26 @@ interface Kept {
 
 const inMemory = new Map<string, Kept>();
 
-/** They stay out of the storage, which any visitor of the device can read. */
-const outsideKeys = ['google-maps-API-key'];
+/** A key, and the address of a report that asks nobody who he is: any visitor of the device can read the storage. */
+const unstored = ['google-maps-API-key', 'powerBIUrl'];
 
 function keep(path: string, kept: Kept) {
   inMemory.set(path, kept);
+  const text = JSON.stringify(kept, (name, value) => (unstored.includes(name) ? undefined : value));
+  rememberOnDevice(`last ${path}`, text);
+}
+
+function readStored(path: string): Kept | null {
   try {
-    const text = JSON.stringify(kept, (name, value) => (outsideKeys.includes(name) ? undefined : value));
-    localStorage.setItem(`last ${path}`, text);
+    return JSON.parse(localStorage.getItem(`last ${path}`) ?? 'null');
   } catch (error) {
     logError(error);
+    return null;
   }
 }
 
 function recall(path: string): unknown {
-  const kept: Kept | null = inMemory.get(path) ?? JSON.parse(localStorage.getItem(`last ${path}`) ?? 'null');
+  const kept = inMemory.get(path) ?? readStored(path);
   return kept?.server === connection.serverUrl ? kept.value : undefined;
 }
 

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { answerRequests, refusal } from '../../../tests/support/unit/answerRequests';
-import { dismissToast, toastSource } from '../page/notify';
+import { toastSource } from '../page/notify';
 import { endSession } from '../session/untilLogout';
 import { appStore } from '../store/appStore';
 import { loadNorvaneEnums } from './norvaneEnums';
@@ -37,5 +37,4 @@ test.each([
   expect(await market(refusal(row.status))).toBe('1000');
   expect(visitTypes()).toHaveLength(12);
   expect(toastSource.read()?.message).toBe(row.told);
-  dismissToast();
 });

@@ -4,7 +4,11 @@ const home = 'https://server.example';
 const json = (data: unknown) => ({ status: 200, data });
 const variable = (value: string) => json({ resource: { value } });
 
-const file = { order: { useOnlySubOrder0: true }, global: { 'google-maps-API-key': 'secret' } };
+const file = {
+  order: { useOnlySubOrder0: true },
+  global: { 'google-maps-API-key': 'secret' },
+  kpiSector: { powerBIUrl: 'https://reports.example/secret' },
+};
 const healthy = {
   'OTParam.corvia.json': json(file),
   'Client.Name': variable('DAVELMORE'),
@@ -67,12 +71,18 @@ test.each<{ lost: string; changed: Changes; has: [boolean, string]; asked: numbe
   expect(session.asked('OTParam')).toBe(asked);
 });
 
-test('what was in force stays whole after a synchronisation, and no key lies in the storage', async () => {
+test('what was in force stays whole after a synchronisation, and no key or open report lies in the storage', async () => {
   const load = await openPage();
   await load();
   const { config } = await load({ OTParam: [down] }, false);
   expect(config.global['google-maps-API-key']).toBe('secret');
   expect(JSON.stringify(Object.values(localStorage))).not.toContain('secret');
+});
+
+test('garbage in the storage keeps nobody from signing in', async () => {
+  localStorage.setItem('last OTParam.corvia.json', '{"server"');
+  const session = await (await openPage())({ OTParam: [down] });
+  expect(session.clientName).toBe('DAVELMORE');
 });
 
 test("another server's configuration never counts", async () => {

@@ -2,6 +2,7 @@ import { fetchCustomersByCodeList } from '../../core/customers/customers';
 import { readVisitedCodes, withVisitedCode } from '../../core/customers/visitedCodes';
 import { emptyList, type ListResult } from '../../core/lists/recordLists';
 import type { CustomerRecord } from '../../core/records/customer';
+import { rememberOnDevice } from '../../core/store/rememberOnDevice';
 
 // The planogram editor reads and writes both too.
 const CODES = 'last-visited';
@@ -12,7 +13,7 @@ export const visitedCodes = (): string[] => readVisitedCodes(localStorage.getIte
 
 /** Puts a customer first among those last opened, and forgets the oldest beyond `most`. */
 export function rememberVisited(code: string | undefined, most?: number): void {
-  if (code) localStorage.setItem(CODES, withVisitedCode(localStorage.getItem(CODES), code, most));
+  if (code) rememberOnDevice(CODES, withVisitedCode(localStorage.getItem(CODES), code, most));
 }
 
 /** The customers last opened, in the server's order. Without any, nothing is asked. */
@@ -25,6 +26,6 @@ export async function fetchVisitedCustomers(): Promise<ListResult<CustomerRecord
 export const wasShowingVisited = () => localStorage.getItem(MODE) !== null;
 
 export function storeShowingVisited(isShowing: boolean): void {
-  if (isShowing) localStorage.setItem(MODE, 'true');
+  if (isShowing) rememberOnDevice(MODE, 'true');
   else localStorage.removeItem(MODE);
 }

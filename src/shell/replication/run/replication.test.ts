@@ -93,6 +93,19 @@ test('after a synchronisation the signed-in user gets his new records, and the o
   expect(Date.now() - Date.parse(readSyncOutcome().timeStamp ?? '')).toBeLessThan(10_000);
 });
 
+test('a full storage keeps no new records from the user', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const setItem = () => {
+    throw new DOMException('Full', 'QuotaExceededError');
+  };
+  vi.stubGlobal('localStorage', { ...localStorage, setItem });
+  appStore.dispatch(authSuccess('token'));
+  sync.synchronize();
+  await report('RepMsgEnded');
+  vi.unstubAllGlobals();
+  expect(loadUserContext).toHaveBeenCalledWith(false);
+});
+
 test('a run that was stopped tells why, and is repeated as it was', async () => {
   sync.install('demo', 'secret');
   sync.abort();

@@ -1,3 +1,4 @@
+import { rememberOnDevice } from '../../../core/store/rememberOnDevice';
 import type { SyncOutcome } from './syncSlice';
 
 /** The last run's outcome, which the tablet still knows after a restart. */
@@ -10,7 +11,7 @@ export function readSyncOutcome(): SyncOutcome {
 }
 
 export function keepSyncOutcome({ success, error = '', timeStamp = '' }: SyncOutcome): void {
-  localStorage.setItem('synchro-status', String(success));
-  localStorage.setItem('synchro-error', error);
-  localStorage.setItem('synchro-time-stamp', timeStamp);
+  rememberOnDevice('synchro-status', String(success));
+  rememberOnDevice('synchro-error', error);
+  rememberOnDevice('synchro-time-stamp', timeStamp);
 }
