@@ -14,6 +14,7 @@ import {
   customerClassificationLabel,
   customerCode,
   filledChannel,
+  phoneLink,
 } from '../../core/customers/customerDisplay';
 import { destinationText, driveTo } from '../../core/customers/directions';
 import type { CustomerRecord } from '../../core/records/customer';
@@ -87,7 +88,7 @@ export function VisitInfoPanel({ visit, customer }: { visit: VisitRecord; custom
       {customer && <CustomerRow customer={customer} />}
       {customer && <AddressRow customer={customer} />}
       {phone && (
-        <a href={`tel:${phone}`} style={{ alignItems: 'center' }}>
+        <a href={phoneLink(phone)} style={{ alignItems: 'center' }}>
           <PhoneIcon />
           <strong>{phone}</strong>
         </a>

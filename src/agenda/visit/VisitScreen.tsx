@@ -1,7 +1,7 @@
 import MailIcon from '@mui/icons-material/MailOutlined';
 import { useTranslation } from 'react-i18next';
 import { RoundIconButton } from '../../controls/buttons/RoundIconButton';
-import { filledChannel, nameAndCode } from '../../core/customers/customerDisplay';
+import { filledChannel, mailLink, nameAndCode } from '../../core/customers/customerDisplay';
 import { formatDayMonthYear } from '../../core/values/dates';
 import { ActivityCreationDialog } from '../../customers/activities/ActivityCreationDialog';
 import { visitKinds } from '../../customers/activities/activityNames';
@@ -28,7 +28,7 @@ export function VisitScreen() {
   const buttons = (
     <>
       {email && (
-        <RoundIconLink href={`mailto:${email}`} aria-label={`${t('email')} : ${email}`}>
+        <RoundIconLink href={mailLink(email)} aria-label={`${t('email')} : ${email}`}>
           <MailIcon />
         </RoundIconLink>
       )}

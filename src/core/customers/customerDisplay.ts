@@ -27,6 +27,13 @@ export function customerClassificationLabel(config: AppConfig, customer: Custome
 /** A phone number, e-mail or web address to show; the server writes "0" for none. */
 export const filledChannel = (value?: string | null) => (value && value !== '0' ? value : undefined);
 
+/** Calls a number, whatever else its text holds. */
+export const phoneLink = (phone = ''): `tel:${string}` => `tel:${encodeURIComponent(phone).replaceAll('%2B', '+')}`;
+
+/** Writes to an address. Its text cannot add a copy for somebody else, or a subject. */
+export const mailLink = (email = ''): `mailto:${string}` =>
+  `mailto:${encodeURIComponent(email).replaceAll('%40', '@')}`;
+
 /** Logo of the customer's chain; empty without one. */
 export function chainLogoUrl(customer: Pick<CustomerRecord, 'cmrch-uid'>, token: string | null): string {
   const chain = customer['cmrch-uid'];

@@ -3,7 +3,7 @@ import PhoneIcon from '@mui/icons-material/PhoneOutlined';
 import { useTranslation } from 'react-i18next';
 import { MenuEntry } from '../../controls/lists/MenuEntry';
 import { MoreActionsButton } from '../../controls/lists/MoreActionsButton';
-import { filledChannel } from '../../core/customers/customerDisplay';
+import { filledChannel, mailLink, phoneLink } from '../../core/customers/customerDisplay';
 import { openInOtherApp } from '../../core/page/leaveQuestion';
 import { AddToListSheet } from '../bags/adding/AddToList';
 import { useAddToList } from '../bags/adding/useAddToList';
@@ -15,8 +15,8 @@ export function CompactSheetMenu({ sheet: { customer } }: { sheet: CustomerSheet
   const adding = useAddToList(customer);
   const phone = filledChannel(customer?.phone);
   const email = filledChannel(customer?.email);
-  const call = () => openInOtherApp(`tel:${phone}`);
-  const write = () => openInOtherApp(`mailto:${email}`);
+  const call = () => openInOtherApp(phoneLink(phone));
+  const write = () => openInOtherApp(mailLink(email));
   return (
     <>
       <MoreActionsButton isDrawer testId="show-more">

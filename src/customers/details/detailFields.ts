@@ -1,4 +1,4 @@
-import { filledChannel } from '../../core/customers/customerDisplay';
+import { filledChannel, mailLink, phoneLink } from '../../core/customers/customerDisplay';
 import type {
   CustomerPotential,
   CustomerRecord,
@@ -49,8 +49,6 @@ interface DetailField {
 /** What is agreed on the customer's first shelf, whichever is selected. */
 export const firstShelf = (customer: CustomerRecord) => findByRel<CustomerShelfRecord>(customer, 'cmr-shelf');
 
-const phoneLink = (number: string) => `tel:${number}`;
-const mailLink = (address: string) => `mailto:${address}`;
 const mailInput = (member: EditedText): DetailText[] => [{ member, maxlength: 80, inputType: 'email' }];
 
 const money = (amount?: number | null) => (typeof amount === 'number' ? formatCurrency(amount) : amount);

@@ -59,7 +59,8 @@ export interface OrderState {
 }
 
 export const initialOrderState: OrderState = {
-  orders: {},
+  // The id in the page's address is looked up here: "constructor" must find nothing.
+  orders: Object.create(null),
   orderLines: {},
   subOrders: {},
   subOrderLines: {},

@@ -7,7 +7,7 @@ import { useTranslation } from 'react-i18next';
 import { useIsTablet } from '../../../controls/breakpoints';
 import { IconActionButton } from '../../../controls/buttons/IconActionButton';
 import { EmptyText } from '../../../controls/EmptyText';
-import { filledChannel } from '../../../core/customers/customerDisplay';
+import { filledChannel, mailLink, phoneLink } from '../../../core/customers/customerDisplay';
 import { openInOtherApp } from '../../../core/page/leaveQuestion';
 import type { CustomerRecord } from '../../../core/records/customer';
 import { formatDayMonthYear } from '../../../core/values/dates';
@@ -77,8 +77,8 @@ function ContactActions({ contact }: { contact: ContactRecord }) {
   const { t } = useTranslation();
   const phone = filledChannel(contact.phone);
   const email = filledChannel(contact.email);
-  const call = () => openInOtherApp(`tel:${phone}`);
-  const write = () => openInOtherApp(`mailto:${email}`);
+  const call = () => openInOtherApp(phoneLink(phone));
+  const write = () => openInOtherApp(mailLink(email));
   return (
     <div style={{ display: 'flex', gap: '1rem', marginTop: '0.5rem' }}>
       <IconActionButton icon={<PhoneIcon />} text={t('call')} disabled={!phone} onClick={call} />

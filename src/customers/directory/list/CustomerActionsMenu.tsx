@@ -9,7 +9,7 @@ import { useIsLargeUp } from '../../../controls/breakpoints';
 import { RoundIconButton } from '../../../controls/buttons/RoundIconButton';
 import { MenuEntry } from '../../../controls/lists/MenuEntry';
 import { MoreActionsButton } from '../../../controls/lists/MoreActionsButton';
-import { filledChannel } from '../../../core/customers/customerDisplay';
+import { filledChannel, mailLink } from '../../../core/customers/customerDisplay';
 import { fetchCustomer } from '../../../core/customers/customers';
 import { destinationText, driveTo } from '../../../core/customers/directions';
 import { openInOtherApp } from '../../../core/page/leaveQuestion';
@@ -95,7 +95,7 @@ export function CustomerActionsMenu(props: CustomerActionsMenuProps) {
               icon={<MailIcon />}
               text={t('email')}
               disabled={!email}
-              onClick={run(() => openInOtherApp(`mailto:${email}`))}
+              onClick={run(() => openInOtherApp(mailLink(email)))}
               $divider
             />
             <MenuEntry

@@ -103,8 +103,9 @@ test.each([
   expect(navigation.goHome).toHaveBeenCalledTimes(read instanceof Error ? 1 : 0);
 });
 
-test('an address that names no order leads home', async () => {
-  expect(await display({}, '1,7,2')).toEqual([]);
+test.each(['1,7,2', '__proto__'])('an address that names no order leads home: %s', async (id) => {
+  expect(await display({}, id)).toEqual([]);
+  expect(entry.header).toBeUndefined();
   expect([toast(), navigation.goHome.mock.calls.length]).toEqual(['Order id is not valid', 1]);
 });
 
