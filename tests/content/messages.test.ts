@@ -129,9 +129,7 @@ test('a picture that is copied from a screen travels with the mail, and the toke
   await button(page, 'Envoyer').click();
   await page.getByText('Message envoyé').waitFor();
   const sent = String(posted(corvia, '/message').at(-1)?.text).replace(/base64,[^"]+/, 'bytes');
-  expect(sent).toMatch(
-    /^<p>Vu<\/p><img src="data:image\/png;bytes"><p><a [^>]+access-token=">[^<]+access-token=<\/a><\/p>$/,
-  );
+  expect(sent).toMatch(/^<p>Vu<\/p><img src="data:image\/png;bytes"><p><a [^>]+content\?">[^<]+content\?<\/a><\/p>$/);
 });
 
 test('a mail that meets a 503 is still there afterwards, files included, and goes out once', async () => {

@@ -7,8 +7,8 @@ import { isRefusal } from '../../core/server/failureKinds';
 import { imageResize } from './imageResize';
 import { extensions, type RichText } from './richText';
 
-/** Signs the address of a picture or file for one user, in whose name whoever reads it could act. */
-const TOKEN = /(?<=access-token=)[^&"'\s<]+/g;
+/** The part of a picture's or file's address that signs it. Whoever read it could act in the writer's name. */
+const TOKEN = /access-token=[^&"'\s<]*(&amp;|&)?/g;
 
 const isOfServer = (address: string) =>
   address.startsWith(new URL(`${serverUrls.baseUrlImg()}/`, window.location.href).href);
