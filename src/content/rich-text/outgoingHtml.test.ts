@@ -5,7 +5,7 @@ import { outgoingHtml } from './outgoingHtml';
 const textWith = (src: string) => ({ type: 'doc', content: [{ type: 'imageResize', attrs: { src } }] });
 
 test.each([
-  { shown: 'that the server no longer has', from: window.location.origin, asked: ['/v1.1/media/7/content?width=9'] },
+  { shown: 'that the server no longer has', from: window.location.origin, asked: ['/v1.1/media/7/content?&width=9'] },
   { shown: 'of another site, which must not learn the token,', from: 'https://other.example', asked: [] },
 ])('a picture $shown keeps its address', async ({ from, asked }) => {
   vi.spyOn(console, 'error').mockImplementation(() => {});

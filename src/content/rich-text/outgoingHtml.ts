@@ -8,18 +8,18 @@ import { imageResize } from './imageResize';
 import { extensions, type RichText } from './richText';
 
 /** The part of a picture's or file's address that signs it. Whoever read it could act in the writer's name. */
-const TOKEN = /access-token=[^&"'\s<]*(&amp;|&)?/g;
+const TOKEN = /access-token=[^&"'\s<]*(&amp;)?/g;
 
 const isOfServer = (address: string) =>
   address.startsWith(new URL(`${serverUrls.baseUrlImg()}/`, window.location.href).href);
 
-/** A picture that was copied from a screen has an address that only its user can read. */
+/** Takes the bytes of a picture that was copied from a screen: its address shows it to the writer alone. */
 async function withBytes(address: string): Promise<string> {
   if (!isOfServer(address)) return address;
   try {
     return await fileToDataUrl(await fetchFile(address.replace(TOKEN, '')));
   } catch (failure) {
-    // The writer sees no picture there either. Without any answer the text had better wait.
+    // A picture that the server refuses is missing for the writer too. Without an answer the text has to wait.
     if (!isRefusal(failure)) throw failure;
     logError(failure);
     return address;

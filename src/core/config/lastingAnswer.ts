@@ -27,7 +27,10 @@ interface Kept {
 
 const inMemory = new Map<string, Kept>();
 
-/** A key, and the address of a report that asks nobody who he is: any visitor of the device can read the storage. */
+/**
+ * Values that stay out of the storage, which any visitor of the device can read: a key, and the addresses of reports that
+ * ask nobody who he is.
+ */
 const unstored = ['google-maps-API-key', 'powerBIUrl'];
 
 function keep(path: string, kept: Kept) {

@@ -23,7 +23,7 @@ async function mergeMarketEnums(market: string): Promise<ClientEnums> {
   return { ...norvaneEnums[defaultMarket], ...norvaneEnums[market], ...server?.[market] };
 }
 
-/** In memory and for one session: the next user of the device may work for another market. */
+/** The market is kept in memory, and for one session: the next user of the device may work for another market. */
 const lastMarket = perSession(() => ({ code: defaultMarket }));
 
 /** The market last known while it cannot be read. Never rejects: without any there would be nothing to choose. */

@@ -1,6 +1,6 @@
 import { logError } from '../server/envelope';
 
-/** Keeps in local storage what is only a convenience: without room for it everything else goes on. */
+/** Keeps in local storage what is only a convenience. When that is full, everything else goes on. */
 export function rememberOnDevice(key: string, text: string): void {
   try {
     localStorage.setItem(key, text);

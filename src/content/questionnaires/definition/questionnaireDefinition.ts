@@ -8,7 +8,7 @@ export interface QuestionnaireDefinition extends Record<string, unknown> {
   locale?: string;
 }
 
-/** "__proto__", "constructor" and the like. */
+/** Tells names such as "__proto__" and "constructor", under which each object holds something already. */
 const isInEveryObject = (text: unknown) => typeof text === 'string' && text in {};
 
 /** Throws on a row or question of such a name: the engine would write its answers into the page's own objects. */
