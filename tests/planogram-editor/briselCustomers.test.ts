@@ -29,8 +29,10 @@ test('by touch: a customer is found by his city, his planograms narrowed by date
 
   await button(page, 'Filtres').tap();
   for (const field of await page.getByRole('textbox').all()) await field.fill('5&%');
+  const askedSince = await askedFromNow(corvia, page);
   await button(page, 'Afficher les résultats').tap();
   await page.getByText('Aucun client').waitFor();
+  expect(await askedSince()).toHaveLength(1);
   const typed = '5%26%25';
   expect(lastQuery()).toContain(`name=%25${typed}%25&code=${typed}%25&cmrch-name=%25${typed}%25&zip=${typed}%25&city=`);
   await button(page, 'Filtres 5').tap();

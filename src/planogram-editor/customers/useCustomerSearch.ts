@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useRead } from '../../core/reading/useRead';
 import { appStorage } from '../connection/appStorage';
-import { usePaging } from '../layout/usePaging';
+import { isSameSearch, usePaging } from '../layout/usePaging';
 import { briselActions, useBriselDispatch, useBriselSelector } from '../store/briselStore';
 import type { CustomerFilter } from '../store/editorState';
 import {
@@ -46,8 +46,7 @@ export function useCustomerSearch() {
     applyFilter(chosen: CustomerFilter) {
       setPage(0);
       dispatch(briselActions.setCustomerSearchParams(chosen));
-      // The same filter searches again too.
-      found.retry();
+      if (isSameSearch(page, filter, chosen)) found.retry();
     },
     setSort(chosen: string) {
       setPage(0);

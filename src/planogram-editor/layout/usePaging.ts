@@ -1,7 +1,12 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { ListResult } from '../../core/lists/recordLists';
+import { shallowEqual } from '../../core/values/objects';
 
 export const PAGE_SIZE = 25;
+
+/** Whether a filter leads to the list on display, which then has to be read again: any other list is read by itself. */
+export const isSameSearch = (page: number, filter: object, chosen: object) =>
+  page === 0 && shallowEqual(filter, chosen);
 
 /**
  * Keeps the user on a page that exists: a stored one may lie beyond the last, after deletions or on another shelf.

@@ -2,7 +2,7 @@ import Box from '@mui/material/Box';
 import { BriselPagination } from '../layout/BriselPagination';
 import { BriselScreenLayout } from '../layout/BriselScreenLayout';
 import { useSelectedMenuItem } from '../layout/BriselSideMenu';
-import { usePaging } from '../layout/usePaging';
+import { isSameSearch, usePaging } from '../layout/usePaging';
 import { briselActions, useBriselDispatch, useBriselSelector } from '../store/briselStore';
 import { type PlanogramFilter, SideMenuItem } from '../store/editorState';
 import { selectPlanogramSearchPageNumber, selectPlanogramSearchParams } from '../store/selectors';
@@ -26,8 +26,7 @@ export function PlanogramListScreen() {
   const applyFilter = (chosen: PlanogramFilter) => {
     setPage(0);
     dispatch(briselActions.setPlanogramSearchParams(chosen));
-    // The same filter loads again too.
-    list.retry();
+    if (list.types.failure || isSameSearch(pageNumber, filter, chosen)) list.retry();
   };
 
   return (
