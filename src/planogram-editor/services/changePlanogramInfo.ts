@@ -3,15 +3,20 @@ import type { PlanogramInfo } from '../model/planogram';
 import { briselActions } from '../store/briselStore';
 import { loadedPlanogram } from '../store/loadedPlanogram';
 import { getAppLanguage } from '../texts/briselI18n';
-import { planogramTask } from './briselTask';
+import { type BriselTask, underOverlay } from './briselTask';
 
-/** Another type has other families. */
-export const changePlanogramInfo = (info: PlanogramInfo) =>
-  planogramTask(async ({ begun, now, change }) => {
-    change(briselActions.setPlanogramInfo(info));
-    if (loadedPlanogram(begun).info.smtptUid === info.smtptUid) return;
-    change(briselActions.setCatalog(undefined));
+/** Another type has other families: both change together, or not at all when the families do not come. */
+const changeType = (info: PlanogramInfo) =>
+  underOverlay(async ({ change }) => {
     const catalog = await fetchCatalog(info, getAppLanguage());
-    // The type may have been changed again since; another title changes nothing.
-    if (now()?.planogram.current?.info.smtptUid === info.smtptUid) change(briselActions.setCatalog(catalog));
+    change(briselActions.setPlanogramInfo(info));
+    change(briselActions.setCatalog(catalog));
   });
+
+export const changePlanogramInfo =
+  (info: PlanogramInfo): BriselTask =>
+  async (dispatch, getState) => {
+    const { smtptUid } = loadedPlanogram(getState()).info;
+    dispatch(briselActions.setPlanogramInfo({ ...info, smtptUid }));
+    if (info.smtptUid !== smtptUid) await dispatch(changeType(info));
+  };
