@@ -36,6 +36,9 @@ const readKept = async () => inMemory ?? (await unseal().catch(reportNothing));
 /** Who is signed in on this page; null once he has left. All tabs share what is kept, and may have other users. */
 let ownUsername: string | null | undefined;
 
+/** The name by which the user of this page has signed in. */
+export const signedInAs = () => ownUsername ?? undefined;
+
 /** What the last successful login at this server used, for signing in again without asking. Never somebody else's. */
 export async function readCredentials(): Promise<Credentials | null> {
   const kept = await inTurn(readKept);

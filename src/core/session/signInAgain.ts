@@ -1,6 +1,6 @@
 import { singleFlight } from '../server/singleFlight';
 import { appStore } from '../store/appStore';
-import { readCredentials } from './credentialStore';
+import { readCredentials, signedInAs } from './credentialStore';
 import { enterApp, loginWithPassword } from './session';
 import { untilLogout } from './untilLogout';
 
@@ -20,6 +20,13 @@ export const signInAgain = () =>
     if (appStore.getState().auth.token) enterApp();
     return data.access_token;
   });
+
+/** The same with a password that the user has typed, as none is kept that the server takes. */
+export async function signInAgainWith(password: string): Promise<string> {
+  const { data } = await loginWithPassword(signedInAs(), password);
+  enterApp();
+  return data.access_token;
+}
 
 /** The same for what the REST client does not renew by itself; the app goes on with the new token too. */
 export async function renewToken(): Promise<string> {

@@ -80,10 +80,10 @@ describe('a refused token', () => {
     expect(urls().filter((url) => url.includes('/token'))).toHaveLength(1);
   });
 
-  test('is renewed at the next request when the server could not do it at once', async () => {
+  test.each([404, 429, 503])('is renewed at the next request when the server only answered %i', async (status) => {
     const connexion = signedIn('s&cret');
-    fakeServer((request) => (request.url.includes('/token') ? [503] : strictServer(request)));
-    await expect(connexion.json.get('a')).rejects.toThrow('503');
+    fakeServer((request) => (request.url.includes('/token') ? [status] : strictServer(request)));
+    await expect(connexion.json.get('a')).rejects.toThrow(String(status));
     fakeServer(strictServer);
     await expect(connexion.json.get('a')).resolves.toMatchObject({ status: 200 });
   });

@@ -1,5 +1,5 @@
 import { logError } from '../../core/server/envelope';
-import { isRefusal } from '../../core/server/failureKinds';
+import { refusesCredentials } from '../../core/session/signInRefusal';
 import { hostMessenger } from '../frame/hostMessenger';
 import { discardAccessToken, getUserAccessToken } from './tokenRequests';
 
@@ -124,7 +124,7 @@ export abstract class ServerSession {
         return await this.getAccessToken();
       } catch (failure) {
         // Whoever has signed in anew meanwhile keeps his session.
-        if (!isRefusal(failure) || (this.password && this.password !== password)) throw failure;
+        if (!refusesCredentials(failure) || (this.password && this.password !== password)) throw failure;
       }
     }
     // A password that was changed on the server is as good as none: sent again, it could lock the user out.

@@ -43,6 +43,15 @@ test.each([
   expect(editor.newToken).toBeUndefined();
 });
 
+test('a renewal waits as long as the user types in the page of the host, which may ask for his password', async () => {
+  vi.spyOn(window, 'parent', 'get').mockReturnValue(host);
+  vi.spyOn(document, 'hasFocus').mockReturnValue(false);
+  const renewal = editor.renewToken();
+  vi.advanceTimersByTime(100_000);
+  receive({ name: 'newToken', token: 'T2' });
+  await expect(renewal).resolves.toBe('T2');
+});
+
 test.each([
   ['that answers', 0],
   ['that stays silent', undefined],

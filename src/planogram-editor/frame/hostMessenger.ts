@@ -17,6 +17,9 @@ const getModule = (): MessageSource => desktopHost() ?? window;
 
 const getHost = (): MessageTarget => desktopHost() ?? window.parent;
 
+/** Whether the user types outside this frame: the host may have to ask him for his password before it has a token. */
+const isBusyInHost = () => window.parent !== window && !document.hasFocus();
+
 abstract class HostMessenger extends FrameMessageChannel<EditorMessage, HostMessage> {
   constructor() {
     super(getModule());
@@ -40,10 +43,11 @@ export class EditorHostMessenger extends HostMessenger {
         if (token) resolve(token);
         else reject(new Error(error || 'token renewal failed'));
       };
-      const limit = setTimeout(
-        () => end(undefined, 'token renewal failed : no answer from the host'),
-        RENEWAL_LIMIT_MS,
-      );
+      const giveUp = () => {
+        if (isBusyInHost()) limit = setTimeout(giveUp, RENEWAL_LIMIT_MS);
+        else end(undefined, 'token renewal failed : no answer from the host');
+      };
+      let limit = setTimeout(giveUp, RENEWAL_LIMIT_MS);
       this.newToken = end;
       this.sendMessage({ name: 'invalidToken' });
     });

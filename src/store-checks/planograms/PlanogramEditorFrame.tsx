@@ -2,9 +2,9 @@ import { styled } from '@mui/material/styles';
 import { useEffect, useRef, useState } from 'react';
 import { serverUrls } from '../../core/connection/serverUrls';
 import { currentLanguage } from '../../core/page/environment';
-import { renewToken } from '../../core/session/signInAgain';
 import { appStore } from '../../core/store/appStore';
 import { PlanogramEditorChannel } from './editorChannel';
+import { PasswordAgainDialog, useTokenRenewal } from './PasswordAgainDialog';
 import { useEditorClosing } from './useEditorClosing';
 
 const PlanogramFrameBox = styled('div')({ display: 'flex', width: '100%', height: '100%', maxHeight: '100%' });
@@ -41,6 +41,7 @@ export function PlanogramEditorFrame({ planoId }: { planoId: string }) {
   // A renewed token reaches the editor by message: a new address would load it again, and lose what was edited.
   const [address] = useState(() => planogramEditorAddress(planoId));
   const [channel] = useState(() => new PlanogramEditorChannel(() => talksToGivenServer(frame.current)));
+  const { renew, endQuestion } = useTokenRenewal();
   const { leave, askToLeave } = useEditorClosing(frame, () => channel.checkQuit());
 
   useEffect(() => {
@@ -50,7 +51,7 @@ export function PlanogramEditorFrame({ planoId }: { planoId: string }) {
   }, [channel]);
 
   useEffect(() => {
-    channel.invalidToken = renewToken;
+    channel.invalidToken = renew;
     channel.backButtonClicked = askToLeave;
     channel.quitOk = (success) => success && leave();
     return () => {
@@ -72,6 +73,7 @@ export function PlanogramEditorFrame({ planoId }: { planoId: string }) {
         referrerPolicy="no-referrer-when-downgrade"
         allowFullScreen
       />
+      {endQuestion && <PasswordAgainDialog end={endQuestion} />}
     </PlanogramFrameBox>
   );
 }
