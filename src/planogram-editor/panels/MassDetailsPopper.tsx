@@ -21,6 +21,9 @@ const zoneOf = (shelf: PlanogramShelf) => document.getElementById(`merch-zone-${
 /** Pixels to the page's edges; the header stays free. */
 const padding = { top: 80, right: 8, bottom: 8, left: 8 };
 
+/** A phone held sideways is lower than the details: they scroll. */
+const maxHeight = `calc(100dvh - ${padding.top + padding.bottom}px)`;
+
 const modifiers: PopperProps['modifiers'] = [
   { name: 'offset', options: { offset: [0, 20] } },
   // It is higher than a shelf: beside the top one it stands lower, not elsewhere.
@@ -58,7 +61,7 @@ function ShelfPopper({ mass, shelf, readOnly }: ShelfPopperProps) {
       // It leaves the page together with its shelf.
       sx={{ zIndex: 'drawer', '&[data-popper-reference-hidden]': { visibility: 'hidden' } }}
     >
-      <Paper elevation={12} sx={{ minWidth: '15rem', maxWidth: '20rem', overflow: 'hidden' }}>
+      <Paper elevation={12} sx={{ minWidth: '15rem', maxWidth: '20rem', maxHeight, overflow: 'auto' }}>
         <MassDetails mass={mass} shelf={shelf} readOnly={readOnly} />
       </Paper>
     </Popper>
