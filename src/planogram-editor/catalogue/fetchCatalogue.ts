@@ -21,7 +21,7 @@ const catalogRequest = (info: PlanogramInfo) => `<PARAMETERS>
 
 /** The families that this planogram may hold. */
 export async function fetchCatalog(info: PlanogramInfo, language: LanguageCode): Promise<FamilyCatalog> {
-  const { data } = await connexionManager.json.post('/masses', catalogRequest(info));
+  const { data } = await connexionManager.json.post('/masses', catalogRequest(info), { repeatable: true });
   const byOrderAndName = compareCatalogFamilies(new Intl.Collator(language));
   return buildFamilyCatalog(parseCatalogLevels(data).sort(byOrderAndName));
 }

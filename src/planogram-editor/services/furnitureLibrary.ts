@@ -9,7 +9,7 @@ interface ModelReply {
 }
 
 async function fetchFurnitureModels(): Promise<FurnitureModelInfo[]> {
-  const { data } = await connexionManager.json.post('/furnitures');
+  const { data } = await connexionManager.json.post('/furnitures', undefined, { repeatable: true });
   const models = toArray<ModelReply>(data?.OT?.FURNITURES?.FURNITURE);
   return models.map(({ PRD_CODE, PRD_NAME }) => ({ code: String(PRD_CODE), name: PRD_NAME }));
 }
