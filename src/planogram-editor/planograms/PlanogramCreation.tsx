@@ -5,9 +5,12 @@ import Typography from '@mui/material/Typography';
 import { useEffect, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useNavigate } from 'react-router';
+import { addingTo, doubtLists } from '../../core/lists/historyLists';
 import type { CustomerRecord } from '../../core/records/customer';
 import { newPlanogramName } from '../../core/records/planogramDocuments';
+import { joinCreation } from '../../core/server/createOnce';
 import { logError } from '../../core/server/envelope';
+import { connexionManager } from '../connection/connexionManager';
 import { BriselFormInput } from '../controls/BriselFormInput';
 import type { PlanogramTypeList } from '../controls/usePlanogramTypes';
 import { CustomerField } from '../customers/CustomerField';
@@ -15,9 +18,9 @@ import { BriselConfirmDialog } from '../dialogs/BriselConfirmDialog';
 import { planogramPathId } from '../exchange/headerDocuments';
 import { appConfig } from '../launch/editorConfig';
 import { fetchBriselCustomer } from '../services/customerRequests';
+import { createPlanogram, type NewPlanogram } from '../services/planogramRequests';
 import { useBriselSelector } from '../store/briselStore';
 import { selectCurrentShelf } from '../store/selectors';
-import { createPlanogram, type NewPlanogram } from './planogramListRequests';
 import type { PlanogramList } from './usePlanogramList';
 
 export const allowsPlanograms = (customer?: CustomerRecord) => customer?.['@can-plano'] === 'true';
@@ -48,7 +51,22 @@ function usePickedCustomer() {
   return { picked, isReading, pick };
 }
 
-/** Creates one planogram at a time and opens it, unless the user has gone on to another screen meanwhile. */
+/**
+ * Creates a planogram, or waits for the one that the user has asked for before, and left.
+ * @param chosen those values that he has chosen himself: the others are proposed anew each time
+ */
+function createOnlyOnce(values: NewPlanogram, chosen: Partial<NewPlanogram>) {
+  const { untilLeft } = connexionManager.connexion;
+  return joinCreation({ newPlanogram: chosen }, async () => {
+    // No answer comes any more after a sign-out, and the next user must not wait for it.
+    const left = new Promise<never>((_, reject) => untilLeft.addEventListener('abort', reject));
+    const planogram = await addingTo('planogramList', Promise.race([createPlanogram(values), left]));
+    doubtLists('planogramList');
+    return planogram;
+  });
+}
+
+/** Creates one planogram at a time and opens it, unless the user has left the dialog meanwhile. */
 function useCreation() {
   const navigate = useNavigate();
   const [state, setState] = useState<'creating' | { path: string }>();
@@ -57,9 +75,9 @@ function useCreation() {
     if (typeof state === 'object') void navigate(state.path);
   }, [state, navigate]);
 
-  async function create(values: NewPlanogram) {
+  async function create(values: NewPlanogram, chosen: Partial<NewPlanogram>) {
     setState('creating');
-    const id = await createPlanogram(values).catch(logError);
+    const id = await createOnlyOnce(values, chosen).catch(logError);
     setState(id ? { path: `/planogram/${planogramPathId(id)}?mode-edit=true` } : undefined);
   }
   return { isCreating: state !== undefined, create };
@@ -78,8 +96,8 @@ export function PlanogramCreation({ types, selectedCustomer, disabled }: Planogr
   const shelf = useBriselSelector(selectCurrentShelf);
   const [isOpen, setOpen] = useState(false);
   const { picked, isReading, pick } = usePickedCustomer();
-  const { isCreating, create } = useCreation();
   const customer = selectedCustomer ?? picked;
+  const isReady = allowsPlanograms(customer) && !isReading;
 
   const open = () => {
     if (types.failure) types.retry();
@@ -94,10 +112,7 @@ export function PlanogramCreation({ types, selectedCustomer, disabled }: Planogr
       {isOpen && shelf && types.answer && (
         <CreatePlanogramDialog
           types={types.answer}
-          canCreate={allowsPlanograms(customer) && !isReading && !isCreating}
-          create={(values) =>
-            customer && void create({ ...values, slfUid: shelf['slf-uid'], cmrUid: customer['cmr-uid'] })
-          }
+          place={customer && isReady ? { slfUid: shelf['slf-uid'], cmrUid: customer['cmr-uid'] } : undefined}
           close={() => setOpen(false)}
         >
           <CustomerField
@@ -119,29 +134,37 @@ export function PlanogramCreation({ types, selectedCustomer, disabled }: Planogr
 
 interface CreatePlanogramDialogProps {
   types: PlanogramTypeList;
-  canCreate: boolean;
-  create: (values: Pick<NewPlanogram, 'title' | 'smtptUid'>) => void;
+  /** Absent as long as no customer is chosen who may have planograms. */
+  place?: Pick<NewPlanogram, 'slfUid' | 'cmrUid'>;
   close: () => void;
   /** The customer's field. */
   children: React.ReactNode;
 }
 
 /** Each opening proposes a new title, and the first type. */
-function CreatePlanogramDialog({ types, canCreate, create, close, children }: CreatePlanogramDialogProps) {
+function CreatePlanogramDialog({ types, place, close, children }: CreatePlanogramDialogProps) {
   const { t } = useTranslation();
   const options = types.getSelectOptionsSorted();
-  const [title, setTitle] = useState(newPlanogramName);
-  const [smtptUid, setSmtptUid] = useState<NewPlanogram['smtptUid']>(options[0]?.value);
+  const [proposal] = useState(() => ({ title: newPlanogramName(), smtptUid: options[0]?.value }));
+  const [chosen, setChosen] = useState<Partial<NewPlanogram>>({});
+  const { title, smtptUid } = { ...proposal, ...chosen };
+  const { isCreating, create } = useCreation();
 
   return (
     <BriselConfirmDialog
       title={t('PLANOGRAM:planogram-create')}
       confirmBtnText={t('general:create')}
-      confirmAction={() => create({ title, smtptUid })}
-      disableConfirm={!canCreate}
+      confirmAction={() => place && void create({ title, smtptUid, ...place }, { ...chosen, ...place })}
+      disableConfirm={!place || isCreating}
       close={close}
     >
-      <BriselFormInput inputType="text" label={t('BRS:title')} required value={title} changed={setTitle} />
+      <BriselFormInput
+        inputType="text"
+        label={t('BRS:title')}
+        required
+        value={title}
+        changed={(typed) => setChosen({ ...chosen, title: typed })}
+      />
       {appConfig.header.showPlanoType && (
         <BriselFormInput
           inputType="select"
@@ -149,7 +172,7 @@ function CreatePlanogramDialog({ types, canCreate, create, close, children }: Cr
           required
           options={options}
           value={smtptUid}
-          changed={setSmtptUid}
+          changed={(type) => setChosen({ ...chosen, smtptUid: type })}
         />
       )}
       {children}

@@ -3,6 +3,7 @@ import { logError } from '../../core/server/envelope';
 import { nowTimestamp } from '../../core/values/dates';
 import { briselNotify } from '../controls/BriselToast';
 import { planogramPathId } from '../exchange/headerDocuments';
+import { serializePlanogramXml } from '../exchange/writePlanogram';
 import { appConfig } from '../launch/editorConfig';
 import { getAppModule } from '../launch/urlParams';
 import type { PlanogramInfo } from '../model/planogram';
@@ -10,24 +11,52 @@ import { briselActions } from '../store/briselStore';
 import { loadedPlanogram } from '../store/loadedPlanogram';
 import { hasUnsavedChanges, selectLeaving } from '../store/selectors';
 import { briselTranslate } from '../texts/briselI18n';
-import { type OwnStore, underOverlay } from './briselTask';
+import { notifyFailure, type OwnStore, underOverlay } from './briselTask';
 import { makeThumbnail } from './planogramPicture';
-import { postPlanogramHeader, requestPlanogramDuplicate } from './planogramRequests';
+import {
+  createPlanogram,
+  PlanogramNotFoundError,
+  postPlanogramHeader,
+  postPlanogramXml,
+  requestPlanogramDuplicate,
+} from './planogramRequests';
 import { persistPlanogram } from './savePlanogram';
 
 /** "Meuble 20270105-090703" */
 export const duplicateTitle = () =>
   `${briselTranslate('BRS:Meuble')} ${nowTimestamp().replace(/[-:]/g, '').replace(' ', '-')}`;
 
+async function copyOnServer(store: OwnStore, copy: PlanogramInfo): Promise<PlanogramInfo> {
+  if (hasUnsavedChanges(store.begun)) await persistPlanogram(store);
+  return { ...copy, ...(await requestPlanogramDuplicate(copy, copy.title, copy.status)) };
+}
+
+/** Makes a new planogram of what is on the screen, for somebody else has deleted the one on the server. */
+async function copyFromScreen({ begun, now, change }: OwnStore, copy: PlanogramInfo): Promise<PlanogramInfo> {
+  const sent = loadedPlanogram(begun);
+  const info = { ...copy, ...(await createPlanogram(copy)) };
+  try {
+    await postPlanogramXml(info, serializePlanogramXml({ ...sent, info }));
+    change(briselActions.setPlanogramSaved(sent));
+  } catch (error) {
+    // It exists, still empty: from now on a save fills that one.
+    change(briselActions.setPlanogramInfo(info));
+    change(briselActions.startModeEdit());
+    if (now()) notifyFailure('BRS:error-saving', error);
+    throw error;
+  }
+  return info;
+}
+
 async function createCopy(store: OwnStore): Promise<PlanogramInfo> {
   const { info } = loadedPlanogram(store.begun);
   // Drawn now: in the end another planogram may be on display.
   const thumbnail = makeThumbnail(store.begun);
-  if (hasUnsavedChanges(store.begun)) await persistPlanogram(store);
-
-  const title = duplicateTitle();
-  const status = appConfig.planogram.status.creation;
-  const copy = { ...info, title, status, ...(await requestPlanogramDuplicate(info, title, status)) };
+  const wanted = { ...info, title: duplicateTitle(), status: appConfig.planogram.status.creation };
+  const copy = await copyOnServer(store, wanted).catch((failure) => {
+    if (failure instanceof PlanogramNotFoundError) return copyFromScreen(store, wanted);
+    throw failure;
+  });
   // The copy exists, if need be without its thumbnail: told as a failure, it would be made once more.
   await postPlanogramHeader(copy, await thumbnail).catch(logError);
   return copy;

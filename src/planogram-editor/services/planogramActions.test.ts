@@ -112,6 +112,17 @@ describe('validating', () => {
   });
 });
 
+test('of a planogram that somebody else has deleted a copy keeps all that is on the screen', async () => {
+  const { requests } = fakeServer(({ url }) => (url.includes('1,7') ? [404] : [200, copied]));
+  dispatch(actions.deleteMass('gondola1-shelf1-mass2'));
+  await expect(dispatch(savePlanogram())).rejects.toThrow('Plan non trouvé en base');
+  await dispatch(duplicatePlanogram(navigate));
+  const content = requests.find(({ url }) => url.endsWith('planogram2/1,9/full-content'))?.body;
+  expect(content).toContain('gondola1-shelf1-mass1');
+  expect(content).not.toContain('gondola1-shelf1-mass2');
+  expect(navigate).toHaveBeenLastCalledWith('/planogram/1,9?mode-edit=true', { replace: true });
+});
+
 test.each([
   { when: 'its panel is still open', closed: false, gondolas: 2 },
   { when: 'its panel was closed meanwhile', closed: true, gondolas: 1 },
@@ -129,16 +140,21 @@ test.each([
   expect(Object.keys(getState().planogram.current?.masses ?? {})).toHaveLength(2);
 });
 
-test('the families of another type arrive, also when the title changes meanwhile', async () => {
+test.each([
+  { status: 200, changes: true },
+  { status: 500, changes: false },
+])('type and families change together, or not at all after a $status, and the title in any case', async (outcome) => {
+  const held = getState();
   const { waiting, answer } = answerLater();
   fakeServer(() => waiting);
-  const info = { ...samplePlanogram([]).info, smtptUid: 2 };
-  const changing = dispatch(changePlanogramInfo(info));
-  expect(getState().catalog).toBeUndefined();
-  await dispatch(changePlanogramInfo({ ...info, title: 'Nouveau titre' }));
-  answer([200, { OT: {} }]);
-  await changing;
-  expect(getState().catalog).toBeDefined();
+  const changing = dispatch(changePlanogramInfo({ ...otherType, title: 'Nouveau titre' }));
+  expect(getState().catalog).toBe(held.catalog);
+  expect(selectPlanogramInfo(getState())).toEqual({ ...selectPlanogramInfo(held), title: 'Nouveau titre' });
+
+  answer([outcome.status, { OT: {} }]);
+  await Promise.allSettled([changing]);
+  expect(getState().catalog !== held.catalog).toBe(outcome.changes);
+  expect(selectPlanogramInfo(getState())?.smtptUid === otherType.smtptUid).toBe(outcome.changes);
 });
 
 test.each([

@@ -1,7 +1,9 @@
-import { readNewPlanogramId } from '../../core/records/planogramDocuments';
-import { isNotFound } from '../../core/server/failureKinds';
+import { newPlanogramDocument, readNewPlanogramId } from '../../core/records/planogramDocuments';
+import { failureStatus, isNotFound } from '../../core/server/failureKinds';
 import { pathPart } from '../../core/server/urls';
+import { asError } from '../../core/values/asError';
 import { connexionManager } from '../connection/connexionManager';
+import { briselNotify } from '../controls/BriselToast';
 import {
   duplicationDocument,
   type PlanogramThumbnail,
@@ -27,34 +29,74 @@ const asXml = { headers: { 'Content-Type': 'text/xml' } };
 /** For what is done once the server says so, however it words it. */
 export const anyAnswer = { params: { format: 'json' }, statusSuffices: true };
 
-export async function fetchPlanogramHeader(id: PlanogramId): Promise<PlanogramInfo> {
+const mayBeGone = { ignoreErrorNotify: [404] };
+
+/** Sends a request about a planogram that somebody else may have deleted. */
+async function unlessGone<T>(request: Promise<T>): Promise<T> {
   try {
-    const { data } = await connexionManager.json.get(headerPath(id), { ignoreErrorNotify: [404] });
-    return planogramInfo(data.resource);
+    return await request;
   } catch (error) {
-    throw isNotFound(error) ? new PlanogramNotFoundError() : error;
+    if (isNotFound(error)) throw new PlanogramNotFoundError();
+    // Only a proxy's page: nobody has told it yet.
+    if (failureStatus(error) === 404) briselNotify('error', asError(error).message);
+    throw error;
   }
 }
 
+export async function fetchPlanogramHeader(id: PlanogramId): Promise<PlanogramInfo> {
+  const { data } = await unlessGone(connexionManager.json.get(headerPath(id), mayBeGone));
+  return planogramInfo(data.resource);
+}
+
 export async function fetchPlanogramXml(id: PlanogramId): Promise<Document> {
-  const { data } = await connexionManager.xml.get(contentPath(id));
+  const { data } = await unlessGone(connexionManager.xml.get(contentPath(id), mayBeGone));
   if (!data) throw new Error('empty response');
   return data;
 }
 
 export async function postPlanogramHeader(info: PlanogramInfo, thumbnail?: PlanogramThumbnail) {
   const document = planogramHeaderDocument(info, thumbnail);
-  await connexionManager.post(headerPath(info), document, { ...anyAnswer, repeatable: true });
+  const options = { ...anyAnswer, ...mayBeGone, repeatable: true };
+  await unlessGone(connexionManager.post(headerPath(info), document, options));
 }
 
 export async function postPlanogramXml(id: PlanogramId, lines: string[]) {
-  await connexionManager.post(contentPath(id), lines.join(''), { ...asXml, repeatable: true });
+  const options = { ...asXml, ...mayBeGone, repeatable: true };
+  await unlessGone(connexionManager.post(contentPath(id), lines.join(''), options));
+}
+
+export interface NewPlanogram {
+  title: string;
+  /** Absent when the server knows no type. */
+  smtptUid?: string | number;
+  slfUid: number;
+  cmrUid: number;
+}
+
+/** Makes an empty planogram, and answers its ids. Fails after telling the user. */
+export async function createPlanogram({ title, smtptUid, slfUid, cmrUid }: NewPlanogram): Promise<PlanogramId> {
+  const body = newPlanogramDocument({
+    SMTPL_STATUS: 0,
+    SMTPL_NAME: title,
+    SMTPT_UID: smtptUid,
+    SMTPL_MODE: 1,
+    SLF_UID: slfUid,
+    CMR_UID: cmrUid,
+  });
+  const { data } = await connexionManager.xml.post('planogram2/full-content', body, asXml);
+  try {
+    return readNewPlanogramId(data);
+  } catch (failure) {
+    briselNotify('error', briselTranslate('PLANOGRAM:creation-not-confirmed'));
+    throw failure;
+  }
 }
 
 /** Answers the ids of the copy. */
 export async function requestPlanogramDuplicate(id: PlanogramId, title: string, status: number): Promise<PlanogramId> {
   const path = `/planogram2/full-content?from=planogram,${planogramPathId(id)}`;
-  const { data } = await connexionManager.xml.post(path, duplicationDocument(status, title), asXml);
+  const options = { ...asXml, ...mayBeGone };
+  const { data } = await unlessGone(connexionManager.xml.post(path, duplicationDocument(status, title), options));
   return readNewPlanogramId(data);
 }
 

@@ -22,8 +22,6 @@ const frPlanogramListTexts = {
   'be-careful-this-step-cant-be-undone': 'Attention, cette action est irréversible.',
   'planogram-create': 'Création de planogramme',
   'customer-not-allowed-to-create-plano': 'Ce client ne dispose pas des droits pour créer un planogramme.',
-  'creation-not-confirmed':
-    "Le serveur n'a pas confirmé la création du planogramme. Vérifiez la liste avant de réessayer.",
 };
 
 const frSessionTexts = {

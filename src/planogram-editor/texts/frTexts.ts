@@ -75,7 +75,11 @@ const frEditorTexts = {
 export const frResources = {
   general: frGeneralTexts,
   BRS: frEditorTexts,
-  PLANOGRAM: { planogram: 'Planogramme' },
+  PLANOGRAM: {
+    planogram: 'Planogramme',
+    'creation-not-confirmed':
+      "Le serveur n'a pas confirmé la création du planogramme. Vérifiez la liste avant de réessayer.",
+  },
   session: {
     'connexion-no-response-from-server': 'Pas de réponse du serveur',
     'no-answer-maybe-saved':
