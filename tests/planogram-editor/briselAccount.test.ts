@@ -153,6 +153,21 @@ test("after a refused sign-in nobody is offered the former user's shelves", asyn
   await page.getByLabel('Mot de passe').waitFor();
 });
 
+test("nobody is signed out because his installation's settings were lost", async () => {
+  const page = await signInToBrisel(corvia);
+  corvia.office.fail('OTParam.BRS.json', { status: 500, times: 1 });
+  await page.reload();
+  await homeBanner(page).waitFor();
+
+  corvia.office.fail('OTParam.BRS.json', { status: 500 });
+  await page.reload();
+  await page.getByText('La connexion a échoué').waitFor();
+  expect(await page.getByText('Erreur 500').count()).toBe(0);
+  corvia.office.restore();
+  await button(page, 'Réessayer').click();
+  await homeBanner(page).waitFor();
+});
+
 test('a camera that does not open is told', async () => {
   const page = await corvia.open(BRISEL);
   await page.getByRole('link', { name: 'Paramètres' }).click();

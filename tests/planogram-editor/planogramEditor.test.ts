@@ -1,7 +1,9 @@
 import { buffer } from 'node:stream/consumers';
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
+import { accessibilityFaults } from '../support/accessibility';
 import { useCorvia } from '../support/corvia';
+import { button } from '../support/gestures';
 import { holdNext, untilDrawn } from '../support/heldBack';
 import { editorPath, openAndRename } from '../support/steps/planogramEditor';
 
@@ -81,6 +83,29 @@ test.each([
   await page.getByText(says).waitFor();
   await page.getByRole('heading', { name: 'Aucun planogramme chargé' }).waitFor();
   await expect.poll(() => page.getByRole('progressbar').count()).toBe(0);
+});
+
+test.each([
+  { lost: 'its families', path: '**/v1.1/masses?*' },
+  { lost: "its installation's settings", path: '**/v1.1/OTParam.BRS.json?*' },
+])('a planogram that lacks $lost does not open, says why, and opens at the next try', async ({ path }) => {
+  const page = await corvia.open('/icon.svg');
+  await page.route(path, (route) => route.abort());
+  await page.goto(corvia.url + (await editorPath(corvia.url, 5003)));
+  await page.getByText('Le planogramme ne peut pas être lu : Pas de réponse du serveur').waitFor();
+  expect(await accessibilityFaults(page)).toEqual([]);
+  await page.unrouteAll();
+  await button(page, 'Réessayer').click();
+  await page.getByText('Brouillon').waitFor();
+});
+
+test('the width of a mass can be set on a phone held sideways', async () => {
+  const page = await corvia.open(await editorPath(corvia.url, 5003), { viewport: { width: 740, height: 300 } });
+  await page.locator('#merch-zone-gondola1-shelf2 + g rect').click();
+  const width = page.getByRole('slider', { name: 'Allocation' });
+  const before = Number(await width.getAttribute('aria-valuenow'));
+  await button(page, 'Allocation -').click();
+  expect(Number(await width.getAttribute('aria-valuenow'))).toBe(before - 1);
 });
 
 /** Colours of a picture at points given in pixels. */

@@ -1,4 +1,4 @@
-import { AxiosError, isAxiosError } from 'axios';
+import { isAxiosError } from 'axios';
 import { connection } from '../connection/serverUrls';
 import { notify } from '../page/notify';
 import { apiClient } from '../server/apiClient';
@@ -6,18 +6,17 @@ import { logError } from '../server/envelope';
 import { failureStatus } from '../server/failureKinds';
 import type { ApiResponse } from '../server/httpClient';
 import { rememberOnDevice } from '../store/rememberOnDevice';
+import { isLost, untilAnswered } from '../server/untilAnswered';
 import { translator } from '../translator';
 
-const PAUSE_MS = 500;
-
-/** Asks again, at most twice, after no answer or a server's error. A whole minute of silence is enough. */
-export async function askPatiently(path: string, triesLeft = 2): Promise<ApiResponse> {
-  const answer = await apiClient.apiGet(path, true);
-  if (!isAxiosError(answer)) return answer;
-  if ((failureStatus(answer) ?? 500) < 500) return apiClient.manageErrors(answer);
-  if (triesLeft === 0 || answer.code === AxiosError.ETIMEDOUT) throw answer;
-  await new Promise((rested) => setTimeout(rested, PAUSE_MS));
-  return askPatiently(path, triesLeft - 1);
+/** Asks until there is an answer, or a refusal, which the client deals with. */
+export async function askPatiently(path: string): Promise<ApiResponse> {
+  const answer = await untilAnswered(async () => {
+    const outcome = await apiClient.apiGet(path, true);
+    if (isLost(outcome)) throw outcome;
+    return outcome;
+  });
+  return isAxiosError(answer) ? apiClient.manageErrors(answer) : answer;
 }
 
 interface Kept {

@@ -44,8 +44,9 @@ export function BriselLoginScreen() {
   const login = useLogin();
   const { withUserAuth } = connexionManager;
   const choosesShelf = login.step === 'shelf-selection';
-  const canCancel = choosesShelf && withUserAuth;
-  const signInText = withUserAuth ? 'session:login' : 'general:retry';
+  const asksPassword = login.step === 'connexion';
+  const canCancel = !asksPassword && withUserAuth;
+  const signInText = asksPassword ? 'session:login' : 'general:retry';
 
   return (
     <LoginBackdrop>
@@ -69,10 +70,8 @@ export function BriselLoginScreen() {
           </Typography>
           <BriselAppLogo height={26} />
           {choosesShelf && <ShelfChoice {...login.shelfChoice} />}
-          {!choosesShelf && withUserAuth && (
-            <Credentials {...login.credentials} disabled={Boolean(login.addressNote)} />
-          )}
-          {!choosesShelf && !withUserAuth && !login.errorText && (
+          {asksPassword && <Credentials {...login.credentials} disabled={Boolean(login.addressNote)} />}
+          {login.step === 'session-start' && !login.errorText && (
             <LoginErrorText>{t('session:connexion-failed')}</LoginErrorText>
           )}
           {!choosesShelf && connexionManager.linkedServer && (

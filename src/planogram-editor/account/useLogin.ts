@@ -10,7 +10,10 @@ import { briselTranslate } from '../texts/briselI18n';
 import { connectUser, signInFailureText, tellShelfFailure } from './signIn';
 import { useAttempt } from './useAttempt';
 
-type LoginStep = 'connexion' | 'shelf-selection';
+/** 'session-start': with a token in hand, all that can be tried again is the start of the session. */
+type LoginStep = 'connexion' | 'session-start' | 'shelf-selection';
+
+const stepWithoutSession = (): LoginStep => (connexionManager.connected ? 'session-start' : 'connexion');
 
 const SUCCESS_SHOWN_MS = 5000;
 
@@ -29,7 +32,7 @@ export function useLogin() {
   const shelves = useBriselSelector(selectWorkingShelves);
   const currentShelf = useBriselSelector(selectCurrentShelf);
 
-  const [step, setStep] = useState<LoginStep>(isSessionOpen ? 'shelf-selection' : 'connexion');
+  const [step, setStep] = useState(isSessionOpen ? 'shelf-selection' : stepWithoutSession);
   const [user, setUser] = useState('');
   const [password, setPassword] = useState('');
   const [missing, setMissing] = useState({ user: false, password: false });
@@ -44,18 +47,19 @@ export function useLogin() {
     return () => clearTimeout(timer);
   }, [showsSuccess]);
 
-  const attempt = useAttempt(() => closeSession(dispatch));
+  const asksPassword = step === 'connexion';
+  const attempt = useAttempt(async () => {
+    if (asksPassword) await closeSession(dispatch);
+  });
   const goToStart = () => navigate('/', { replace: true });
 
   async function signIn() {
-    // Where the host owns the token, all that can be tried again is the start of the session.
-    const { withUserAuth } = connexionManager;
     setMissing({ user: !user, password: !password });
-    if (withUserAuth && !(user && password)) return;
+    if (asksPassword && !(user && password)) return;
     setErrorText(undefined);
     try {
       const hasShelf = await attempt(async () => {
-        if (withUserAuth) await connectUser(user, password);
+        if (asksPassword) await connectUser(user, password);
         return startSession(dispatch);
       });
       if (hasShelf) return await goToStart();
@@ -65,6 +69,7 @@ export function useLogin() {
       logError(failure);
       if (failure instanceof NoShelfError) briselNotify('error', briselTranslate('session:no-shelf-error-msg'));
       else setErrorText(signInFailureText(failure));
+      setStep(stepWithoutSession());
     }
   }
 
@@ -77,7 +82,7 @@ export function useLogin() {
 
   function submit() {
     setBusy(true);
-    void (step === 'connexion' ? signIn() : chooseShelf()).finally(() => setBusy(false));
+    void (step === 'shelf-selection' ? chooseShelf() : signIn()).finally(() => setBusy(false));
   }
 
   return {

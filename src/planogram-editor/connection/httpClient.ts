@@ -37,8 +37,8 @@ export interface RequestOptions
     AxiosRequestConfig,
     'headers' | 'params' | 'repeatable' | 'responseType' | 'statusSuffices' | 'transformResponse'
   > {
-  /** Statuses that the caller handles itself, without a notice to the user. */
-  ignoreErrorNotify?: readonly number[];
+  /** Statuses that the caller handles itself, without a notice to the user; 'all' also covers a missing answer. */
+  ignoreErrorNotify?: readonly number[] | 'all';
 }
 
 export type Method = 'GET' | 'POST';

@@ -31,7 +31,7 @@ export class RestConnection extends ServerSession {
     } catch (error) {
       if (error instanceof AxiosError) {
         wordFailure(error);
-        if (ignoreErrorNotify.includes(error.response?.status ?? 0)) throw error;
+        if (ignoreErrorNotify === 'all' || ignoreErrorNotify.includes(error.response?.status ?? 0)) throw error;
       }
       briselNotify('error', asError(error).message);
       throw error;

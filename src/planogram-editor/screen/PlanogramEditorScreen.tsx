@@ -12,8 +12,15 @@ import { DragKit } from '../drag/DragKit';
 import type { ScrollDriver } from '../drag/useDragAutoScroll';
 import { hostMessenger } from '../frame/hostMessenger';
 import { getUrlParams } from '../launch/urlParams';
+import { LoadFailureNotice } from '../layout/listNotices';
 import { briselActions, useBriselDispatch, useBriselSelector } from '../store/briselStore';
-import { selectDragging, selectEditorMode, selectLoading, selectPlanogramLoaded } from '../store/selectors';
+import {
+  selectDragging,
+  selectEditorMode,
+  selectLoadFailure,
+  selectLoading,
+  selectPlanogramLoaded,
+} from '../store/selectors';
 import { PlanogramHeader } from './PlanogramHeader';
 import { SidePanelBox } from './SidePanelBox';
 import { useOpenPlanogram } from './useOpenPlanogram';
@@ -37,7 +44,8 @@ export function PlanogramEditorScreen(props: PlanogramEditorScreenProps) {
   const { t } = useTranslation();
   const isLoading = useBriselSelector(selectLoading);
   const { isAsking, checkQuit, choose } = useQuitCheck(ref);
-  useOpenPlanogram(planoId, initModeEdit);
+  const retry = useOpenPlanogram(planoId, initModeEdit);
+  const loadFailure = useBriselSelector(selectLoadFailure);
 
   const leave = () =>
     checkQuit((mayQuit) => {
@@ -50,7 +58,13 @@ export function PlanogramEditorScreen(props: PlanogramEditorScreenProps) {
     <DragKit>
       <div style={{ display: 'flex', flexDirection: 'column', height: '100%' }}>
         <PlanogramHeader onGoBack={embedded && !hostLeads ? undefined : onGoBack} />
-        <EditorWorkArea />
+        {loadFailure === undefined ? (
+          <EditorWorkArea />
+        ) : (
+          <main aria-label={document.title}>
+            <LoadFailureNotice text={t('BRS:error-loading-planogram', { error: loadFailure })} retry={retry} />
+          </main>
+        )}
       </div>
       <ValidationDialog />
       <DuplicateFamilyCodeDialog />

@@ -1,16 +1,21 @@
-import { useEffect } from 'react';
+import { useCallback, useEffect } from 'react';
 import { logError } from '../../core/server/envelope';
 import { loadPlanogram } from '../services/loadPlanogram';
 import { briselActions, useBriselDispatch } from '../store/briselStore';
 import { parsePlanoId } from './planoId';
 
-/** The planogram of this id is in the store as long as the screen shows. */
+/** The planogram of this id is in the store as long as the screen shows. Gives a function that tries once more. */
 export function useOpenPlanogram(planoId: string | undefined, modeEdit: boolean) {
   const dispatch = useBriselDispatch();
-  useEffect(() => {
+  const open = useCallback(() => {
     dispatch(loadPlanogram(parsePlanoId(planoId), modeEdit)).catch(logError);
+  }, [dispatch, planoId, modeEdit]);
+
+  useEffect(() => {
+    open();
     return () => {
       dispatch(briselActions.clearPlanogram());
     };
-  }, [dispatch, planoId, modeEdit]);
+  }, [dispatch, open]);
+  return open;
 }

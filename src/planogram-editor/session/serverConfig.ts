@@ -1,14 +1,24 @@
+import { logError } from '../../core/server/envelope';
 import { failureStatus } from '../../core/server/failureKinds';
+import { untilAnswered } from '../../core/server/untilAnswered';
 import { isPlainObject } from '../../core/values/objects';
 import { connexionManager } from '../connection/connexionManager';
 import { briselDeepMerge } from '../deepMerge';
 import { appConfig } from '../launch/editorConfig';
+import { reloadAppLanguage } from '../texts/loadLanguage';
 import { ResourceFormatError } from './recordReaders';
+
+const builtIn = { ...appConfig };
+
+/** Set while the settings of the server in use are known. */
+let isInForce = false;
 
 /** What this server sets otherwise; most set nothing. */
 async function fetchServerConfig(): Promise<object> {
   try {
-    const { data } = await connexionManager.json.get('/OTParam.BRS.json', { ignoreErrorNotify: [404] });
+    const { data } = await untilAnswered(() =>
+      connexionManager.json.get('/OTParam.BRS.json', { ignoreErrorNotify: 'all' }),
+    );
     if (!isPlainObject(data)) throw new ResourceFormatError('OTParam.BRS.json : object expected');
     return data;
   } catch (error) {
@@ -17,7 +27,17 @@ async function fetchServerConfig(): Promise<object> {
   }
 }
 
-/** Changes the configuration in place, since everybody reads the one object. */
+/** Changes the configuration in place, since everybody reads the one object. Those of another server end with it. */
 export async function loadServerConfig() {
-  Object.assign(appConfig, briselDeepMerge(appConfig, await fetchServerConfig()));
+  isInForce = false;
+  Object.assign(appConfig, briselDeepMerge(builtIn, await fetchServerConfig()));
+  isInForce = true;
+}
+
+/** Without its installation's settings the editor would validate a planogram under the wrong status. */
+export async function ensureServerConfig() {
+  if (isInForce) return;
+  await loadServerConfig();
+  // The built-in texts do as well.
+  await reloadAppLanguage().catch(logError);
 }

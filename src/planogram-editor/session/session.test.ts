@@ -85,7 +85,7 @@ test('a shelf that the server refuses does not become the current one', async ()
   expect(session()?.currentShelf?.['slf-uid']).toBe(12);
 });
 
-test("the server's settings replace single values of the one configuration", async () => {
+test("the server's settings replace single values of the one configuration, and end with the next server", async () => {
   const { margin, furnituresSpacing } = appConfig.planogram;
   answers['OTParam.BRS.json'] = [200, { planogram: { furnituresSpacing: 200, status: { editable: [0, 1] } } }];
   await startSession(dispatch);
@@ -94,7 +94,9 @@ test("the server's settings replace single values of the one configuration", asy
     margin,
     status: { editable: [0, 1], creation: 0 },
   });
-  appConfig.planogram.furnituresSpacing = furnituresSpacing;
+  answers['OTParam.BRS.json'] = [404];
+  await startSession(dispatch);
+  expect(appConfig.planogram).toMatchObject({ furnituresSpacing, status: { editable: [0] } });
 });
 
 test.each([

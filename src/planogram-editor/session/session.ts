@@ -1,5 +1,6 @@
 import { isAxiosError } from 'axios';
 import { logError } from '../../core/server/envelope';
+import { isLost } from '../../core/server/untilAnswered';
 import { connexionManager } from '../connection/connexionManager';
 import { assertDefined } from '../programmingError';
 import { type BriselDispatch, briselActions } from '../store/briselStore';
@@ -40,7 +41,9 @@ export async function startSession(dispatch: BriselDispatch): Promise<boolean> {
     if (shelf) await openSession(dispatch, shelf, false);
     return shelf !== undefined;
   } catch (error) {
-    await closeSession(dispatch).catch(logError);
+    // What was only lost says nothing against the token: the user need not sign in anew.
+    if (isLost(error)) dispatch(briselActions.sessionClose());
+    else await closeSession(dispatch).catch(logError);
     throw error;
   }
 }

@@ -74,6 +74,8 @@ export interface BriselState {
     /** The user wants to leave the planogram as soon as nothing is lost by it. */
     leaving: boolean;
     planogramLoaded: boolean;
+    /** Why the planogram could not be opened, as long as another try may help. */
+    loadFailure?: string;
     /** A drag of any kind runs. */
     dragging: boolean;
     /** Where the canvas must scroll to once, in millimetres. */

@@ -25,6 +25,7 @@ export const selectCustomerSearchSort = (state: State) => state.customersearch.s
 
 export const selectLoading = (state: State) => state.ui.loading;
 export const selectLeaving = (state: State) => state.ui.leaving;
+export const selectLoadFailure = (state: State) => state.ui.loadFailure;
 export const selectPlanogramLoaded = (state: State) => state.ui.planogramLoaded;
 export const selectDragging = (state: State) => state.ui.dragging;
 export const selectForceOffsetX = (state: State) => state.ui.forceOffsetX;

@@ -61,6 +61,9 @@ export const sessionReducers = {
   setLoading: field<boolean>(({ ui }, flag) => {
     ui.loading = flag;
   }),
+  setLoadFailure: field<string | undefined>(({ ui }, reason) => {
+    ui.loadFailure = reason;
+  }),
   setLeaving: field<boolean>(({ ui }, flag) => {
     ui.leaving = flag;
   }),
@@ -86,7 +89,7 @@ export const sessionReducers = {
   selectLibraryItem: field<number | undefined>(({ library }, index) => {
     library.selected = index;
   }),
-  setCatalog: field<FamilyCatalog | undefined>((state, catalog) => {
+  setCatalog: field<FamilyCatalog>((state, catalog) => {
     state.catalog = catalog;
   }),
   setCheck: field<PlanogramCheck | null>((state, check) => {

@@ -1,0 +1,19 @@
+import { AxiosError, isAxiosError } from 'axios';
+import { failureStatus } from './failureKinds';
+
+const PAUSE_MS = 500;
+
+/** No answer came, or a server's error: the same request may succeed the next time. */
+export const isLost = (failure: unknown) => isAxiosError(failure) && (failureStatus(failure) ?? 500) >= 500;
+
+/** Reads something that must not be missing: asks again, at most twice. A whole minute of silence is enough. */
+export async function untilAnswered<T>(ask: () => Promise<T>, triesLeft = 2): Promise<T> {
+  try {
+    return await ask();
+  } catch (failure) {
+    const isSilence = isAxiosError(failure) && failure.code === AxiosError.ETIMEDOUT;
+    if (triesLeft === 0 || isSilence || !isLost(failure)) throw failure;
+  }
+  await new Promise((rested) => setTimeout(rested, PAUSE_MS));
+  return untilAnswered(ask, triesLeft - 1);
+}
