@@ -3,7 +3,7 @@ import { failureStatus } from './failureKinds';
 
 const PAUSE_MS = 500;
 
-/** No answer came, or a server's error: the same request may succeed the next time. */
+/** Whether a request only got lost: it had no answer or a server's error, and may succeed the next time. */
 export const isLost = (failure: unknown) => isAxiosError(failure) && (failureStatus(failure) ?? 500) >= 500;
 
 /** Reads something that must not be missing: asks again, at most twice. A whole minute of silence is enough. */

@@ -21,7 +21,7 @@ export const signInAgain = () =>
     return data.access_token;
   });
 
-/** The same with a password that the user has typed, as none is kept that the server takes. */
+/** Signs the user of this page in with a password that he has just typed, since none is kept that the server takes. */
 export async function signInAgainWith(password: string): Promise<string> {
   const { data } = await loginWithPassword(signedInAs(), password);
   enterApp();

@@ -37,7 +37,7 @@ async function unlessGone<T>(request: Promise<T>): Promise<T> {
     return await request;
   } catch (error) {
     if (isNotFound(error)) throw new PlanogramNotFoundError();
-    // Only a proxy's page: nobody has told it yet.
+    // The page of a proxy, not the server's word: the user has not been told yet.
     if (failureStatus(error) === 404) briselNotify('error', asError(error).message);
     throw error;
   }

@@ -27,17 +27,17 @@ async function fetchServerConfig(): Promise<object> {
   }
 }
 
-/** Changes the configuration in place, since everybody reads the one object. Those of another server end with it. */
+/** Changes the configuration in place, since everybody reads the one object. What the former server had set ends. */
 export async function loadServerConfig() {
   isInForce = false;
   Object.assign(appConfig, briselDeepMerge(builtIn, await fetchServerConfig()));
   isInForce = true;
 }
 
-/** Without its installation's settings the editor would validate a planogram under the wrong status. */
+/** Reads the installation's settings if that has failed: without them a planogram would be validated as something else. */
 export async function ensureServerConfig() {
   if (isInForce) return;
   await loadServerConfig();
-  // The built-in texts do as well.
+  // Without the installation's own texts the built-in ones do.
   await reloadAppLanguage().catch(logError);
 }
