@@ -5,8 +5,8 @@ import { apiClient } from '../server/apiClient';
 import { logError } from '../server/envelope';
 import { failureStatus } from '../server/failureKinds';
 import type { ApiResponse } from '../server/httpClient';
-import { rememberOnDevice } from '../store/rememberOnDevice';
 import { isLost, untilAnswered } from '../server/untilAnswered';
+import { rememberOnDevice } from '../store/rememberOnDevice';
 import { translator } from '../translator';
 
 /** Asks until there is an answer, or a refusal, which the client deals with. */

@@ -4,6 +4,7 @@ import PlaceOutlined from '@mui/icons-material/PlaceOutlined';
 import Box from '@mui/material/Box';
 import { styled } from '@mui/material/styles';
 import { useTranslation } from 'react-i18next';
+import { mailLink } from '../../core/customers/customerDisplay';
 import type { CustomerRecord, RetailerRecord } from '../../core/records/customer';
 import { findByRel } from '../../core/server/envelope';
 import { StatusChip } from '../controls/StatusChip';
@@ -85,7 +86,7 @@ export function CustomerFacts({ customer }: { customer: CustomerRecord }) {
           {orMissing(phone, 'customer:no-phone-number')}
         </ContactLine>
         {email && email !== '0' ? (
-          <MailLine href={`mailto:${email}`}>{mail}</MailLine>
+          <MailLine href={mailLink(email)}>{mail}</MailLine>
         ) : (
           <ContactLine>{mail}</ContactLine>
         )}
