@@ -31,13 +31,6 @@ export async function getServerVariable<K extends keyof VariableReaders>(name: K
 
 export async function setServerVariable(name: keyof VariableReaders, value: string | number) {
   const resource = { '@href': `/variables/${name}`, '@rel': 'variables', value: String(value), variable: name };
-  await connexionManager.post(
-    `variables/${name}`,
-    { resource },
-    {
-      params: { format: 'json' },
-      statusSuffices: true,
-      repeatable: true,
-    },
-  );
+  const options = { params: { format: 'json' }, statusSuffices: true, repeatable: true };
+  await connexionManager.post(`variables/${name}`, { resource }, options);
 }
