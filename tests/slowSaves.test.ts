@@ -7,6 +7,7 @@ import { becomeClient, copyOf } from './support/office';
 import { untilSettled } from './support/patience';
 import { runAction, takePhoto } from './support/steps/claims';
 import { noteOnKey } from './support/steps/customerSheet';
+import { backButton, plus } from './support/steps/orders';
 import { chooseTheme } from './support/steps/photos';
 import { untilTableShows } from './support/steps/storeChecks';
 
@@ -328,4 +329,22 @@ test('the late answer to a new store check leaves the user where he is, also bac
   await letGo();
   await untilSettled(page);
   expect(await dialog(page).getByLabel('Note', { exact: true }).isVisible()).toBe(true);
+});
+
+test('an order saved after its user has left is later as the server holds it', async () => {
+  const order = copyOf(corvia, 'order', '1,5002', { 'orf-uid': undefined });
+  const page = await corvia.signIn();
+  await follow(page, order['@href']);
+  const line = page.getByRole('article').first();
+  await plus(line, String(await line.getAttribute('aria-label'))).click();
+  const { sent, letGo } = await holdNext(page, `POST /v1.1${order['@href']}?`);
+  await backButton(page).click();
+  await sent;
+  await leave(page);
+  await letGo();
+  order['delivery-note'] = 'Par la cour';
+  await follow(page, order['@href']);
+  await backButton(page).click();
+  await backButton(page).waitFor({ state: 'detached' });
+  expect(order['delivery-note']).toBe('Par la cour');
 });

@@ -2,8 +2,10 @@ import { addingTo } from '../../core/lists/historyLists';
 import { type PageQuery, pageQueryString } from '../../core/lists/pageQuery';
 import type { ListResult } from '../../core/lists/recordLists';
 import { apiClient } from '../../core/server/apiClient';
+import { joinCreation } from '../../core/server/createOnce';
 import { listResult } from '../../core/server/envelope';
 import { withFailureText } from '../../core/server/failureKinds';
+import { inTurn } from '../../core/server/inTurn';
 import { createdRecord } from '../../core/server/requiredRecord';
 import { buildQueryString, pathPart } from '../../core/server/urls';
 import { selectedShelfUid } from '../../core/store/selectedShelf';
@@ -38,11 +40,13 @@ export async function postNewOrder(values: NewOrder): Promise<OrderRecord> {
     ...values,
     'slf-uid': selectedShelfUid() ?? values['slf-uid'] ?? '1',
   };
-  const creation = apiClient.apiPost('order?format=json', { resource });
-  return addingTo('orderList', creation.then(createdRecord<OrderRecord>));
+  const create = async () => createdRecord<OrderRecord>(await apiClient.apiPost('order?format=json', { resource }));
+  return addingTo('orderList', joinCreation(resource, create));
 }
 
+/** Waits for a save that the user has left behind, which would else be refused after it. */
 export const deleteOrder = (idOrder: string) =>
-  withFailureText(apiClient.apiDelete(`order/${pathPart(idOrder)}/delete`), {
-    refused: translator.t('cant-delete-order'),
-  });
+  withFailureText(
+    inTurn(`order/${idOrder}`, () => apiClient.apiDelete(`order/${pathPart(idOrder)}/delete`)),
+    { refused: translator.t('cant-delete-order') },
+  );

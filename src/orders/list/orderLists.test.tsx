@@ -1,11 +1,14 @@
 import { fireEvent, screen } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
+import { heldBack } from '../../../tests/support/heldBack';
 import { answerRequests, list, record, refusal } from '../../../tests/support/unit/answerRequests';
 import { renderInApp } from '../../../tests/support/unit/renderInApp';
 import { sampleOrder } from '../../../tests/support/unit/sampleOrder';
 import { type AppConfig, defaultAppConfig } from '../../core/config/defaultAppConfig';
 import { asList } from '../../core/lists/recordLists';
 import { toastSource } from '../../core/page/notify';
+import { inTurn } from '../../core/server/inTurn';
+import { endSession } from '../../core/session/untilLogout';
 import { appStore } from '../../core/store/appStore';
 import { draftNamed } from '../../core/store/drafts';
 import { addBreadcrumbs, resetBreadcrumbs } from '../../core/store/historySlice';
@@ -13,7 +16,7 @@ import { setConfig, setSelectedShelf } from '../../core/store/userSlice';
 import { createOrder } from './createOrder';
 import { OrderList } from './OrderList';
 import { OrdersScreen } from './OrdersScreen';
-import { fetchOrders, fetchOrdersByFinalCode } from './orderListRequests';
+import { deleteOrder, fetchOrders, fetchOrdersByFinalCode } from './orderListRequests';
 
 const configure = (options: Partial<AppConfig['order']>) =>
   appStore.dispatch(setConfig({ ...defaultAppConfig, order: { ...defaultAppConfig.order, ...options } }));
@@ -47,6 +50,28 @@ test('a new order enters the saved lists of its customer, and of no other', asyn
     'order?format=json {"resource":{"@href":"/order","@rel":"order","orfmd-uid":"1","delivery-date":"2031-03-04","cmr-uid":"12","slf-uid":2}}',
   ]);
   expect(appStore.getState().breadcrumbs).toMatchObject([1, 0].map((xTotalCount) => ({ orderList: { xTotalCount } })));
+});
+
+test('a second press for a new order joins the first, also after a sign-out', async () => {
+  const { until, letGo } = heldBack();
+  const requests = answerRequests({ 'order?': () => until.then(() => record(sampleOrder())) });
+  const create = () => createOrder({ 'orfmd-uid': '1', 'delivery-date': '2031-03-04', 'cmr-uid': '12' });
+  const first = create();
+  endSession();
+  const second = create();
+  letGo();
+  expect(await second).toBe(await first);
+  expect(requests).toHaveLength(1);
+});
+
+test('a deletion waits for the save that its user has left behind', async () => {
+  const saving = heldBack();
+  const requests = answerRequests({ 'order/1,7': record({}) });
+  const saved = inTurn('order/1,7', () => saving.until.then(() => requests.push('saved')));
+  const deletion = deleteOrder('1,7');
+  saving.letGo();
+  await Promise.all([saved, deletion]);
+  expect(requests).toEqual(['saved', 'order/1,7/delete']);
 });
 
 test.each([

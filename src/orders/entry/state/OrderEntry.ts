@@ -93,7 +93,10 @@ export class OrderEntry {
     return isTaken;
   }
 
-  /** Runs what talks to the server: under the overlay, and in the order's turn. A failure is told, and gives nothing. */
+  /**
+   * Runs what talks to the server: under the overlay, and in the order's turn. A failure is told, also to a user who has
+   * left meanwhile, and gives nothing.
+   */
   async run<T>(task: () => Promise<T>, seeThrough = true): Promise<T | undefined> {
     // A quantity is reported when its field is left.
     if (document.activeElement?.matches('input, textarea')) blurActiveInput();
@@ -107,7 +110,8 @@ export class OrderEntry {
     } catch (failure) {
       if (failure instanceof TaskEnded) return undefined;
       logError(failure);
-      if (!this.isOver) notify('error', failureText(failure));
+      // One that has led away from the screen was told by the client.
+      if (this.#isClosed || !this.isOver) notify('error', failureText(failure));
       return undefined;
     } finally {
       this.#tasks -= 1;

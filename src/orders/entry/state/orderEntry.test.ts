@@ -1,5 +1,6 @@
 import { AxiosError, type AxiosResponse } from 'axios';
 import { afterEach, expect, test, vi } from 'vitest';
+import { heldBack } from '../../../../tests/support/heldBack';
 import { answerRequests, record, refusal } from '../../../../tests/support/unit/answerRequests';
 import { sampleOrder } from '../../../../tests/support/unit/sampleOrder';
 import { dismissToast, toastSource } from '../../../core/page/notify';
@@ -138,6 +139,44 @@ test('an answer that comes after the screen has gone touches nothing, and nothin
   expect(entry.order.orders).toEqual({});
   expect(entry.draft.read()?.subOrderLines['1,7,1,1']?.['ordered-qty']).toBe(12);
   expect(navigation.goBack).not.toHaveBeenCalled();
+});
+
+/** Lets the screen go while the last of so many saves is under way. */
+async function leaveDuringSave(count: number, act: (order: OrderEntry) => Promise<unknown>, answer: Answer) {
+  await display();
+  type(12);
+  const { until, letGo } = heldBack();
+  let saves = 0;
+  serverSays({
+    [READ_OR_SAVE]: () => {
+      saves += 1;
+      return saves < count ? record(sampleOrder()) : until.then(() => answer);
+    },
+  });
+  const acting = act(entry);
+  await vi.waitUntil(() => saves === count);
+  entry.close();
+  letGo();
+  await acting;
+  return saves;
+}
+
+test.each([
+  ['left', 1, leaveOrder],
+  ['validated', 1, validateOrder],
+  ['given a delivery', 2, (order: OrderEntry) => addDelivery(order, '2031-03-18')],
+])('the save of an order that is %s ends the draft, also once its screen has gone', async (_case, count, act) => {
+  expect(await leaveDuringSave(count, act, record(sampleOrder()))).toBe(count);
+  expect(entry.draft.read()).toBeUndefined();
+});
+
+test.each([
+  ['got no answer', noAnswer, 'No answer', true],
+  ['found no order', refusal(404), /ne peuvent pas être enregistrées/, false],
+])('a user who has left hears that his save %s', async (_case, failure, words, isKept) => {
+  await leaveDuringSave(1, leaveOrder, failure);
+  expect(toast()).toMatch(words);
+  expect(entry.draft.read() !== undefined).toBe(isKept);
 });
 
 test('after a failed pricing the amounts stay provisional, and the user is told why', async () => {

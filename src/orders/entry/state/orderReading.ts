@@ -65,6 +65,13 @@ export function giveUpDraft(entry: OrderEntry): void {
   notify('warning', translator.t('order-changes-cannot-be-saved'));
 }
 
+/** Ends the draft of an order that the server no longer has. Tells whether there was one. */
+export function giveUpIfGone(entry: OrderEntry, failure: unknown): boolean {
+  const isGivenUp = isNotFound(failure) && entry.draft.read() !== undefined;
+  if (isGivenUp) giveUpDraft(entry);
+  return isGivenUp;
+}
+
 /** Reads the order and takes it in. Without it there is nothing to show: a failure leads home. */
 export async function getOrder(entry: OrderEntry): Promise<void> {
   entry.ensureShown();
@@ -74,8 +81,7 @@ export async function getOrder(entry: OrderEntry): Promise<void> {
   } catch (failure) {
     entry.ensureShown();
     logError(failure);
-    if (isNotFound(failure) && entry.draft.read()) giveUpDraft(entry);
-    else notify('error', failureText(failure));
+    if (!giveUpIfGone(entry, failure)) notify('error', failureText(failure));
     entry.navigation.goHome();
     throw new TaskEnded();
   }

@@ -10,7 +10,7 @@ import { deleteSubOrder } from '../../editing/orderSlice';
 import { fetchOrder } from '../../list/orderListRequests';
 import { type OrderPromptRecord, Step } from './entryState';
 import { type OrderEntry, TaskEnded } from './OrderEntry';
-import { applyLoadedOrder, giveUpDraft, showOrder, stateOf } from './orderReading';
+import { applyLoadedOrder, giveUpDraft, giveUpIfGone, showOrder, stateOf } from './orderReading';
 import { postWithPrompts } from './serverPrompts';
 
 function recordToPost(entry: OrderEntry): OrderRecord {
@@ -35,11 +35,14 @@ async function store(entry: OrderEntry, readsAll = false): Promise<void> {
   const post = (answers: string) => postOrder(order, answers);
   const saved = await postWithPrompts(entry, post, (prompt) => takeOutNewDeliveries(entry, prompt)).catch((failure) => {
     entry.set({ isSaveUnanswered: isUnanswered(failure) });
+    // Whoever is still there decides himself, in the dialog on leaving.
+    if (entry.isOver && giveUpIfGone(entry, failure)) throw new TaskEnded();
     throw failure;
   });
   updateOrderInBreadcrumbs(saved);
-  entry.ensureShown();
+  // Also once the user has left: a draft that outlives its save would later undo what others have changed since.
   entry.draft.forget();
+  entry.ensureShown();
   await applyLoadedOrder(entry, saved, readsAll);
 }
 
