@@ -5,7 +5,6 @@ import { apiClient } from '../../core/server/apiClient';
 import { joinCreation } from '../../core/server/createOnce';
 import { listResult } from '../../core/server/envelope';
 import { withFailureText } from '../../core/server/failureKinds';
-import { inTurn } from '../../core/server/inTurn';
 import { createdRecord } from '../../core/server/requiredRecord';
 import { buildQueryString, pathPart } from '../../core/server/urls';
 import { selectedShelfUid } from '../../core/store/selectedShelf';
@@ -44,9 +43,7 @@ export async function postNewOrder(values: NewOrder): Promise<OrderRecord> {
   return addingTo('orderList', joinCreation(resource, create));
 }
 
-/** Waits for a save that the user has left behind, which would else be refused after it. */
 export const deleteOrder = (idOrder: string) =>
-  withFailureText(
-    inTurn(`order/${idOrder}`, () => apiClient.apiDelete(`order/${pathPart(idOrder)}/delete`)),
-    { refused: translator.t('cant-delete-order') },
-  );
+  withFailureText(apiClient.apiDelete(`order/${pathPart(idOrder)}/delete`), {
+    refused: translator.t('cant-delete-order'),
+  });

@@ -7,7 +7,6 @@ import { sampleOrder } from '../../../tests/support/unit/sampleOrder';
 import { type AppConfig, defaultAppConfig } from '../../core/config/defaultAppConfig';
 import { asList } from '../../core/lists/recordLists';
 import { toastSource } from '../../core/page/notify';
-import { inTurn } from '../../core/server/inTurn';
 import { endSession } from '../../core/session/untilLogout';
 import { appStore } from '../../core/store/appStore';
 import { draftNamed } from '../../core/store/drafts';
@@ -16,7 +15,7 @@ import { setConfig, setSelectedShelf } from '../../core/store/userSlice';
 import { createOrder } from './createOrder';
 import { OrderList } from './OrderList';
 import { OrdersScreen } from './OrdersScreen';
-import { deleteOrder, fetchOrders, fetchOrdersByFinalCode } from './orderListRequests';
+import { fetchOrders, fetchOrdersByFinalCode } from './orderListRequests';
 
 const configure = (options: Partial<AppConfig['order']>) =>
   appStore.dispatch(setConfig({ ...defaultAppConfig, order: { ...defaultAppConfig.order, ...options } }));
@@ -62,16 +61,6 @@ test('a second press for a new order joins the first, also after a sign-out', as
   letGo();
   expect(await second).toBe(await first);
   expect(requests).toHaveLength(1);
-});
-
-test('a deletion waits for the save that its user has left behind', async () => {
-  const saving = heldBack();
-  const requests = answerRequests({ 'order/1,7': record({}) });
-  const saved = inTurn('order/1,7', () => saving.until.then(() => requests.push('saved')));
-  const deletion = deleteOrder('1,7');
-  saving.letGo();
-  await Promise.all([saved, deletion]);
-  expect(requests).toEqual(['saved', 'order/1,7/delete']);
 });
 
 test.each([

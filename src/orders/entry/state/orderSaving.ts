@@ -1,6 +1,12 @@
 import { notify } from '../../../core/page/notify';
 import { logError } from '../../../core/server/envelope';
-import { failureStatus, isUnanswered, plainFailure, withFailureText } from '../../../core/server/failureKinds';
+import {
+  failureStatus,
+  isNotFound,
+  isUnanswered,
+  plainFailure,
+  withFailureText,
+} from '../../../core/server/failureKinds';
 import { translator } from '../../../core/translator';
 import { denormaliseOrder } from '../../editing/denormaliseOrder';
 import { updateOrderInBreadcrumbs } from '../../editing/orderHistory';
@@ -35,9 +41,10 @@ async function store(entry: OrderEntry, readsAll = false): Promise<void> {
   const post = (answers: string) => postOrder(order, answers);
   const saved = await postWithPrompts(entry, post, (prompt) => takeOutNewDeliveries(entry, prompt)).catch((failure) => {
     entry.set({ isSaveUnanswered: isUnanswered(failure) });
-    // Whoever is still there decides himself, in the dialog on leaving.
-    if (entry.isOver && giveUpIfGone(entry, failure)) throw new TaskEnded();
-    throw failure;
+    if (!entry.isOver || !isNotFound(failure)) throw failure;
+    // Who has left, and may have deleted the order since, need only hear what he has lost with it.
+    giveUpIfGone(entry, failure);
+    throw new TaskEnded();
   });
   updateOrderInBreadcrumbs(saved);
   // Also once the user has left: a draft that outlives its save would later undo what others have changed since.
