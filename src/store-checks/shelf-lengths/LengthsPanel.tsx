@@ -61,12 +61,14 @@ export function LengthsPanel({ catalog, close, isFlat, children, ...size }: Leng
   const failed = [catalog, records].find((read) => read.failure);
 
   const save = () =>
-    form.send(() => {
+    form.send(async () => {
       const filled = Object.fromEntries(
         Object.entries(lengths).map(([id, length]) => [id, length ?? zeros[id] ?? null]),
       );
-      const saving = check.saveLengths(familyRecords(families, filled, stored, check.id));
-      return withFailureText(saving, { failed: t('update-collection-fam-error') });
+      const sent = familyRecords(families, filled, stored, check.id);
+      await withFailureText(check.saveLengths(sent), { failed: t('update-collection-fam-error') });
+      // The dialog stays open for what was typed since, which now lies over these.
+      records.setAnswer([sent, before]);
     });
 
   const buttons = (

@@ -62,6 +62,7 @@ export function CheckScreen({ header, view, restoreView, greyBg, children }: Pro
       setIsRead(true);
     } catch (failure) {
       notify('error', failureText(failure, { refused: t('collection-not-found') }));
+      check.endIfGone(failure);
       leave();
       throw failure;
     }

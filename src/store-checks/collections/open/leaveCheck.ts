@@ -16,6 +16,7 @@ export async function saveOnLeaving(check: OpenCheck): Promise<void> {
   try {
     await check.post();
   } catch (failure) {
+    if (check.endIfGone(failure)) return;
     notify('error', check.state.isUnsaved ? translator.t('collection-entries-wait') : failureText(failure));
   }
 }
