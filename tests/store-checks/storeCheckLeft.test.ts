@@ -1,8 +1,10 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
+import { toList } from '../../back-office/lists';
 import { useCorvia } from '../support/corvia';
 import { button, follow } from '../support/gestures';
 import { holdNext } from '../support/heldBack';
+import { copyOf } from '../support/office';
 import { untilSettled } from '../support/patience';
 import { stepper, storedLines, tableRow, untilTableShows } from '../support/steps/storeChecks';
 
@@ -12,9 +14,9 @@ const otherEdition = useCorvia({ folder: 'dist-mentrel' });
 const CHECK = '1,7001';
 const goBack = (page: Page) => page.getByTestId('default-back-button').click();
 
-async function openCheck() {
+async function openCheck(id = CHECK) {
   const page = await corvia.signIn();
-  await follow(page, `/collection-4p/${CHECK}`);
+  await follow(page, `/collection-4p/${id}`);
   await untilTableShows(page);
   return page;
 }
@@ -65,6 +67,47 @@ test.each(editions)(
     expect(count()).toBe(before + 1);
   },
 );
+
+test.each(editions)(
+  'in %s edition what was typed for a check that is gone by then ends on leaving it, with a word',
+  async (_name, edition) => {
+    const id = String(copyOf(edition, 'collection', CHECK, { uid: undefined })['id-resource']);
+    const page = await edition.signIn();
+    await follow(page, `/collection-4p/${id}`);
+    await stepper(page, 'Facing').plus.first().click();
+    edition.office.records.remove('collection', id);
+    await goBack(page);
+    await page.getByText(/vos saisies non envoyées ont été abandonnées/).waitFor();
+    expect(await page.evaluate(() => dispatchEvent(new Event('beforeunload', { cancelable: true })))).toBe(true);
+  },
+);
+
+test('neither a validation nor the way back waits for shelf lengths that hang', async () => {
+  const page = await openCheck();
+  await holdNext(page, `GET /v1.1/collection/${CHECK}/families`);
+  await button(page, 'Saisie des tailles de linéaire').click();
+  await page.keyboard.press('Escape');
+  await button(page, 'Valider').click();
+  await button(page.getByRole('dialog', { name: 'Terminer le relevé' }), 'Annuler').click();
+  await goBack(page);
+  await page.getByTestId('home-screen').waitFor();
+});
+
+test('a shelf length typed while another one is saved is saved after it, over what was sent', async () => {
+  const check = copyOf(corvia, 'collection', CHECK, { uid: undefined });
+  const page = await openCheck(String(check['id-resource']));
+  await button(page, 'Saisie des tailles de linéaire').click();
+  const lengths = page.getByRole('dialog', { name: 'Saisie des tailles de linéaire' });
+  const { sent, letGo } = await holdNext(page, `POST /v1.1/collection/${check['id-resource']}/families`);
+  await lengths.getByRole('textbox', { name: 'Biscuits' }).fill('1,1');
+  await button(lengths, 'Valider').click();
+  await sent;
+  await lengths.getByRole('textbox', { name: 'Chocolats' }).fill('2,2');
+  await letGo();
+  await button(lengths, 'Valider').click();
+  await lengths.waitFor({ state: 'detached' });
+  expect(toList(check.families).slice(0, 2)).toMatchObject([{ length: 1.1 }, { length: 2.2 }]);
+});
 
 test('the table takes the next count while the line from the drawer is still on its way', async () => {
   const page = await openCheck();

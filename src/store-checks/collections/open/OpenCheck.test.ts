@@ -2,7 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { heldBack } from '../../../../tests/support/heldBack';
 import { answerRequests, list, record, refusal } from '../../../../tests/support/unit/answerRequests';
 import { endSession } from '../../../core/session/untilLogout';
-import { forgetDrafts, hasDraft } from '../../../core/store/drafts';
+import { draftNamed, forgetDrafts, hasDraft } from '../../../core/store/drafts';
 import { OpenCheck } from './OpenCheck';
 
 const collection = {
@@ -149,6 +149,15 @@ test('a product whose search outlasts the check is refused, not told as added', 
   await check.validate();
   await expect(check.addLine({ 'prd-code': 'D', name: 'Dattes' })).rejects.toThrow();
   expect(posts()).toEqual([]);
+});
+
+test('a note still in its field goes out with a validation, and is no draft of its own from then on', async () => {
+  const { check, server, posts } = await opened();
+  draftNamed('collection 1,7/note').write('Vu');
+  server.post = async () => refusal(409);
+  await expect(check.validate()).rejects.toThrow();
+  expect(posts()[0]).toContain('"note":"Vu"');
+  expect([check.state.note, hasDraft('collection 1,7'), hasDraft('collection 1,7/note')]).toEqual(['Vu', true, false]);
 });
 
 test('a check is held for its next screen, but not for the next user, nor for ever', () => {

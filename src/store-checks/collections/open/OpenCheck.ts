@@ -225,8 +225,12 @@ export class OpenCheck {
 
   /** Closes the check for good, and so only once the server has all of it, a note still in its field too. */
   validate(): Promise<void> {
-    const typedNote = draftNamed<string>(this.draftNames.typedNote).read();
-    if (typedNote !== undefined) this.setNote(typedNote);
+    const field = draftNamed<string>(this.draftNames.typedNote);
+    const typedNote = field.read();
+    if (typedNote !== undefined) {
+      this.setNote(typedNote);
+      field.forget();
+    }
     return this.#inTurn(async () => {
       while (this.#state.lines && this.#state.isUnsaved && canEditCheck(this.#state)) await this.#post();
       await validateCollection(this.id);
