@@ -82,6 +82,19 @@ test.each(editions)(
   },
 );
 
+test('what waits for a check that is gone ends when the user opens it', async () => {
+  const id = String(copyOf(corvia, 'collection', CHECK, { uid: undefined })['id-resource']);
+  const page = await openCheck(id);
+  await stepper(page, 'Facing').plus.first().click();
+  corvia.office.fail(`POST /v1.1/collection/${id}`, { status: 400 });
+  await goBack(page);
+  await page.getByText(/Elles vous attendent dans le relevé/).waitFor();
+  corvia.office.records.remove('collection', id);
+  await follow(page, `/collection-4p/${id}`);
+  await page.getByText('Relevé introuvable').waitFor();
+  await page.getByText(/vos saisies non envoyées ont été abandonnées/).waitFor();
+});
+
 test('neither a validation nor the way back waits for shelf lengths that hang', async () => {
   const page = await openCheck();
   await holdNext(page, `GET /v1.1/collection/${CHECK}/families`);

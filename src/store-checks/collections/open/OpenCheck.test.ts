@@ -104,14 +104,17 @@ test('measures, order and note of a failed post lie over what the server has by 
   expect(again.state.lines?.[0]).toMatchObject({ order: 0, value3: 4, value4: 1.5 });
 });
 
-test('nothing is posted before the lines are read, but a check without lines is', async () => {
+test('nothing is posted, nor waited for, before the lines are read, but a check without lines is', async () => {
   const { open, server, posts } = await opened();
   server.lines = () => refusal(500);
   const check = await open();
+  const answer = heldBack();
+  server.lines = () => answer.until.then(() => list());
+  const reading = check.readLines();
   await check.post();
   expect(posts()).toEqual([]);
-  server.lines = () => list();
-  await check.readLines();
+  answer.letGo();
+  await reading;
   await check.post();
   expect(posts()[0]).toContain('"resource":[]');
 });
