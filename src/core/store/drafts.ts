@@ -89,6 +89,9 @@ function send<T, Answer>(key: string, post: (typed: T) => Promise<Answer>, optio
   return answered;
 }
 
+/** Whether the page holds anything unsaved, which its closing would lose. */
+export const useHasDrafts = () => useSyncExternalStore(listeners.subscribe, () => drafts.size > 0);
+
 export const hasDraft = (name: string) => drafts.has(keyOf(name));
 
 /** Ends a draft from outside its form, with those below it. */

@@ -361,6 +361,8 @@ export const de = {
   'end-of-the-list': 'Ans Ende der Liste',
   'end-order-creation': 'Bestellung abschließen',
   'enter-shelves-length': 'Regallängen eingeben',
+  'entries-not-saved-yet':
+    'Einige Eingaben sind noch nicht gespeichert. Sie bleiben erhalten, solange die App geöffnet ist.',
   'erase-selection': 'Auswahl aufheben',
   error: 'Fehler',
   'error-400': 'Die Anfrage ist fehlerhaft.',

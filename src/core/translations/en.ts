@@ -357,6 +357,7 @@ export const en = {
   'end-of-the-list': 'The bottom of the list',
   'end-order-creation': 'Finish the order',
   'enter-shelves-length': 'Enter the shelf lengths',
+  'entries-not-saved-yet': 'Some entries are not saved yet. They wait for you as long as the app stays open.',
   'erase-selection': 'Clear the selection',
   error: 'Error',
   'error-400': 'The request is malformed.',

@@ -359,6 +359,7 @@ export const es = {
   'end-of-the-list': 'El final de la lista',
   'end-order-creation': 'Terminar el pedido',
   'enter-shelves-length': 'Introducir los tamaños del lineal',
+  'entries-not-saved-yet': 'Algunos datos aún no se han guardado. Le esperan mientras la aplicación siga abierta.',
   'erase-selection': 'Borrar la selección',
   error: 'Error',
   'error-400': 'La sintaxis de la solicitud es incorrecta.',

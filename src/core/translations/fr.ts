@@ -360,6 +360,8 @@ export const fr = {
   'end-of-the-list': 'Le bas de la liste',
   'end-order-creation': 'Terminer la commande',
   'enter-shelves-length': 'Saisie des tailles de linéaire',
+  'entries-not-saved-yet':
+    'Certaines saisies ne sont pas encore enregistrées. Elles vous attendent tant que l’application reste ouverte.',
   'erase-selection': 'Effacer la sélection',
   error: 'Erreur',
   'error-400': 'La syntaxe de la requête est erronée.',

@@ -359,6 +359,8 @@ export const it = {
   'end-of-the-list': 'La fine della lista',
   'end-order-creation': "Termina l'ordine",
   'enter-shelves-length': 'Inserisci le misure del lineare',
+  'entries-not-saved-yet':
+    'Alcuni dati inseriti non sono ancora salvati. Restano a disposizione finché l’app rimane aperta.',
   'erase-selection': 'Cancella la selezione',
   error: 'Errore',
   'error-400': 'La sintassi della richiesta è errata.',

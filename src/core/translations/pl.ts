@@ -364,6 +364,7 @@ export const pl = {
   'end-of-the-list': 'Na koniec listy',
   'end-order-creation': 'Zakończ zamówienie',
   'enter-shelves-length': 'Wpisz długości półek',
+  'entries-not-saved-yet': 'Niektóre wpisane dane nie są jeszcze zapisane. Czekają, dopóki aplikacja jest otwarta.',
   'erase-selection': 'Wyczyść wybór',
   error: 'Błąd',
   'error-400': 'Zapytanie jest nieprawidłowe.',

@@ -4,25 +4,16 @@ import Typography from '@mui/material/Typography';
 import { useTranslation } from 'react-i18next';
 import { AppButton } from '../../controls/buttons/AppButton';
 import { CancelButton } from '../../controls/buttons/CancelButton';
+import { useHasDrafts } from '../../core/store/drafts';
+import { ActionColorText } from '../login/AuthPage';
+import { syncTexts } from './run/syncRun';
 import type { SyncMode, SyncState } from './run/syncSlice';
-
-interface ModeTexts {
-  title: string;
-  success: string;
-  error: string;
-}
-
-const modeTexts: Record<SyncMode, ModeTexts> = {
-  install: { title: 'download-db-title', success: 'db-download-success', error: 'db-download-error' },
-  activation: { title: 'activate-db-title', success: 'db-activation-success', error: 'db-activation-error' },
-  synchro: { title: 'synchro-db-title', success: 'db-synchro-success', error: 'db-synchro-error' },
-};
 
 export function SyncTitle({ mode }: { mode: SyncMode }) {
   const { t } = useTranslation();
   return (
     <Typography variant="h2" component="h1" sx={{ mt: '0.5rem' }}>
-      {t(modeTexts[mode].title)}
+      {t(syncTexts[mode].title)}
     </Typography>
   );
 }
@@ -36,18 +27,22 @@ const syncResultColor = (running: boolean, success: boolean) =>
 export function SyncStatusBlock(props: SyncStatusBlockProps) {
   const { mode, status, success, progress } = props;
   const { t } = useTranslation();
+  const hasDrafts = useHasDrafts();
   const running = status !== 'stopped';
   const color = syncResultColor(running, success);
   const percent = progress && progress.total > 0 ? Math.min((progress.pos * 100) / progress.total, 100) : undefined;
 
   return (
     <div style={{ margin: '1.5rem 0' }}>
-      <Typography role="status" data-testid="sync-status" sx={{ color, minHeight: '1.5rem', overflowWrap: 'anywhere' }}>
-        <SyncStatusMessage {...props} running={running} />
-      </Typography>
+      <div role="status">
+        <Typography data-testid="sync-status" sx={{ color, minHeight: '1.5rem', overflowWrap: 'anywhere' }}>
+          <SyncStatusMessage {...props} running={running} />
+        </Typography>
+        {!running && success && hasDrafts && <ActionColorText>{t('entries-not-saved-yet')}</ActionColorText>}
+      </div>
       {status === 'running' && (
         <LinearProgress
-          aria-label={t(modeTexts[mode].title)}
+          aria-label={t(syncTexts[mode].title)}
           variant={percent === undefined ? 'indeterminate' : 'determinate'}
           value={percent}
           sx={{ mt: '1rem', height: 6, borderRadius: 3 }}
@@ -65,8 +60,8 @@ type SyncStatusMessageProps = Pick<SyncStatusBlockProps, 'mode' | 'success' | 's
 function SyncStatusMessage({ mode, running, success, statusMessage, error }: SyncStatusMessageProps) {
   const { t } = useTranslation();
   if (running) return statusMessage;
-  if (success) return t(modeTexts[mode].success);
-  return error || t(modeTexts[mode].error);
+  if (success) return t(syncTexts[mode].success);
+  return error || t(syncTexts[mode].error);
 }
 
 interface SyncActionButtonsProps extends Pick<SyncState, 'status' | 'success'> {

@@ -3,7 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { useNavigate, useParams } from 'react-router';
 import { notify } from '../../core/page/notify';
 import { useOnChange } from '../../core/page/useOnChange';
-import { appStore, useAppSelector } from '../../core/store/appStore';
+import { useAppSelector } from '../../core/store/appStore';
 import { AuthPage } from '../login/AuthPage';
 import { useGoBack } from '../screen/useGoBack';
 import { selectSyncError, selectSyncProgress, selectSyncState, selectSyncStatusMessage } from './run/syncSelectors';
@@ -49,8 +49,6 @@ function useAutostart() {
       notify('error', t('rep-is-not-available'));
       return;
     }
-    // Whoever comes back to a run that is still going only looks at it.
-    if (selectSyncState()(appStore.getState()).status === 'running') return;
     if (autostart === 'activate') synchronize(true);
     if (autostart === 'synchro') synchronize();
     if (autostart !== 'install') return;

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import type { HostBridge } from '../../../core/connection/hostBridge';
 import { toastSource } from '../../../core/page/notify';
 import { apiClient } from '../../../core/server/apiClient';
@@ -12,6 +12,7 @@ import { createReplication } from './replication';
 import type { SyncMessageType } from './syncMessages';
 import { readSyncOutcome } from './syncOutcome';
 import { selectSyncProgress, selectSyncState } from './syncSelectors';
+import { synchroEnded } from './syncSlice';
 
 vi.mock('../../../core/session/session', async (load) => ({ ...(await load<object>()), loginWithPassword: vi.fn() }));
 vi.mock('../../../core/session/userContext', () => ({ loadUserContext: vi.fn(async () => ({})) }));
@@ -33,6 +34,7 @@ async function report(...types: (SyncMessageType | [SyncMessageType, string])[])
 beforeEach(() => {
   localStorage.clear();
   appStore.dispatch(authLogout());
+  appStore.dispatch(synchroEnded({ success: false }));
   for (const spy of Object.values(host)) spy.mockReset();
   vi.mocked(loginWithPassword).mockReset();
   vi.mocked(loadUserContext).mockClear();
@@ -119,6 +121,49 @@ test('a run that was stopped tells why, and is repeated as it was', async () => 
     ['demo', 'secret'],
     ['demo', 'secret'],
   ]);
+});
+
+test.each<[string, () => void, SyncMessageType[]]>([
+  [
+    'activated',
+    () => vi.mocked(loginWithPassword).mockRejectedValue(new DatabaseNotActiveError()),
+    ['RepMsgNewDatabase', 'RepMsgEnded', 'RepMsgActivated'],
+  ],
+  [
+    'active from the start',
+    () => vi.mocked(loginWithPassword).mockResolvedValue({} as never),
+    ['RepMsgNewDatabase', 'RepMsgEnded'],
+  ],
+])('once a new database is %s, what the host does by itself is judged by itself', async (_, answerSignIn, messages) => {
+  answerSignIn();
+  sync.install('demo', 'secret');
+  await report(...messages);
+  const told = toast();
+
+  appStore.dispatch(authSuccess('token of the next user'));
+  await report('RepMsgEnded', ['RepMsgAborted', 'Pas de réseau']);
+  expect(readSyncOutcome()).toMatchObject({ success: false, error: 'Pas de réseau' });
+  expect(loginWithPassword).toHaveBeenCalledOnce();
+  expect(leave).not.toHaveBeenCalled();
+  expect(toast()).toBe(told);
+});
+
+test('a run that is being stopped is waited for, but not for ever', async () => {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  sync.synchronize();
+  sync.abort();
+  sync.synchronize();
+  expect(state().status).toBe('aborting');
+  await report(['RepMsgUserStop', 'Interrompue']);
+  expect(host.Synchronise).toHaveBeenCalledOnce();
+
+  sync.synchronize();
+  sync.abort();
+  vi.runAllTimers();
+  expect(state()).toMatchObject({ status: 'stopped', success: false });
+  sync.synchronize();
+  expect(host.Synchronise).toHaveBeenCalledTimes(3);
 });
 
 test('many positions move the progress once a second', async () => {

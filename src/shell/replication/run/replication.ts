@@ -12,14 +12,28 @@ import { translator } from '../../../core/translator';
 import type { SyncMessage } from './syncMessages';
 import { keepSyncOutcome } from './syncOutcome';
 import { showProgress } from './syncProgress';
-import { faultOf, modeOf, type SyncRun, type SyncTask } from './syncRun';
+import { faultOf, modeOf, type SyncRun, type SyncTask, syncTexts } from './syncRun';
+import { selectSyncState } from './syncSelectors';
 import { synchroAborting, synchroEnded, synchroRunning } from './syncSlice';
+
+/** How long a host that was told to stop is waited for: one that has not confirmed it by then may never do so. */
+const STOPPED_WITHIN_MS = 15_000;
+
+const currentStatus = () => selectSyncState()(appStore.getState()).status;
+
+const isItsScreenShown = () => window.location.pathname.startsWith('/synchronisation/');
 
 /** Drives the tablet's local database, and follows what the host tells about it. */
 export function createReplication(host: HostBridge) {
+  /** The latest task that the user gave, for another try. */
+  let lastTask: SyncTask = { activation: false };
+  /** The run that is going. One that the host begins by itself has no task of the user's, and must do nothing special. */
   let run: SyncRun = { activation: false };
 
+  /** Starts nothing while another run is still going: the user then only looks at that one. */
   const start = (task: SyncTask) => {
+    if (currentStatus() !== 'stopped') return;
+    lastTask = task;
     run = { ...task };
     appStore.dispatch(synchroRunning(modeOf(task)));
     if (task.owner) void host.Install(task.owner.user, task.owner.password);
@@ -28,10 +42,16 @@ export function createReplication(host: HostBridge) {
 
   const synchronize = (activation = false) => start({ activation });
 
-  const finish = (error?: string) => {
+  /** Forgets the run, and gives it for what is left to do. */
+  const finish = (error?: string): SyncRun => {
+    const ended = run;
+    run = { activation: false };
     const outcome = { success: error === undefined, error, timeStamp: new Date().toISOString() };
     appStore.dispatch(synchroEnded(outcome));
     keepSyncOutcome(outcome);
+    // The screen below still shows what the database held before. Any other keeps its search and its place.
+    if (isItsScreenShown()) appStore.dispatch(deleteBreadcrumbs());
+    return ended;
   };
 
   const leave = (reason: string) => {
@@ -40,15 +60,15 @@ export function createReplication(host: HostBridge) {
   };
 
   /** Only a sign-in tells whether the new database still waits for its activation. */
-  const activate = async (installed: SyncRun) => {
-    if (installed.owner) {
+  const activate = async ({ owner }: SyncRun) => {
+    if (owner) {
       const loggedOut = untilLogout();
       try {
-        await loginWithPassword(installed.owner.user, installed.owner.password);
+        await loginWithPassword(owner.user, owner.password);
         return;
       } catch (failure) {
         // Back on the sign-in page already, the user is signed in there, which starts the activation too.
-        if (run !== installed || loggedOut.aborted) return;
+        if (currentStatus() !== 'stopped' || loggedOut.aborted) return;
         if (!(failure instanceof DatabaseNotActiveError)) {
           leave(translator.t('db-activation-error'));
           return;
@@ -66,25 +86,24 @@ export function createReplication(host: HostBridge) {
       leave(reason);
       return;
     }
-    finish();
-    if (run.newDatabase) {
+    const ended = finish();
+    if (ended.newDatabase) {
       notify('success', translator.t('db-download-success'));
-      await activate(run);
+      await activate(ended);
       return;
     }
-    if (run.databaseActivated) notify('success', translator.t('db-activation-success'));
+    if (ended.databaseActivated) notify('success', translator.t('db-activation-success'));
     // Before the first sign-in there is no user yet whose records could be read.
     if (!appStore.getState().auth.token) return;
-    await runWithOverlay(async () => {
-      appStore.dispatch(deleteBreadcrumbs());
-      await loadUserContext(false);
-    });
+    await runWithOverlay(() => loadUserContext(false));
   };
 
   const fail = (reason: string) => {
-    appStore.dispatch(deleteBreadcrumbs());
-    if (run.activation) leave(translator.t('db-activation-error'));
-    finish(reason);
+    const isAwaited = currentStatus() === 'running';
+    const failed = finish(reason);
+    const text = translator.t(syncTexts[modeOf(failed)].error);
+    if (failed.activation) leave(text);
+    else if (isAwaited && !isItsScreenShown()) notify('error', reason ? `${text} : ${reason}` : text);
   };
 
   return {
@@ -92,10 +111,14 @@ export function createReplication(host: HostBridge) {
     synchronize,
     /** The run goes on until the host says that it has ended. */
     abort: () => {
+      const aborted = run;
       appStore.dispatch(synchroAborting());
       void host.CancelSync();
+      setTimeout(() => {
+        if (run === aborted) finish('');
+      }, STOPPED_WITHIN_MS);
     },
-    retry: () => start({ owner: run.owner, activation: run.activation }),
+    retry: () => start(lastTask),
 
     handle: async (message: SyncMessage) => {
       switch (message.type) {

@@ -1,5 +1,18 @@
 import type { SyncMode } from './syncSlice';
 
+interface SyncTexts {
+  title: string;
+  success: string;
+  error: string;
+}
+
+/** Keys of the texts that name a run and its end. */
+export const syncTexts: Record<SyncMode, SyncTexts> = {
+  install: { title: 'download-db-title', success: 'db-download-success', error: 'db-download-error' },
+  activation: { title: 'activate-db-title', success: 'db-activation-success', error: 'db-activation-error' },
+  synchro: { title: 'synchro-db-title', success: 'db-synchro-success', error: 'db-synchro-error' },
+};
+
 export interface SyncTask {
   /** Gets a new database. Without him the one that is there is brought up to date. */
   owner?: { user: string; password: string };
