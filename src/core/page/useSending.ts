@@ -17,7 +17,7 @@ export interface FormEnd<Answer> {
 /** Those on display, the newest last: it goes on, whichever copy of it has sent. */
 const shownForms: { name: string; options: () => FormEnd<never> }[] = [];
 
-const formNamed = (name: string) => shownForms.findLast((form) => form.name === name);
+export const formNamed = (name: string) => shownForms.findLast((form) => form.name === name);
 
 /** For a tap beside a dialog, which must not take away what is being typed in its form: "cancel" does. */
 export const closeUnlessTyped = (name: string, close: () => void) => () => {

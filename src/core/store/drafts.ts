@@ -1,4 +1,5 @@
 import { useSyncExternalStore } from 'react';
+import { type ConnectionMode, connection } from '../connection/serverUrls';
 import { askBeforeLeaving } from '../page/leaveQuestion';
 import { currentOwner } from '../session/owner';
 import { perSession } from '../session/untilLogout';
@@ -17,6 +18,8 @@ interface Sending {
 
 /** What was typed and is not held by the server. Kept as it is, files too, and for the life of the page only. */
 const drafts = new Map<string, unknown>();
+/** Where each draft was last typed: the tablet's database and the server need not know the same records. */
+const modes = new Map<string, ConnectionMode>();
 /** What waits at a logout may never be sent: his next session starts without. */
 const sendings = perSession(() => new Map<string, Sending>());
 const listeners = new Listeners();
@@ -30,19 +33,25 @@ function tellChange() {
 
 function drop(key: string) {
   drafts.delete(key);
+  modes.delete(key);
   if (sendings().get(key)?.failure) sendings().delete(key);
 }
 
 function keep(key: string, value: unknown) {
   if (value === undefined) drop(key);
-  else drafts.set(key, value);
+  else {
+    drafts.set(key, value);
+    modes.set(key, connection.mode);
+  }
   tellChange();
 }
 
-/** With those below it: "claim 7" also ends "claim 7/comment", not "claim 70". */
+/** Below "claim 7" lies "claim 7/comment", not "claim 70". */
+const isOrLiesBelow = (key: string, group: string) => key === group || key.startsWith(`${group}/`);
+
 function forgetWhole(ended: string) {
   for (const key of [...drafts.keys()]) {
-    if (key === ended || key.startsWith(`${ended}/`)) drop(key);
+    if (isOrLiesBelow(key, ended)) drop(key);
   }
   tellChange();
 }
@@ -93,6 +102,12 @@ function send<T, Answer>(key: string, post: (typed: T) => Promise<Answer>, optio
 export const useHasDrafts = () => useSyncExternalStore(listeners.subscribe, () => drafts.size > 0);
 
 export const hasDraft = (name: string) => drafts.has(keyOf(name));
+
+/** The drafts of a group that were typed in the present connection mode: that of its own name, and all below it. */
+export const draftsIn = (group: string) =>
+  [...drafts.keys()]
+    .filter((key) => isOrLiesBelow(key, keyOf(group)) && modes.get(key) === connection.mode)
+    .map((key) => key.slice(keyOf('').length));
 
 /** Ends a draft from outside its form, with those below it. */
 export const forgetDrafts = (name: string) => forgetWhole(keyOf(name));

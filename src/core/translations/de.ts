@@ -1045,6 +1045,8 @@ export const de = {
   'unexpected-error': 'Ein unerwarteter Fehler ist aufgetreten.',
   'unit-price': 'Stückpreis',
   'unknown-prd-scan': 'Das Produkt ist in der Datenbank unbekannt',
+  'unsaved-changes-dropped':
+    'Ein Eintrag, den Sie bearbeitet haben, wurde inzwischen gelöscht oder abgeschlossen: Ihre nicht gespeicherten Eingaben wurden verworfen.',
   'unsent-photos':
     'Nicht gesendete Fotos: {{count}}. Der Rest ist gespeichert; speichern Sie erneut, um sie zu senden.',
   'unsent-photos-question': 'Ohne die nicht gesendeten Fotos fortfahren?',

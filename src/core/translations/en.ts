@@ -1036,6 +1036,8 @@ export const en = {
   'unexpected-error': 'Something unexpected went wrong.',
   'unit-price': 'Unit price',
   'unknown-prd-scan': 'The database does not know this product',
+  'unsaved-changes-dropped':
+    'A record that you were editing has since been deleted or closed: your unsaved entries were discarded.',
   'unsent-photos': 'Photos not sent: {{count}}. The rest is saved; save again to send them.',
   'unsent-photos-question': 'Go on without the photos that were not sent?',
   'unsubscribe-contact': 'Unregister the contact',

@@ -1038,6 +1038,8 @@ export const es = {
   'unexpected-error': 'Se ha producido un error inesperado.',
   'unit-price': 'Precio unitario',
   'unknown-prd-scan': 'Producto desconocido en la base de datos',
+  'unsaved-changes-dropped':
+    'Un elemento que estaba editando se ha eliminado o cerrado entretanto: sus datos sin guardar se han descartado.',
   'unsent-photos': 'Fotos no enviadas: {{count}}. El resto está guardado; guarde de nuevo para enviarlas.',
   'unsent-photos-question': '¿Continuar sin las fotos que no se han enviado?',
   'unsubscribe-contact': 'Dar de baja al contacto',

@@ -1043,6 +1043,8 @@ export const fr = {
   'unexpected-error': "Une erreur inattendue s'est produite.",
   'unit-price': 'Prix unitaire',
   'unknown-prd-scan': 'Produit inconnu dans la base de données',
+  'unsaved-changes-dropped':
+    'Un élément que vous modifiiez a été supprimé ou clôturé entre-temps : votre saisie non enregistrée est abandonnée.',
   'unsent-photos':
     'Photos non envoyées : {{count}}. Le reste est enregistré ; enregistrez de nouveau pour les envoyer.',
   'unsent-photos-question': "Continuer sans les photos qui n'ont pas été envoyées ?",

@@ -1040,6 +1040,8 @@ export const it = {
   'unexpected-error': 'Si è verificato un errore imprevisto.',
   'unit-price': 'Prezzo unitario',
   'unknown-prd-scan': 'Prodotto sconosciuto nel database',
+  'unsaved-changes-dropped':
+    'Un elemento che stava modificando è stato nel frattempo eliminato o chiuso: i dati non salvati sono stati scartati.',
   'unsent-photos': 'Foto non inviate: {{count}}. Il resto è salvato; salvi di nuovo per inviarle.',
   'unsent-photos-question': 'Continuare senza le foto non inviate?',
   'unsubscribe-contact': 'Disiscrivi il contatto',

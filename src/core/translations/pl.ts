@@ -1055,6 +1055,8 @@ export const pl = {
   'unexpected-error': 'Wystąpił nieoczekiwany błąd.',
   'unit-price': 'Cena jednostkowa',
   'unknown-prd-scan': 'Produkt nieznany w bazie danych',
+  'unsaved-changes-dropped':
+    'Element, który był edytowany, został w międzyczasie usunięty lub zamknięty: niezapisane dane zostały odrzucone.',
   'unsent-photos': 'Niewysłane zdjęcia: {{count}}. Reszta została zapisana; zapisz ponownie, aby je wysłać.',
   'unsent-photos-question': 'Kontynuować bez niewysłanych zdjęć?',
   'unsubscribe-contact': 'Wypisz kontakt',

@@ -1,0 +1,29 @@
+import { isNotFound } from '../server/failureKinds';
+import { draftNamed, draftsIn } from '../store/drafts';
+import { translator } from '../translator';
+import { notify } from './notify';
+import { formNamed } from './useSending';
+
+/**
+ * Ends drafts that no server will take, because somebody else has deleted or closed their record since, and says so. A
+ * form that is open keeps its text, to be copied; the next opening drops it.
+ *
+ * @param group "claim 7" also means "claim 7/comment"
+ * @param kept groups within it whose records can still be changed
+ */
+export function dropLateDrafts(group: string, kept: string[] = []): void {
+  const others = new Set(kept.flatMap(draftsIn));
+  const late = draftsIn(group).filter((name) => !others.has(name) && !formNamed(name));
+  for (const name of late) draftNamed(name).forget();
+  if (late.length > 0) notify('warning', translator.t('unsaved-changes-dropped'));
+}
+
+/** Reads a record that the user may have changed without saving: once it is gone, what he typed is dropped. */
+export async function readTyped<T>(group: string, request: Promise<T>): Promise<T> {
+  try {
+    return await request;
+  } catch (failure) {
+    if (isNotFound(failure)) dropLateDrafts(group);
+    throw failure;
+  }
+}
