@@ -1,8 +1,9 @@
 import { AxiosError, type AxiosResponse } from 'axios';
-import { afterEach, expect, test, vi } from 'vitest';
+import { afterEach, expect, onTestFinished, test, vi } from 'vitest';
 import { heldBack } from '../../../../tests/support/heldBack';
 import { answerRequests, record, refusal } from '../../../../tests/support/unit/answerRequests';
 import { sampleOrder } from '../../../../tests/support/unit/sampleOrder';
+import { type ConnectionMode, connection } from '../../../core/connection/serverUrls';
 import { dismissToast, toastSource } from '../../../core/page/notify';
 import { overlaySource } from '../../../core/page/overlay';
 import { forgetDrafts } from '../../../core/store/drafts';
@@ -91,13 +92,16 @@ test('opening and pricing make no draft; a change does, until a save succeeds', 
   }
 });
 
-test.each([
+test.each<[string, Answer, RegExp, boolean, ConnectionMode?]>([
   ['is gone', refusal(404), /ne peuvent pas être enregistrées/, false],
   ['was validated', record(sampleOrder({ status: 1 })), /ne peuvent pas être enregistrées/, false],
   ['cannot be read', noAnswer, /No answer/, true],
-])('when the order of a draft %s, nothing is posted', async (_case, read, words, isKept) => {
+  ['typed online is unknown to the tablet', refusal(404), /Refused 404/, true, 'offline'],
+])('when the order of a draft %s, nothing is posted', async (_case, read, words, isKept, mode = 'online') => {
   await display();
   type(12);
+  connection.mode = mode;
+  onTestFinished(() => void Object.assign(connection, { mode: 'online' }));
   expect(posts(await display({ [READ_OR_SAVE]: read }))).toEqual([]);
   expect(toast()).toMatch(words);
   expect(entry.draft.read() !== undefined).toBe(isKept);

@@ -2,9 +2,10 @@ import { notify } from '../../../core/page/notify';
 import { logError } from '../../../core/server/envelope';
 import { failureText, isNotFound } from '../../../core/server/failureKinds';
 import { appStore } from '../../../core/store/appStore';
+import { draftsIn } from '../../../core/store/drafts';
 import { translator } from '../../../core/translator';
 import { normaliseOrder } from '../../editing/normaliseOrder';
-import type { OrderRecord } from '../../editing/orderRecord';
+import { type OrderRecord, orderDraftName } from '../../editing/orderRecord';
 import { setOrderIsReturn, setOrderState, sortSubOrders } from '../../editing/orderSlice';
 import type { OrderState } from '../../editing/orderState';
 import { fetchOrder } from '../../list/orderListRequests';
@@ -65,9 +66,12 @@ export function giveUpDraft(entry: OrderEntry): void {
   notify('warning', translator.t('order-changes-cannot-be-saved'));
 }
 
-/** Ends the draft of an order that the server no longer has. Tells whether there was one. */
+/**
+ * Ends the draft of an order that the server no longer has, and tells whether there was one. A tablet's database may never
+ * have known an order that was typed online, so there its draft stays.
+ */
 export function giveUpIfGone(entry: OrderEntry, failure: unknown): boolean {
-  const isGivenUp = isNotFound(failure) && entry.draft.read() !== undefined;
+  const isGivenUp = isNotFound(failure) && draftsIn(orderDraftName(entry.idOrder)).length > 0;
   if (isGivenUp) giveUpDraft(entry);
   return isGivenUp;
 }

@@ -1,6 +1,7 @@
-import { afterEach, expect, test, vi } from 'vitest';
+import { afterEach, expect, onTestFinished, test, vi } from 'vitest';
 import { heldBack } from '../../../../tests/support/heldBack';
 import { answerRequests, list, record, refusal } from '../../../../tests/support/unit/answerRequests';
+import { connection } from '../../../core/connection/serverUrls';
 import { endSession } from '../../../core/session/untilLogout';
 import { draftNamed, forgetDrafts, hasDraft } from '../../../core/store/drafts';
 import { OpenCheck } from './OpenCheck';
@@ -161,6 +162,16 @@ test('a note still in its field goes out with a validation, and is no draft of i
   await expect(check.validate()).rejects.toThrow();
   expect(posts()[0]).toContain('"note":"Vu"');
   expect([check.state.note, hasDraft('collection 1,7'), hasDraft('collection 1,7/note')]).toEqual(['Vu', true, false]);
+});
+
+test('what was typed for a check ends once it is gone, but not because a tablet offline has never known it', async () => {
+  const { check } = await opened();
+  check.setNote('Vu');
+  connection.mode = 'offline';
+  onTestFinished(() => void Object.assign(connection, { mode: 'online' }));
+  expect([check.endIfGone(refusal(404)), check.state.note]).toEqual([false, 'Vu']);
+  connection.mode = 'online';
+  expect([check.endIfGone(refusal(404)), check.state.note]).toEqual([true, '']);
 });
 
 test('a check is held for its next screen, but not for the next user, nor for ever', () => {

@@ -5,7 +5,7 @@ import type { ProductRecord } from '../../../core/records/product';
 import { isNotFound, plainFailure } from '../../../core/server/failureKinds';
 import { inTurn } from '../../../core/server/inTurn';
 import { perSession } from '../../../core/session/untilLogout';
-import { draftNamed, forgetDrafts, hasDraft } from '../../../core/store/drafts';
+import { draftNamed, draftsIn, forgetDrafts, hasDraft } from '../../../core/store/drafts';
 import { Listeners } from '../../../core/store/Listeners';
 import { translator } from '../../../core/translator';
 import type { SelectOption } from '../../../core/values/options';
@@ -241,12 +241,15 @@ export class OpenCheck {
     });
   }
 
-  /** When the failure says that the server no longer has the check, what was typed for it ends too. Tells whether. */
+  /**
+   * When the failure says that the server no longer has the check, what was typed for it ends too. Tells whether. A
+   * tablet's database may never have known a check that was counted online, so there all of it waits.
+   */
   endIfGone(failure: unknown): boolean {
     if (!isNotFound(failure)) return false;
-    this.#giveUpDrafts();
+    if (draftsIn(this.draftNames.lines).length > 0) this.#giveUpDrafts();
     this.#set({});
-    return true;
+    return !this.#state.isUnsaved;
   }
 
   async #post(changed = (lines: Line[]) => lines): Promise<void> {
