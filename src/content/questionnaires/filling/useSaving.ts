@@ -14,17 +14,26 @@ export function useSaving(draftName: string, isEditable: boolean, save: Save) {
   const [draft] = useState(() => draftNamed<QuestionnaireAnswers>(draftName));
   const answersRef = useRef<() => QuestionnaireAnswers>(null);
   const [isClosing, setIsClosing] = useState(false);
-  const { send, isSending, failure } = useSending(draftName, { end: leave, showsFailure: isClosing });
+  const hasSent = useRef(false);
+  const { send, isSending, failure } = useSending(draftName, {
+    // Who has come back meanwhile, to go on with his answers, stays.
+    end: () => hasSent.current && leave(),
+    showsFailure: isClosing,
+  });
+  const post = (answers: QuestionnaireAnswers, isCompleted: boolean) => {
+    hasSent.current = true;
+    return send(() => save(answers, isCompleted));
+  };
 
   const close = async () => {
     const answers = isEditable ? answersRef.current?.() : undefined;
     if (!answers) return leave();
     setIsClosing(true);
-    await send(() => save(answers, false));
+    await post(answers, false);
   };
   const onSubmit = (answers: QuestionnaireAnswers) => {
     setIsClosing(false);
-    return send(() => save(answers, true));
+    return post(answers, true);
   };
 
   return {
