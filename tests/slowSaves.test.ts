@@ -9,6 +9,7 @@ import { runAction, takePhoto } from './support/steps/claims';
 import { noteOnKey } from './support/steps/customerSheet';
 import { backButton, plus } from './support/steps/orders';
 import { chooseTheme } from './support/steps/photos';
+import { question } from './support/steps/questionnaires';
 import { untilTableShows } from './support/steps/storeChecks';
 
 const corvia = useCorvia();
@@ -47,7 +48,7 @@ interface Change {
   slow: string;
 }
 
-const changes: Record<string, () => Change> = {
+const changes = {
   "a customer's details": () => {
     const record = copyOf(corvia, 'customer', '1001', { 'cmr-uid': undefined });
     const field = (page: Page) => page.getByTestId('note');
@@ -174,9 +175,9 @@ const changes: Record<string, () => Change> = {
       slow: 'POST /v1.1/media/',
     };
   },
-};
+} satisfies Record<string, () => Change>;
 
-test.each(Object.entries(changes))(
+test.each(Object.entries<() => Change>(changes))(
   'what is typed on while %s is saved stays, and can be saved',
   async (_name, prepare) => {
     const { record, member, path, open, field, save, saveFirst = save, slow } = prepare();
@@ -205,6 +206,30 @@ test.each(Object.entries(changes))(
     await expect.poll(() => record).toMatchObject({ [member]: 'Sonner deux fois' });
   },
 );
+
+test('what is typed after a second save stays, when that had to wait for the first', async () => {
+  const { record, member, path, open, field, save, slow } = changes['a contact']();
+  const show = async (text: string) => {
+    await follow(page, path);
+    await open(page);
+    await field(page).fill(text);
+  };
+  const page = await corvia.signIn();
+  const { sent, letGo } = await holdNext(page, slow);
+  for (const text of ['Un', 'Deux']) {
+    await show(text);
+    await save(page);
+    await sent;
+    await leave(page);
+  }
+  await show('Trois');
+  await letGo();
+  await expect.poll(() => record).toMatchObject({ [member]: 'Deux' });
+  await untilSettled(page);
+  expect(await field(page).inputValue()).toBe('Trois');
+  await save(page);
+  await expect.poll(() => record).toMatchObject({ [member]: 'Trois' });
+});
 
 interface Creation {
   path: string;
@@ -347,4 +372,42 @@ test('an order saved after its user has left is later as the server holds it', a
   await backButton(page).click();
   await backButton(page).waitFor({ state: 'detached' });
   expect(order['delivery-note']).toBe('Par la cour');
+});
+
+test('a new list takes both customers for whom it was made, though the first one is slow', async () => {
+  const page = await corvia.signIn();
+  const confirm = async (customer: number) => {
+    await follow(page, `/customer/${customer}`);
+    await runAction(page, 'Ajouter à une liste');
+    await button(dialog(page), 'Créer une liste').click();
+    await dialog(page).getByRole('textbox', { name: 'Nom' }).fill('Cafés');
+    await button(dialog(page), 'Confirmer').click();
+  };
+  const { sent, letGo } = await holdNext(page, 'POST /v1.1/customer-bag');
+  await confirm(1011);
+  await sent;
+  await leave(page);
+  await confirm(1012);
+  await letGo();
+  const lists = () => corvia.office.records.all('customer-bag').filter(({ name }) => name === 'Cafés');
+  await expect.poll(() => lists().map(({ customer }) => customer)).toEqual([[1011, 1012]]);
+});
+
+test.each([
+  ['a questionnaire', '/customer/1001/questionnaire/1,3', 'consignes'],
+  ["a visit's survey", '/customer/1001/customer-interaction/1,8001/questionnaire/1,11', 'response,11'],
+])('who opens %s again while it is saved goes on with it', async (_name, path, name) => {
+  const page = await corvia.signIn();
+  const field = question(page, name).locator('input, textarea');
+  await follow(page, path);
+  await field.fill('4');
+  const { sent, letGo } = await holdNext(page, 'POST /v1.1/questionnaire/');
+  await button(page, 'Fermer').click();
+  await sent;
+  await leave(page);
+  await follow(page, path);
+  await letGo();
+  await field.waitFor();
+  await untilSettled(page);
+  expect(await field.inputValue()).toBe('4');
 });

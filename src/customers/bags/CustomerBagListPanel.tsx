@@ -5,6 +5,7 @@ import { ListSkeleton } from '../../controls/lists/ListSkeleton';
 import { LoadFailure } from '../../controls/lists/LoadFailure';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
 import { PrivateListsPanel } from '../../controls/private-lists/PrivateListsPanel';
+import { listDraft } from '../../controls/private-lists/privateList';
 import { useShortPages } from '../../controls/private-lists/useShortPages';
 import { removeFromHistory } from '../../core/lists/historyLists';
 import { notify } from '../../core/page/notify';
@@ -14,7 +15,6 @@ import { forgetDrafts } from '../../core/store/drafts';
 import { AddToListDialog } from './adding/AddToList';
 import { CustomerBagRow } from './CustomerBagRow';
 import type { CustomerBagRecord } from './customerBagRecord';
-import { customerBagDraft } from './customerBagRecord';
 import { deleteCustomerBag } from './customerBagRequests';
 import { ListBox } from './listRows';
 import type { useCustomerBags } from './useCustomerBags';
@@ -64,7 +64,7 @@ function ListBody({ lists, page, edit }: ListBodyProps) {
   const remove = (bag: CustomerBagRecord) =>
     runWithOverlay(async () => {
       await withFailureText(deleteCustomerBag(bag['id-resource']), { failed: t('delete-failed') });
-      forgetDrafts(customerBagDraft(bag));
+      forgetDrafts(listDraft('customerBagList', bag));
       removeFromHistory('customerBagList', bag);
       notify('success', t('delete-confirmed'));
     }, true);

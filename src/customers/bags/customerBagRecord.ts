@@ -57,9 +57,6 @@ export const customerBagEntry = (customer: CustomerRecord): CustomerBagEntry => 
   ...Object.fromEntries(keptOfCustomer.map((name) => [name, customer[name] ?? ''])),
 });
 
-/** Names what was typed about a list, or about a new one. */
-export const customerBagDraft = (bag?: CustomerBagRecord) => `customer list ${bag?.['id-resource'] ?? ''}`;
-
 declare module '../../core/lists/listNews' {
   interface ListRecords {
     customerBagList: CustomerBagRecord;

@@ -1,6 +1,7 @@
 import { PrivateListDialog } from '../../controls/private-lists/PrivateListDialog';
+import { listDraft } from '../../controls/private-lists/privateList';
 import type { ProductRecord } from '../../core/records/product';
-import { type ProductBagRecord, productBagDraft } from './productBagRecord';
+import type { ProductBagRecord } from './productBagRecord';
 import { addProductToProductBag, createProductBag, updateProductBag } from './productBagRequests';
 import { useProductBags } from './useProductBags';
 
@@ -18,7 +19,7 @@ export const ProductBagModal = ({ product, productBagToEdit, ...props }: Product
     {...props}
     lists={useProductBags()}
     edited={productBagToEdit}
-    draftName={productBagDraft(productBagToEdit)}
+    draftName={listDraft('productBagList', productBagToEdit, product?.['prd-code'])}
     create={({ name, note }) => createProductBag(name, note)}
     update={(bag, { name, note }) => updateProductBag(bag, name, note)}
     add={product && ((bag) => addProductToProductBag(bag, product))}

@@ -5,6 +5,7 @@ import { ListSkeleton } from '../../controls/lists/ListSkeleton';
 import { LoadFailure } from '../../controls/lists/LoadFailure';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
 import { PrivateListsPanel } from '../../controls/private-lists/PrivateListsPanel';
+import { listDraft } from '../../controls/private-lists/privateList';
 import { useShortPages } from '../../controls/private-lists/useShortPages';
 import { removeFromHistory } from '../../core/lists/historyLists';
 import { notify } from '../../core/page/notify';
@@ -13,7 +14,7 @@ import { withFailureText } from '../../core/server/failureKinds';
 import { forgetDrafts } from '../../core/store/drafts';
 import { ProductBagCard } from './ProductBagCard';
 import { ProductBagModal } from './ProductBagModal';
-import { type ProductBagRecord, productBagDraft } from './productBagRecord';
+import type { ProductBagRecord } from './productBagRecord';
 import { deleteProductBag } from './productBagRequests';
 import { useProductBags } from './useProductBags';
 
@@ -30,7 +31,7 @@ export function ProductListsPanel() {
     runWithOverlay(async () => {
       await withFailureText(deleteProductBag(bag['id-resource']), { failed: t('delete-failed') });
       removeFromHistory('productBagList', bag);
-      forgetDrafts(productBagDraft(bag));
+      forgetDrafts(listDraft('productBagList', bag));
       notify('success', t('delete-confirmed'));
     }, true);
 

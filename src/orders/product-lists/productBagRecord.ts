@@ -26,9 +26,6 @@ export const productsOfBag = (bag?: ProductBagRecord) => childrenByRel<ProductBa
 
 export const productBagDate = (bag: ProductBagRecord) => bag['modification-date'] || bag['creation-date'];
 
-/** Names what was typed about a list, or about a new one. */
-export const productBagDraft = (bag?: ProductBagRecord) => `product list ${bag?.['id-resource'] ?? ''}`;
-
 declare module '../../core/lists/listNews' {
   interface ListRecords {
     productBagList: ProductBagRecord;

@@ -1,7 +1,8 @@
 import { PrivateListDialog } from '../../../controls/private-lists/PrivateListDialog';
 import { DialogFrame, SheetFrame } from '../../../controls/private-lists/PrivateListFrames';
+import { listDraft } from '../../../controls/private-lists/privateList';
 import type { CustomerRecord } from '../../../core/records/customer';
-import { type CustomerBagRecord, customerBagDraft } from '../customerBagRecord';
+import type { CustomerBagRecord } from '../customerBagRecord';
 import { addCustomerToBag, createCustomerBag, updateCustomerBag } from '../customerBagRequests';
 import { useCustomerBags } from '../useCustomerBags';
 
@@ -33,7 +34,7 @@ function AddToList({
       {...props}
       lists={useCustomerBags()}
       edited={edited}
-      draftName={customerBagDraft(edited)}
+      draftName={listDraft('customerBagList', edited, customer?.['cmr-uid'])}
       create={({ name, note }) => createCustomerBag(name, note)}
       update={(bag, texts) => updateCustomerBag({ ...bag, ...texts })}
       add={customer && ((bag) => addCustomerToBag(bag, customer))}
