@@ -3,6 +3,7 @@ import { describe, expect, test } from 'vitest';
 import { weekDay } from '../../back-office/sample/days';
 import { accessibilityFaults } from '../support/accessibility';
 import { PHONE, useCorvia } from '../support/corvia';
+import { follow, screenButton } from '../support/gestures';
 import { heldBack } from '../support/heldBack';
 import { shiftClock } from '../support/journeyClock';
 import { untilSettled } from '../support/patience';
@@ -260,4 +261,20 @@ test('a visit that is half out of sight stays when a long press wavers, and keep
   await rest();
   await pointer.up();
   await expect.poll(() => heldTimes('1,9022')).toBe(`${weekDay(8)} 11:00:00 12:00:00`);
+});
+
+test("a task's note that was typed in its pop-up is the one in its form, and gone once that is saved", async () => {
+  const page = await openNextWeek();
+  const card = page.locator('[data-event="task/1,508"]');
+  const popover = page.getByRole('dialog', { name: 'Tâche' });
+  await card.press('Enter');
+  await popover.getByRole('button', { name: 'Modifier' }).press('Enter');
+  await popover.getByLabel('Note').fill('Rapport');
+  await follow(page, '/modify-task/1,508');
+  expect(await page.getByLabel('Note').inputValue()).toBe('Rapport');
+  await page.getByLabel('Note').fill('Bilan');
+  await screenButton(page, 'Enregistrer').click();
+  await card.getByText('Bilan').waitFor();
+  await card.press('Enter');
+  await popover.getByText('Bilan').waitFor();
 });

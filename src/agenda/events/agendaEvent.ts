@@ -60,6 +60,9 @@ export const eventKey = (event: Pick<AgendaEvent, '@rel' | 'id-resource'>) =>
 /** All drafts of a visit or task lie below this name, also those of features that do not know the agenda. */
 export const draftsOf = (event: AgendaEvent) => `${isTask(event) ? 'task' : 'visit'} ${event['id-resource']}`;
 
+/** Names what was changed about a task and not saved, in its form or its pop-up. */
+export const taskDraft = (task: TaskRecord) => `${draftsOf(task)}/form`;
+
 export const isSameEvent = (one: AgendaEvent, other: AgendaEvent) => eventKey(one) === eventKey(other);
 
 /** The first day, "2026-03-14". */

@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { draftNamed, hasDraft, useDraft } from '../../core/store/drafts';
+import { useDraftForm } from '../../core/page/useDraftForm';
 import { formatDayMonthYear, trimSeconds } from '../../core/values/dates';
 import { useAgendaEnum } from '../../customers/activities/visits/visitLabels';
 import {
   canDeleteTask,
   changedTask,
-  draftsOf,
   eventLastDate,
   type TaskRecord,
   type TaskValues,
+  taskDraft,
   taskType,
   taskValues,
 } from '../events/agendaEvent';
@@ -28,21 +28,30 @@ import {
   ReadingButtons,
 } from './PopoverFrame';
 
-const noteDraftName = (task: TaskRecord) => `${draftsOf(task)}/note`;
+/** A note that was typed and not saved, here or in the task's form. */
+function useTypedNote(task: TaskRecord) {
+  const { typed, change } = useDraftForm<TaskValues>(taskDraft(task), { end: () => undefined });
+  return {
+    note: typed.note,
+    type: (note: string) => change({ note: note === (task.note ?? '') ? undefined : note }),
+    /** What was typed since stays. */
+    forget: (sent = typed.note) => change(({ note }) => ({ note: note === sent ? undefined : note })),
+  };
+}
 
 /** A task at a glance; it can be changed and deleted here. A note that was typed and not saved is found again. */
 export function TaskPopover({ event: task, onChange, onDelete, anchor, onClose }: EventPopoverProps<TaskRecord>) {
   const canEdit = task['@can-modify'] !== false;
-  const [isEditing, setIsEditing] = useState(() => canEdit && hasDraft(noteDraftName(task)));
-  const typedNote = draftNamed<string>(noteDraftName(task));
+  const typed = useTypedNote(task);
+  const [isEditing, setIsEditing] = useState(canEdit && typed.note !== undefined);
 
   const cancel = () => {
-    typedNote.forget();
+    typed.forget();
     setIsEditing(false);
   };
   const save = async (changed: TaskRecord) => {
     onClose();
-    if ((await onChange(changed)) && typedNote.read() === changed.note) typedNote.forget();
+    if (await onChange(changed)) typed.forget(changed.note ?? undefined);
   };
   const giveUp = () => {
     cancel();
@@ -101,7 +110,7 @@ function TaskEditing({ event: task, onSave, onCancel }: EditingProps<TaskRecord>
   // What the user has not changed stays the task's own, also when that changes under the pop-up.
   const [chosen, choose] = useState<Partial<TaskValues>>({});
   const saved = taskValues(task);
-  const note = useDraft(noteDraftName(task), saved.note ?? '');
+  const { note = saved.note ?? '', type: typeNote } = useTypedNote(task);
   const { type, start, end } = { ...saved, ...chosen };
   const errorKey = taskTimeError({ start, end });
 
@@ -109,7 +118,7 @@ function TaskEditing({ event: task, onSave, onCancel }: EditingProps<TaskRecord>
   const setStart = (moved: Date) =>
     choose({ ...chosen, start: moved, end: addMinutes(moved, Math.max(0, minutesBetween(start, end))) });
   const setEnd = (moved: Date) => choose({ ...chosen, start, end: moved });
-  const save = () => onSave(changedTask(task, { ...chosen, note: note.draft }, labelOf));
+  const save = () => onSave(changedTask(task, { ...chosen, note }, labelOf));
 
   return (
     <>
@@ -121,7 +130,7 @@ function TaskEditing({ event: task, onSave, onCancel }: EditingProps<TaskRecord>
         <TimeField label={t('end')} value={end} changed={setEnd} />
       </FieldPair>
       <FormError text={errorKey && t(errorKey)} />
-      <TaskNoteField note={note.draft} changed={(text) => note.change(() => text)} />
+      <TaskNoteField note={note} changed={typeNote} />
       <EditingButtons canSave={!errorKey && type !== ''} onCancel={onCancel} onSave={save} />
     </>
   );

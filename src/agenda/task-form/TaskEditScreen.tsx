@@ -13,9 +13,9 @@ import { EventFormScreen } from '../calendar/EventFormLayout';
 import {
   canDeleteTask,
   changedTask,
-  draftsOf,
   type TaskRecord,
   type TaskValues,
+  taskDraft,
   taskValues,
 } from '../events/agendaEvent';
 import { DeleteEventDialog } from '../events/DeleteEventDialog';
@@ -53,7 +53,7 @@ function SavedTaskForm({ task }: { task: TaskRecord }) {
   const moveOn = useMoveOn();
   const { labelOf } = useAgendaEnum('ApptpName');
   // What the user has not changed stays the task's own, also when that changes under the form.
-  const form = useDraftForm<TaskValues>(`${draftsOf(task)}/form`, { end: () => moveOn() });
+  const form = useDraftForm<TaskValues>(taskDraft(task), { end: () => moveOn() });
   const { typed } = form;
   const changed = useMemo(() => changedTask(task, typed, labelOf), [task, typed, labelOf]);
 
