@@ -40,6 +40,7 @@ describe('a refused request', () => {
     [400, apiClient, undefined, []],
     [404, apiClient, undefined, []],
     [409, apiClient, undefined, []],
+    [413, apiClient, undefined, []],
     [403, apiClient, "Erreur 403 : Vous n'avez pas les droits pour accéder à cette ressource.", []],
     [500, apiClient, 'Erreur 500 : Erreur interne du serveur.', []],
     [501, apiClient, 'Erreur 501 : Fonctionnalité réclamée non supportée par le serveur.', []],

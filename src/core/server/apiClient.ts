@@ -16,7 +16,7 @@ class ApiClient {
   private outages = 0;
   navigate?: (path: string) => unknown;
   /** The screen deals with these. */
-  protected readonly leftToCaller = [400, 404, 409];
+  protected readonly leftToCaller = [400, 404, 409, 413];
   /** These are told and leave the user where he is. */
   protected readonly onlyTold = [403, 500, 501];
 

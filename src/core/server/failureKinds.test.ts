@@ -76,6 +76,7 @@ test.each([
   [500, { refused: 'No right' }, /^Erreur 500/],
   [409, { failed: 'Not sent' }, /^Not sent$/],
   [500, { failed: 'Not sent' }, /^Not sent$/],
+  [413, { refused: 'No right', failed: 'Not sent' }, /^Erreur 413 : Les fichiers sont trop volumineux/],
   [undefined, { refused: 'No right', failed: 'Not sent' }, /^Pas de réponse.*vérifiez/],
 ])('status %s with the texts %o', async (status, texts, words) => {
   answerOverHttp(() => (status ? { status } : undefined));

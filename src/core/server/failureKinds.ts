@@ -53,8 +53,12 @@ export interface FailureTexts {
   failed?: string;
 }
 
-/** The action's own text where it is true, else the failure's words. */
+/**
+ * The action's own text where it is true, else the failure's words. They always say that files are too large: the user
+ * can only help that himself.
+ */
 export function failureText(failure: unknown, { refused, failed }: FailureTexts = {}): string {
+  if (failureStatus(failure) === 413) return asError(failure).message;
   if (refused && isRefusal(failure)) return refused;
   if (failed && (failureStatus(failure) ?? 0) >= 400) return failed;
   return asError(failure).message;

@@ -7,6 +7,7 @@ const textKeys: Record<number, string> = {
   401: 'error-403',
   403: 'error-403',
   404: 'error-404',
+  413: 'error-413',
   500: 'error-500',
   501: 'error-501',
   503: 'error-503',

@@ -368,6 +368,7 @@ export const de = {
   'error-400': 'Die Anfrage ist fehlerhaft.',
   'error-403': 'Sie dürfen darauf nicht zugreifen.',
   'error-404': 'Nicht gefunden.',
+  'error-413': 'Die Dateien sind zu groß für den Server.',
   'error-500': 'Interner Serverfehler.',
   'error-501': 'Der Server unterstützt diese Funktion nicht.',
   'error-503': 'Der Dienst ist vorübergehend nicht verfügbar oder wird gewartet.',

@@ -363,6 +363,7 @@ export const en = {
   'error-400': 'The request is malformed.',
   'error-403': 'You are not allowed to access this resource.',
   'error-404': 'Resource not found.',
+  'error-413': 'The files are too large for the server.',
   'error-500': 'Internal server error.',
   'error-501': 'The server does not support this feature.',
   'error-503': 'Service temporarily unavailable or under maintenance.',

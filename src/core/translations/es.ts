@@ -365,6 +365,7 @@ export const es = {
   'error-400': 'La sintaxis de la solicitud es incorrecta.',
   'error-403': 'No tiene permiso para acceder a este recurso.',
   'error-404': 'Recurso no encontrado.',
+  'error-413': 'Los archivos son demasiado grandes para el servidor.',
   'error-500': 'Error interno del servidor.',
   'error-501': 'El servidor no admite esta función.',
   'error-503': 'Servicio temporalmente no disponible o en mantenimiento.',

@@ -367,6 +367,7 @@ export const fr = {
   'error-400': 'La syntaxe de la requête est erronée.',
   'error-403': "Vous n'avez pas les droits pour accéder à cette ressource.",
   'error-404': 'Ressource non trouvée.',
+  'error-413': 'Les fichiers sont trop volumineux pour le serveur.',
   'error-500': 'Erreur interne du serveur.',
   'error-501': 'Fonctionnalité réclamée non supportée par le serveur.',
   'error-503': 'Service temporairement indisponible ou en maintenance.',

@@ -366,6 +366,7 @@ export const it = {
   'error-400': 'La sintassi della richiesta è errata.',
   'error-403': 'Non hai il permesso di accedere a questa risorsa.',
   'error-404': 'Risorsa non trovata.',
+  'error-413': 'I file sono troppo grandi per il server.',
   'error-500': 'Errore interno del server.',
   'error-501': 'Il server non supporta questa funzione.',
   'error-503': 'Servizio temporaneamente non disponibile o in manutenzione.',

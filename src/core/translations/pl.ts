@@ -370,6 +370,7 @@ export const pl = {
   'error-400': 'Zapytanie jest nieprawidłowe.',
   'error-403': 'Nie masz uprawnień dostępu do tego zasobu.',
   'error-404': 'Nie znaleziono zasobu.',
+  'error-413': 'Pliki są zbyt duże dla serwera.',
   'error-500': 'Wewnętrzny błąd serwera.',
   'error-501': 'Serwer nie obsługuje tej funkcji.',
   'error-503': 'Usługa chwilowo niedostępna lub w trakcie konserwacji.',
