@@ -1,12 +1,14 @@
 import { useMemo, useState } from 'react';
+import { fetchVisit } from '../../core/customers/customerActivities';
 import { readWithNews, useListNews, withNews } from '../../core/lists/listNews';
+import { lookForTyped } from '../../core/page/dropLateDrafts';
 import { useOnChange } from '../../core/page/useOnChange';
 import { logError } from '../../core/server/envelope';
 import { useAppSelector } from '../../core/store/appStore';
 import { type AgendaEvent, earliestFirst, eventDate, eventLastDate, isSameEvent, isTask } from './agendaEvent';
 import { eventsBeingMoved } from './eventChanges';
 import { agendaOfUser, withEvent } from './eventHistory';
-import { fetchTasks, fetchVisits } from './eventRequests';
+import { fetchTask, fetchTasks, fetchVisits } from './eventRequests';
 
 interface EventQuestion {
   /** Both days belong to the period. */
@@ -25,6 +27,8 @@ async function readEvents({ from, to, usrUid }: EventQuestion, owner: unknown) {
     fetchVisits(from, to, undefined, users),
     fetchTasks(from, to, users),
   ]);
+  if (visits.status === 'fulfilled') lookForTyped('visit', visits.value, fetchVisit);
+  if (tasks.status === 'fulfilled') lookForTyped('task', tasks.value, fetchTask);
   const failure = [visits, tasks].find((read) => read.status === 'rejected')?.reason;
   if (failure) logError(failure);
   return {

@@ -1,4 +1,5 @@
 import type { ListResult } from '../../core/lists/recordLists';
+import { lookForTyped } from '../../core/page/dropLateDrafts';
 import { apiClient } from '../../core/server/apiClient';
 import { listResult, singleRecord } from '../../core/server/envelope';
 import { buildQueryString, type Id, pathPart, type QueryParameters } from '../../core/server/urls';
@@ -13,6 +14,7 @@ const strictlyNewestFirst = '-doc-creation-date,-doc-uid';
 
 async function fetchPage(parameters: QueryParameters): Promise<MediaPage> {
   const page = listResult<MediaRecord>(await apiClient.apiGet(`media${buildQueryString(parameters)}`));
+  lookForTyped('media', page.resource, fetchMedia);
   return page.resource.length > 0 ? page : { ...page, xTotalCount: 0 };
 }
 
@@ -104,10 +106,8 @@ export const fetchContextMedia = (
   page = 0,
 ) => fetchPage({ ...paged(count, page), sort: newestFirst, context: `${kind}:${pathPart(id)}` });
 
-export const fetchMedia = async (dtbId: Id, docUid: Id) =>
-  singleRecord<MediaRecord>(
-    await apiClient.apiGet(`media/${pathPart(dtbId)},${pathPart(docUid)}${buildQueryString()}`),
-  );
+export const fetchMedia = async (id: string) =>
+  singleRecord<MediaRecord>(await apiClient.apiGet(`media/${pathPart(id)}${buildQueryString()}`));
 
 /** Saves theme, comment and what the picture is attached to. */
 export async function updateMedia(media: MediaRecord): Promise<MediaRecord> {

@@ -1,10 +1,11 @@
 import { useEffect } from 'react';
 import type { ListName } from '../../core/lists/listNews';
 import { asList, type ListResult } from '../../core/lists/recordLists';
+import { dropLateDrafts } from '../../core/page/dropLateDrafts';
 import { useOnChange } from '../../core/page/useOnChange';
 import { useReading } from '../../core/reading/useRead';
 import { perSession } from '../../core/session/untilLogout';
-import type { PrivateList } from './privateList';
+import { listDraft, type PrivateList } from './privateList';
 
 const lastShown = perSession(() => new Map<ListName, ListResult<PrivateList>>());
 
@@ -20,7 +21,14 @@ export function useOwnLists<List extends PrivateList>(
   fetchAll: () => Promise<List[]>,
   isAskedAtOnce = true,
 ) {
-  const { answer, failure, load } = useReading(async () => asList(await fetchAll()), listName);
+  const { answer, failure, load } = useReading(async () => {
+    const lists = await fetchAll();
+    dropLateDrafts(
+      listName,
+      lists.map((list) => listDraft(listName, list)),
+    );
+    return asList(lists);
+  }, listName);
   useOnChange([], () => {
     if (isAskedAtOnce) void load();
   });

@@ -1,5 +1,7 @@
+import type { Identified } from '../lists/recordLists';
+import { logError } from '../server/envelope';
 import { isNotFound } from '../server/failureKinds';
-import { draftNamed, draftsIn } from '../store/drafts';
+import { draftNamed, draftsIn, idsOfDrafts } from '../store/drafts';
 import { translator } from '../translator';
 import { notify } from './notify';
 import { formNamed } from './useSending';
@@ -25,5 +27,18 @@ export async function readTyped<T>(group: string, request: Promise<T>): Promise<
   } catch (failure) {
     if (isNotFound(failure)) dropLateDrafts(group);
     throw failure;
+  }
+}
+
+/**
+ * For a list that need not be whole. Records with unsaved changes that it lacks are read one by one: once somebody else
+ * has deleted them, nothing would lead to their forms any more.
+ *
+ * @param kind "claim" for the drafts of "claim 7"
+ */
+export function lookForTyped(kind: string, listed: Identified[], read: (id: string) => Promise<unknown>): void {
+  const known = new Set(listed.map((record) => record['id-resource']));
+  for (const id of idsOfDrafts(kind)) {
+    if (!known.has(id)) readTyped(`${kind} ${id}`, read(id)).catch(logError);
   }
 }

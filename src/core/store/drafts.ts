@@ -103,11 +103,21 @@ export const useHasDrafts = () => useSyncExternalStore(listeners.subscribe, () =
 
 export const hasDraft = (name: string) => drafts.has(keyOf(name));
 
+/** What was typed in the present connection mode, by the drafts' names. */
+const typedHere = () => {
+  const owner = keyOf('');
+  const keys = [...drafts.keys()].filter((key) => key.startsWith(owner) && modes.get(key) === connection.mode);
+  return keys.map((key) => key.slice(owner.length));
+};
+
 /** The drafts of a group that were typed in the present connection mode: that of its own name, and all below it. */
-export const draftsIn = (group: string) =>
-  [...drafts.keys()]
-    .filter((key) => isOrLiesBelow(key, keyOf(group)) && modes.get(key) === connection.mode)
-    .map((key) => key.slice(keyOf('').length));
+export const draftsIn = (group: string) => typedHere().filter((name) => isOrLiesBelow(name, group));
+
+/** The records of a kind with such drafts: 7 for "claim 7/comment". */
+export const idsOfDrafts = (kind: string) =>
+  new Set(
+    typedHere().flatMap((name) => (name.startsWith(`${kind} `) ? name.slice(kind.length + 1).split('/', 1) : [])),
+  );
 
 /** Ends a draft from outside its form, with those below it. */
 export const forgetDrafts = (name: string) => forgetWhole(keyOf(name));

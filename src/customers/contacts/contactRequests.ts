@@ -1,4 +1,5 @@
 import { addingTo } from '../../core/lists/historyLists';
+import { dropLateDrafts, lookForTyped } from '../../core/page/dropLateDrafts';
 import { apiClient } from '../../core/server/apiClient';
 import { createdRecord, requiredRecord } from '../../core/server/requiredRecord';
 import { pathPart } from '../../core/server/urls';
@@ -7,6 +8,13 @@ import type { ContactRecord } from './contactRecord';
 export async function fetchContact(idResource: string): Promise<ContactRecord> {
   return requiredRecord(await apiClient.apiGet(`contact/${pathPart(idResource)}?fields=+cmr-shelf&format=json`));
 }
+
+/** After the read of a list of contacts: what was typed about others ends if they have been deleted or archived since. */
+export const lookForTypedContacts = (listed: ContactRecord[]) =>
+  lookForTyped('contact', listed, async (id) => {
+    const { deleted } = await fetchContact(id);
+    if (deleted) dropLateDrafts(`contact ${id}`);
+  });
 
 /** The new contact works for this customer, on this shelf. */
 export async function createContact(

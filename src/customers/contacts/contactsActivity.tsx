@@ -5,6 +5,7 @@ import { pathPart } from '../../core/server/urls';
 import { appStore } from '../../core/store/appStore';
 import { type ActivityHost, activityKind } from '../activities/activityKind';
 import type { ContactRecord } from './contactRecord';
+import { lookForTypedContacts } from './contactRequests';
 
 const cards = () => import('./ContactCards');
 
@@ -15,8 +16,12 @@ export const contactsActivity = activityKind<ContactRecord>({
   kind: ResourceKind.Contact,
   texts: { title: 'contacts', caption: 'contact-caption', page: 'contact-list' },
   listName: 'contactList',
-  read: ({ cmrUid, visit }) =>
-    fetchCustomerContacts(cmrUid, visit ? 150 : 1000, 0, appStore.getState().user.config.contact.sort),
+  read: async ({ cmrUid, visit }) => {
+    const { sort } = appStore.getState().user.config.contact;
+    const list = await fetchCustomerContacts<ContactRecord>(cmrUid, visit ? 150 : 1000, 0, sort);
+    lookForTypedContacts(list.resource);
+    return list;
+  },
   readWhen: 'first-display',
   needsShelf: true,
   Cards: lazyComponent(async () => (await cards()).ContactCards),

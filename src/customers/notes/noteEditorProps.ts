@@ -1,3 +1,5 @@
+import type { Id } from '../../core/server/urls';
+import { selectedShelfUid } from '../../core/store/selectedShelf';
 import type { NoteRecord } from './noteRequests';
 
 export interface NoteEditorProps {
@@ -11,4 +13,7 @@ export interface NoteEditorProps {
 
 /** Names what was typed into a note and not saved. */
 export const noteDraft = ({ cmrUid, note }: Pick<NoteEditorProps, 'cmrUid' | 'note'>) =>
-  `note ${note?.['id-resource'] ?? 'to come'} of customer ${cmrUid}`;
+  note ? `${changedNotes(cmrUid, selectedShelfUid())}/${note['id-resource']}` : `new note of customer ${cmrUid}`;
+
+/** Holds the drafts of a customer's notes, which belong to a shelf. */
+export const changedNotes = (cmrUid: Id, slfUid: Id = '') => `notes of customer ${cmrUid} on shelf ${slfUid}`;

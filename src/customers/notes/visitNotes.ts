@@ -1,8 +1,10 @@
 import { fetchAllCustomerVisits } from '../../core/customers/customerActivities';
 import { asList, type ListResult, withRecordFirst } from '../../core/lists/recordLists';
+import { dropLateDrafts } from '../../core/page/dropLateDrafts';
 import type { VisitRecord } from '../../core/records/visit';
 import { logError } from '../../core/server/envelope';
 import { toDate } from '../../core/values/dates';
+import { changedNotes, noteDraft } from './noteEditorProps';
 import { isVisitNote } from './noteKinds';
 import { fetchCustomerNotes, type NoteRecord } from './noteRequests';
 
@@ -71,6 +73,12 @@ export async function fetchVisitsAndNotes(
 
   const reports = visits.status === 'fulfilled' ? visits.value.resource.filter((visit) => visit['cll-note']) : [];
   const ownNotes = notes.status === 'fulfilled' ? notes.value : [];
+  if (notes.status === 'fulfilled') {
+    dropLateDrafts(
+      changedNotes(cmrUid, slfUid),
+      ownNotes.filter((note) => note['@can-modify']).map((note) => noteDraft({ cmrUid, note })),
+    );
+  }
   const resource = [...reports.map(noteOfVisit), ...ownNotes.map((note) => ({ ...note, context: 'cmr-shelf' }))];
   return { ...asList(resource.sort(newestNoteFirst)), failure: failed?.reason };
 }

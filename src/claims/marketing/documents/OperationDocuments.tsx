@@ -96,7 +96,7 @@ export function OperationDocuments({ documents, open, setOpen }: OperationDocume
   const total = documents.list.xTotalCount;
   const read = (listed: MediaRecord) =>
     runWithOverlay(async () => {
-      const document = await fetchMedia(listed['dtb-id'] ?? '', listed['doc-uid'] ?? '');
+      const document = await fetchMedia(listed['id-resource'] ?? '');
       if (document && canBeShown(document)) setOpen(document);
       else notify('error', t('image-display-error'));
     }, true);

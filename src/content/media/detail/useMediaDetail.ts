@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { fetchCustomer } from '../../../core/customers/customers';
 import { useSavedRecord } from '../../../core/lists/listNews';
 import { listOfOne, onlyRecord } from '../../../core/lists/recordLists';
+import { readTyped } from '../../../core/page/dropLateDrafts';
 import { notify } from '../../../core/page/notify';
 import { runWithOverlay } from '../../../core/page/overlay';
 import { useReading } from '../../../core/reading/useRead';
@@ -26,8 +27,7 @@ export function useMediaDetail(idMedia: string) {
   const categories = useMediaCategories();
   const [customer, setCustomer] = useSavedRecord<CustomerRecord>('customerList');
   const read = useReading(async () => {
-    const [dtbId = '', docUid = ''] = idMedia.split(',');
-    const found = await fetchMedia(dtbId, docUid);
+    const found = await readTyped(`media ${idMedia}`, fetchMedia(idMedia));
     if (!found) throw plainFailure(t('no-media'));
     const cmrUid = customerOfMedia(found)?.['cmr-uid'];
     // The picture does not wait for the card of its customer.

@@ -5,6 +5,7 @@ import { OnceRead } from '../../../controls/lists/OnceRead';
 import { kindSquare, RecordKindIcon } from '../../../controls/pictures/RecordKindIcon';
 import { ResourceKind } from '../../../controls/pictures/recordKinds';
 import { listOfOne, onlyRecord } from '../../../core/lists/recordLists';
+import { readTyped } from '../../../core/page/dropLateDrafts';
 import { useReading } from '../../../core/reading/useRead';
 import { useAppSelector } from '../../../core/store/appStore';
 import { hasDraft } from '../../../core/store/drafts';
@@ -28,7 +29,7 @@ export function ContactDetailScreen() {
   const { contact_id: contactId = '' } = useParams();
   const sort = useAppSelector((state) => state.user.config.contact.sort);
   const moveOn = useMoveOn();
-  const read = useReading(() => fetchContact(contactId), 'contactList');
+  const read = useReading(() => readTyped(contactDraft(contactId), fetchContact(contactId)), 'contactList');
   const contact = read.answer;
   const [isEditing, setIsEditing] = useState(() => hasDraft(contactDraft(contactId)));
   const entry = useMemo(() => ({ title: t('contact'), contactList: listOfOne(contact) }), [contact, t]);

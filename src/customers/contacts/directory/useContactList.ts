@@ -5,6 +5,7 @@ import { useRecordList, useStepBack } from '../../../core/lists/useRecordList';
 import { useAppSelector } from '../../../core/store/appStore';
 import type { HistoryEntry } from '../../../core/store/historySlice';
 import type { ContactRecord } from '../contactRecord';
+import { lookForTypedContacts } from '../contactRequests';
 import { type ContactFilter, searchContacts, searchContactsByFilters } from './contactSearch';
 
 /** What the contacts screen leaves to be found again. */
@@ -28,8 +29,12 @@ export function useContactList() {
   const results = useRecordList<ContactRecord, ContactFilter>(
     async ({ page, filter }) => {
       const offset = page * pageSize;
-      if (Object.keys(filter).length === 0) return searchContacts(pageSize, '', offset, sort);
-      return { ...(await searchContactsByFilters(filter)(pageSize, offset)), isPart: true };
+      const isAll = Object.keys(filter).length === 0;
+      const found = await (isAll
+        ? searchContacts(pageSize, '', offset, sort)
+        : searchContactsByFilters(filter)(pageSize, offset));
+      lookForTypedContacts(found.resource);
+      return isAll ? found : { ...found, isPart: true };
     },
     {},
     'contactList',
