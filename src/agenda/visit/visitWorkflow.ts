@@ -1,3 +1,4 @@
+import { saveTypedAnswers } from '../../content/questionnaires/filling/visitAnswerSaving';
 import type { QuestionnaireRecord } from '../../content/questionnaires/questionnaire';
 import { runWithOverlay } from '../../core/page/overlay';
 import type { VisitRecord } from '../../core/records/visit';
@@ -18,8 +19,9 @@ export const validateVisit = (visit: VisitRecord) => setStatus(visit, VisitStatu
 /** Gives true when the visit may be validated; else the user has been told why not. */
 export const prepareValidation = (visit: VisitRecord, { wholeList }: Activities) =>
   runWithOverlay(async () => {
-    // Afterwards it could never be sent.
+    // A validated visit takes neither a report nor answers any more.
     await saveTypedReport(visit);
+    await saveTypedAnswers(visit);
     const [ofVisit, ofCustomer] = await Promise.all([
       wholeList<QuestionnaireRecord>('visitSurveys'),
       wholeList<QuestionnaireRecord>('questionnaires'),

@@ -1,30 +1,19 @@
 import { fetchVisit } from '../../../core/customers/customerActivities';
 import { useRead } from '../../../core/reading/useRead';
 import type { VisitRecord } from '../../../core/records/visit';
-import { selectedShelfUid } from '../../../core/store/selectedShelf';
 import { VisitStatus } from '../../../customers/activities/visits/visitStatus';
-import { buildVisitQuestionnaireResponses, visitResponsesToAnswers } from '../answers/visitAnswers';
+import { visitResponsesToAnswers } from '../answers/visitAnswers';
 import { decodeQuestionnaireDefinition } from '../definition/questionnaireDefinition';
 import { buildVisitQuestionnaireDefinition } from '../definition/visitQuestionnaireDefinition';
-import {
-  fetchQuestionnaire,
-  fetchQuestionnaireQuestions,
-  fetchVisitQuestionnaireResponses,
-  saveVisitQuestionnaireResponses,
-} from '../questionnaireRequests';
 import { readWithEngine } from './FormArea';
 import { useSaving } from './useSaving';
+import { answerDraftName, readVisitAnswers, saveVisitAnswers } from './visitAnswerSaving';
 
 const canEdit = (visit: VisitRecord) => visit['cll-status'] === VisitStatus.InProgress && visit['@can-modify'] === true;
 
 async function readQuestionnaire(surveyId: string, visitId: string) {
   const visit = await fetchVisit(visitId);
-  const [{ name, formulairejson }, responses] = await Promise.all([
-    fetchQuestionnaire(surveyId),
-    fetchVisitQuestionnaireResponses(surveyId, visitId),
-  ]);
-  // A designed form asks its questions on any day, and each answer needs its question's value type.
-  const questions = await fetchQuestionnaireQuestions(surveyId, formulairejson ? undefined : visit['cll-date']);
+  const { name, formulairejson, responses, questions } = await readVisitAnswers(surveyId, visit);
   const definition = formulairejson
     ? decodeQuestionnaireDefinition(formulairejson.data)
     : await buildVisitQuestionnaireDefinition(questions, canEdit(visit), visit['cll-status']);
@@ -37,14 +26,16 @@ export function useVisitQuestionnaire(surveyId: string, visitId: string, cmrUid:
   const { visit, name, definition, responses = [], questions = [] } = reading.answer ?? {};
 
   const { form, closing } = useSaving(
-    `visit ${visitId}/questionnaire ${surveyId}`,
+    answerDraftName(visitId, surveyId),
     visit !== undefined && canEdit(visit),
-    async (answers, isCompleted) => {
-      const [dtbId = '', uid = ''] = visitId.split(',');
-      const shelf = String(selectedShelfUid() ?? '');
-      const records = buildVisitQuestionnaireResponses(responses, questions, answers, shelf, cmrUid, dtbId, uid);
-      if (isCompleted || records.length > 0) await saveVisitQuestionnaireResponses(surveyId, visitId, records);
-    },
+    (answers, isCompleted) =>
+      saveVisitAnswers(
+        surveyId,
+        { 'id-resource': visitId, 'cmr-uid': cmrUid },
+        { responses, questions },
+        answers,
+        isCompleted,
+      ),
   );
 
   const storedAnswers = visitResponsesToAnswers(responses, questions);
