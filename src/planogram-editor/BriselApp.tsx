@@ -5,17 +5,17 @@ import { PlanogramEditorScreen } from './screen/PlanogramEditorScreen';
 import { useAppLifecycle } from './session/useAppLifecycle';
 import { useNavigationLog } from './useNavigationLog';
 
-// A page that shows one planogram never asks for these screens.
+// Loaded lazily: a page that shows a single planogram never needs these screens.
 const StandaloneRoutes = lazyPart(async () => (await import('./StandaloneRoutes')).StandaloneRoutes);
 
-/** Starts the editor, and shows nothing until the start is over: as long as it is empty, the page says that it waits. */
+/** Starts the editor. Renders nothing until it has started: `page.css` shows a spinner while the page is empty. */
 export function BriselApp() {
   useNavigationLog();
   const { status, module } = useAppLifecycle();
   const { planoId, modeEdit } = getUrlParams();
   const isStarted = status === 'started';
 
-  // Drawn during the start already, so that their download and the session's requests share the wait.
+  // Rendered while the session still starts, so that the screens download at the same time.
   if (module !== 'brs') {
     return (
       <Suspense>

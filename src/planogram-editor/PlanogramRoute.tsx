@@ -7,7 +7,7 @@ import { PlanogramEditorScreen } from './screen/PlanogramEditorScreen';
 import { useBackKeyCheck } from './screen/useBackKeyCheck';
 import type { QuitCheck } from './screen/useQuitCheck';
 
-/** The editor among the other screens: no way out of it, and no refused token, loses the plan. */
+/** The editor as a screen of Brisel on its own. Neither a way out of it nor a refused token loses the plan. */
 export function PlanogramRoute() {
   const { planoId } = useParams();
   const { modeEdit } = readUrlParams(new URLSearchParams(useLocation().search));

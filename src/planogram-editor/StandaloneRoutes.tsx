@@ -20,7 +20,7 @@ const redirect = (path: string, to: string): RouteObject => ({ path, element: <N
 const commonRoutes: RouteObject[] = [
   { path: '/login', element: <BriselLoginScreen /> },
   { path: '/settings', element: <BriselSettingsScreen /> },
-  // The names under which hosts open the page.
+  // Hosts open the page under these file names.
   redirect('/index.html', '/'),
   redirect('/OTHTML.BRS.html', '/'),
   ...(isDebugBuild() ? [{ path: '/dev', element: <EmptyScreen /> }] : []),
@@ -38,12 +38,12 @@ const SessionRoutes: RouteObject[] = [
   { path: '/planogram/:planoId', element: <PlanogramRoute /> },
 ];
 
-/** One component for both tables: login and settings keep their state while the session opens or closes under them. */
+/** One component for both route tables, so that login and settings keep their state when a session opens or closes. */
 function CurrentScreen() {
   const hasShelf = useBriselSelector(selectHasCurrentShelf);
-  // Without any element the page would show that it still waits.
+  // An unknown path shows an empty screen: an empty page would show the spinner of the start.
   return useRoutes(hasShelf ? SessionRoutes : LoginRoutes) ?? <EmptyScreen />;
 }
 
-/** The screens of Brisel on its own. */
+/** The screens of Brisel when it runs on its own, outside Corvia. Renders nothing until the editor has started. */
 export const StandaloneRoutes = ({ isStarted }: { isStarted: boolean }) => isStarted && <CurrentScreen />;

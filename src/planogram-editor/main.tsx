@@ -20,7 +20,7 @@ assertDefined(root, 'The page has no element "root"');
 
 tameDoubleTaps();
 
-// The page is a file, which servers know under its own path alone: the screens' paths stand behind the "#".
+// Screens have their paths behind the "#", because servers know only the path of the page's file.
 createRoot(root).render(
   <StrictMode>
     <HashRouter>

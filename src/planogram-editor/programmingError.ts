@@ -1,4 +1,4 @@
-/** A mistake in the code: an unknown case of a closed list, or a value that must be there. */
+/** Thrown for a mistake in the code: an unknown case of a closed list, or a missing value that must be there. */
 export class ProgrammingError extends Error {
   override name = 'ProgrammingError';
 }

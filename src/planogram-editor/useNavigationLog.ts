@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useLocation } from 'react-router';
 
-/** Calls back with every new path, and whether it is the page's first. */
+/** Calls `changed` with every new path; `isFirst` is true for the first path of the page. */
 function useLocationChange(changed: (path: string, isFirst: boolean) => void) {
   const { pathname } = useLocation();
   const last = useRef<string>(undefined);
@@ -14,6 +14,6 @@ function useLocationChange(changed: (path: string, isFirst: boolean) => void) {
   useEffect(() => report(pathname), [pathname]);
 }
 
-/** Only paths: a query may hold a token. */
+/** Logs the path of each screen that the user opens, but not its query, which may hold a token. */
 export const useNavigationLog = () =>
   useLocationChange((path, isFirst) => console.info(isFirst ? `starting url ${path}` : `navigate to ${path}`));

@@ -55,7 +55,7 @@ interface BriselQrScannerProps {
   onFailure: (reason: ReaderFailure) => void;
 }
 
-/** The back camera, until it has read one QR code. */
+/** Shows the back camera's picture until it has read one QR code. */
 function BriselQrScanner({ onSuccess, onFailure }: BriselQrScannerProps) {
   const { t } = useTranslation();
   const video = useRef<HTMLVideoElement>(null);

@@ -75,7 +75,7 @@ export function BriselSettingsScreen() {
     else setScanning(false);
   };
   const logout = () => {
-    // Token and password are gone at once: nobody waits for the server's answer.
+    // `closeSession` forgets token and password at once, so the user need not wait for the server's answer.
     closeSession(dispatch).catch(logError);
     void navigate('/login', { replace: true });
   };

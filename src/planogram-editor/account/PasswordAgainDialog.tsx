@@ -12,8 +12,9 @@ import { connectUser, signInFailureText } from './signIn';
 import { useAttempt } from './useAttempt';
 
 /**
- * A refused token cannot be renewed after a reload, or once the password was changed. The login screen, or a new session,
- * would take the editor away and the plan with it: so the password is asked for here, whenever a save ends without a token.
+ * Asks for the password above the open planogram, whenever a save has ended without a token. A refused token cannot be
+ * renewed after a reload, or once the password was changed; the login screen or a new session would close the editor,
+ * and the plan would be lost.
  */
 export function PasswordAgainDialog() {
   const isAtRest = useBriselSelector((state) => selectPlanogramLoaded(state) && !selectLoading(state));

@@ -5,7 +5,7 @@ import type { BriselDispatch } from '../store/briselStore';
 
 const normalizeBriselServerUrl = (text: string) => text.replace(/\s/g, '').replace(/\/$/, '');
 
-/** Answers whether the text held an address, which is stored then. */
+/** Stores the server address that a text holds. Returns false when it holds none. */
 export function updateServerUrl(dispatch: BriselDispatch, text: string): boolean {
   const address = normalizeBriselServerUrl(text);
   if (!address) return false;

@@ -10,7 +10,7 @@ class NotConnectedError extends Error {
   override name = 'NotConnectedError';
 }
 
-/** Gets a token and nothing else. */
+/** Signs the user in at the server. Only gets a token: `startSession` does the rest. */
 export async function connectUser(user: string, password: string) {
   await connexionManager.connect(user, password);
   if (!connexionManager.connected) throw new NotConnectedError();
@@ -23,7 +23,7 @@ function knownFailureKey(failure: unknown): string | undefined {
   return failureStatus(failure) === 503 ? 'connexion-max-token-reached' : signInRefusalKey(failure);
 }
 
-/** Why a sign-in failed, in the user's words. */
+/** The text that tells the user why signing in has failed. */
 export function signInFailureText(failure: unknown): string {
   const key = knownFailureKey(failure);
   if (key) return briselTranslate(`session:${key}`);
@@ -34,6 +34,6 @@ export function signInFailureText(failure: unknown): string {
 
 export function tellShelfFailure(failure: unknown) {
   if (failure instanceof ShelfChangeError) briselNotify('error', briselTranslate('session:shelf-change-error'));
-  // What is no answer of the server, such as an ended session, has been told by the connection.
+  // Other failures, such as an ended session, are only logged: the connection has already told the user.
   else logError(failure);
 }

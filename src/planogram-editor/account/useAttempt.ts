@@ -2,10 +2,10 @@ import { useEffect, useRef } from 'react';
 import { logError } from '../../core/server/envelope';
 
 /**
- * One try to get in at a time, which ends with its screen: who leaves first gives it up at once, and nothing that comes
- * later counts.
- * @param giveUp signs out of whatever the try has reached. It also forgets a refused password: sent again by itself, that
- * could lock the user out.
+ * Returns a function that runs one attempt to sign in. When the user leaves the screen first, the attempt is given up,
+ * and its promise never settles.
+ * @param giveUp signs out again when an attempt has failed or was left. It must also forget a refused password, which
+ * could lock the user out if it were sent again.
  */
 export function useAttempt(giveUp: () => Promise<void>) {
   const callOff = useRef<() => void>(undefined);

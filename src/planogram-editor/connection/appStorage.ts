@@ -1,9 +1,9 @@
 import { ProgrammingError } from '../programmingError';
 
-/** The main app reads and writes some of these too: both pages have one origin. */
+/** Keys that stay on the device. Corvia reads and writes some of them too, because both pages have one origin. */
 const localKeys = ['connexion-mode', 'sync-url', 'server-url', 'user', 'last-visited', 'lastVisitedLocal'] as const;
 
-/** A token, and the address and user that it was given for, end with the browser tab. */
+/** Keys that end with the browser tab: the token, and the address and user that it was given for. */
 const sessionKeys = ['access-token', 'access-token-owner'] as const;
 
 export type AppStorageKey = (typeof localKeys)[number] | (typeof sessionKeys)[number];
@@ -15,10 +15,10 @@ const storageOf = (key: AppStorageKey) => {
 
 const unknownKey = () => new ProgrammingError("Didn't expect to get here");
 
-/** What the editor keeps between two visits: a closed list of texts. */
+/** The texts that the editor keeps in the browser, under a closed list of keys. */
 export class AppStorage {
   constructor() {
-    // Earlier versions left the token where every later visitor of the device finds it.
+    // Removes the token that earlier versions left where every later user of the device finds it.
     localStorage.removeItem('access-token');
   }
 
@@ -28,7 +28,7 @@ export class AppStorage {
     return storage?.getItem(key) ?? undefined;
   }
 
-  /** Nothing is written as the empty text: the key stays. */
+  /** Stores an undefined value as an empty text: the key stays. */
   set(key: AppStorageKey, value: string | undefined) {
     const storage = storageOf(key);
     if (!storage) throw unknownKey();

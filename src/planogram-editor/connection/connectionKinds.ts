@@ -3,12 +3,12 @@ import type { SessionOptions } from './serverSession';
 
 const EMBEDDED_PATH = '/VaZevurevo';
 
-/** Whether an address means the service inside the host; the main app writes it as a path. */
+/** Whether an address means the service inside the native host. Corvia writes that address as a path. */
 export const isEmbeddedService = (address?: string) => /^\/?vazevurevo\/?$/i.test(address ?? '');
 
 type UserAuthOptions = Pick<SessionOptions, 'serverUrl' | 'login' | 'accessToken' | 'onUpdateToken'>;
 
-/** The editor alone: it gets its token by user and password. */
+/** The connection of Brisel on its own, which gets its token by user and password. */
 export class UserAuthConnexion extends RestConnection {
   constructor({ accessToken, ...options }: UserAuthOptions) {
     const isComplete = Boolean(options.serverUrl && options.login);
@@ -16,7 +16,7 @@ export class UserAuthConnexion extends RestConnection {
   }
 }
 
-/** The editor inside a host that owns the token. */
+/** The connection of an editor inside a host that owns the token. */
 export class DelegateTokenConnection extends RestConnection {
   constructor(serverUrl: string | undefined, accessToken: string | undefined) {
     if (!accessToken) throw new Error('setup of delegate token connexion must provide accessToken');
@@ -24,7 +24,7 @@ export class DelegateTokenConnection extends RestConnection {
   }
 }
 
-/** The service that a native host carries inside; it asks for no token. */
+/** The connection to the service inside a native host, which asks for no token. */
 export class EmbeddedServiceConnection extends RestConnection {
   constructor() {
     super({ serverUrl: EMBEDDED_PATH, embedded: true });

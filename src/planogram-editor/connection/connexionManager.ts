@@ -17,9 +17,9 @@ function setHostVariable(name: string, value = '') {
 
 type Mode = 'offline' | 'online';
 
-/** The editor's one way to the server, with the settings that choose it. */
+/** The editor's connection to the server, with the settings that choose it. */
 export class ConnexionManager extends ConnexionHolder {
-  /** Read at the start, and changed by this page alone: another tab may choose another server in the same storage. */
+  /** Read from the storage only at the start, because another tab may choose another server there. */
   private settings: { mode: Mode; syncUrl?: string; serverUrl?: string } = { mode: 'online' };
 
   get mode(): Mode {
@@ -47,7 +47,7 @@ export class ConnexionManager extends ConnexionHolder {
     return this.settings.serverUrl;
   }
 
-  /** For the settings screen alone. */
+  /** Stores another server address. Only for the settings screen. */
   set serverUrl(url: string | undefined) {
     this.settings.serverUrl = url;
     appStorage.set('server-url', url);
@@ -55,7 +55,10 @@ export class ConnexionManager extends ConnexionHolder {
     this.updateConnexionUrl();
   }
 
-  /** The address that a link has brought and nobody on this device has chosen: who types his password must see it. */
+  /**
+   * The address that came with a link, unless it was chosen on this device before. The user must see it where he types
+   * his password.
+   */
   get linkedServer() {
     const isChosen = this.serverUrl === appStorage.get('server-url');
     return getUrlParams().serverUrl && this.withUserAuth && this.mode === 'online' && !isChosen
@@ -84,13 +87,13 @@ export class ConnexionManager extends ConnexionHolder {
     return this.connexion instanceof UserAuthConnexion;
   }
 
-  /** Chooses the connection, once, from what the page was opened with and what was kept. */
+  /** Chooses the connection, once, from the page's parameters and the stored settings. */
   setup() {
     const { serverUrl = briselBuildSettings.defaultServerUrl, accessToken } = getUrlParams();
     this.settings = {
       mode: appStorage.get('connexion-mode') === 'offline' ? 'offline' : 'online',
       syncUrl: appStorage.get('sync-url'),
-      // One that came with the page is never stored: a link must not lead later passwords elsewhere.
+      // An address from the page's parameters is never stored: a link must not lead later passwords elsewhere.
       serverUrl: serverUrl ?? appStorage.get('server-url'),
     };
     if (isEmbeddedService(serverUrl)) this.connexion = new EmbeddedServiceConnection();
@@ -98,7 +101,7 @@ export class ConnexionManager extends ConnexionHolder {
     else this.connexion = this.userConnexion();
   }
 
-  /** The connection follows the settings; one that belongs to a host stays as it is. */
+  /** Sets the connection's address from the settings. A connection that belongs to a host keeps its own. */
   updateConnexionUrl() {
     if (this.withUserAuth) this.connexion.serverUrl = this.addressInUse ?? '';
   }

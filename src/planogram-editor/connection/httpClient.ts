@@ -1,6 +1,6 @@
 import axios, { type AxiosRequestConfig, type AxiosResponse } from 'axios';
 
-/** Blanks and plus signs go out percent-encoded, and a list repeats its name. */
+/** Writes a query. Blanks and plus signs are percent-encoded, and a list repeats its name. */
 const queryText = (params: Record<string, unknown>) =>
   Object.entries(params)
     .flatMap(([name, value]) => [value].flat().map((single) => [name, single] as const))
@@ -8,18 +8,18 @@ const queryText = (params: Record<string, unknown>) =>
     .map(([name, value]) => `${encodeURIComponent(name)}=${encodeURIComponent(String(value))}`)
     .join('&');
 
-/** Adds no header of its own, and waits as long as the server needs. */
+/** Sends all requests of the editor. Adds no header of its own, and has no timeout. */
 export const httpClient = axios.create({
   // A host may replace `XMLHttpRequest` to carry requests itself.
   adapter: 'xhr',
   withXSRFToken: false,
   headers: { common: { Accept: null } },
   paramsSerializer: { serialize: queryText },
-  // An unreadable answer is a failure, not a text.
+  // Makes an answer that is no valid JSON a failure, instead of a text.
   transitional: { silentJSONParsing: false },
 });
 
-/** Reads an answer as XML; what comes with a refusal stays text. */
+/** Reads an answer as XML. The body of a refusal (status 400 and above) stays text. */
 export function parseXmlAnswer(text: string, _headers?: unknown, status = 200): Document | string | undefined {
   if (status >= 400) return text;
   return text.trim() === '' ? undefined : parseXml(text);

@@ -4,7 +4,7 @@ interface Caller {
   call(method: Method, path: string, body?: unknown, options?: RequestOptions): Promise<HttpResponse>;
 }
 
-/** A connection as its callers use it: every answer in one format. */
+/** Sends requests over a connection, and gets every answer in one format. */
 abstract class RequestView {
   constructor(private readonly connection: Caller) {}
 
@@ -29,7 +29,7 @@ export class JsonRequestView extends RequestView {
   }
 }
 
-/** The data of an answer is the XML document. */
+/** Gets every answer as an XML document, in `data`. */
 export class XmlRequestView extends RequestView {
   protected override withFormat(options: RequestOptions): RequestOptions {
     return { ...options, responseType: 'text', transformResponse: parseXmlAnswer };

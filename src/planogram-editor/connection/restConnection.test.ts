@@ -54,7 +54,7 @@ describe('a refused token', () => {
     ]);
   });
 
-  test('stays when the host refuses, and the user reads why', async () => {
+  test('stays when the host has no new one, and the user reads why', async () => {
     fakeServer(strictServer);
     vi.spyOn(hostMessenger, 'renewToken').mockRejectedValue(new Error('Mot de passe incorrect'));
     const connexion = new DelegateTokenConnection(server, 'T1');
@@ -70,7 +70,7 @@ describe('a refused token', () => {
     expect(connexion.connected).toBe(false);
   });
 
-  test('with a password that the server no longer takes means signing in again, and that one is not sent twice', async () => {
+  test('with a password that the server no longer takes means signing in again, and that password is not sent twice', async () => {
     const { urls } = fakeServer(strictServer);
     const connexion = signedIn('former');
     const outcomes = await Promise.allSettled([connexion.json.get('a'), connexion.json.get('b')]);
@@ -95,7 +95,7 @@ describe('a refused token', () => {
   });
 });
 
-test.each([200, 401, 500])('an answer with status %i is nothing to the next user', async (status) => {
+test.each([200, 401, 500])('an answer with status %i never reaches the next user', async (status) => {
   const answered = heldBack();
   const { urls } = fakeServer(async ({ url }) => {
     if (url.includes('/token?')) return [200, { access_token: 'T3' }];
@@ -145,7 +145,7 @@ test("the host's own service is asked without a token and without a version", as
   expect(connexion.imgUrl('customer/12/default-image')).toBe('/VaZevurevo/customer/12/default-image');
 });
 
-test('another address drops the token at once and ends its session where it came from', async () => {
+test('another server address drops the token at once, and ends its session at the old server', async () => {
   const { urls, requests } = fakeServer(() => [500]);
   vi.spyOn(console, 'error').mockImplementation(() => undefined);
   const connexion = new UserAuthConnexion({ serverUrl: server, login: 'ana', accessToken: 'a/b?' });

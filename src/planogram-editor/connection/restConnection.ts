@@ -9,7 +9,7 @@ import { JsonRequestView, XmlRequestView } from './requestViews';
 import { ServerSession } from './serverSession';
 import { bearer } from './tokenRequests';
 
-/** Gives a failed request words that its user understands: notices show a failure's message as it stands. */
+/** Replaces a failed request's message by one that the user understands, because notices show it as it is. */
 function wordFailure(error: AxiosError) {
   const status = error.response?.status ?? 0;
   if (status >= 400) error.message = `${briselTranslate('general:error')} ${status}`;
@@ -18,7 +18,7 @@ function wordFailure(error: AxiosError) {
     error.message = briselTranslate('session:connexion-no-response-from-server');
 }
 
-/** Requests to one server: each with the token that the server wants, and once more when it refuses that token. */
+/** Sends requests to one server with the user's token. Renews a refused token, and sends the request once more. */
 export class RestConnection extends ServerSession {
   readonly json = new JsonRequestView(this);
   readonly xml = new XmlRequestView(this);
@@ -46,7 +46,7 @@ export class RestConnection extends ServerSession {
     return this.call('POST', path, body, options);
   }
 
-  /** The address of a picture, which is loaded without our headers and so carries the token itself. */
+  /** The address of a picture. It carries the token itself, because the browser loads pictures without our headers. */
   imgUrl(path: string): string;
   imgUrl(path: string | undefined): string | undefined;
   imgUrl(path: string | undefined) {
@@ -67,7 +67,7 @@ export class RestConnection extends ServerSession {
       return await exchange(httpClient, this.authorizeRequest(request));
     } catch (failure) {
       if (failureStatus(failure) !== 401 || !token || left.aborted) throw failure;
-      // A request that was refused late finds the token renewed already.
+      // Another request may have renewed the token already.
       if (!this.accessToken || this.accessToken === token) await this.unlessLeft(this.renewAccessToken());
       return exchange(httpClient, this.authorizeRequest(request));
     }

@@ -20,14 +20,14 @@ export interface SessionOptions {
   onUpdateToken?: (token?: string) => void;
 }
 
-/** Who is signed in at which server, and how a token is got, renewed and given back. */
+/** The session of one user at one server. Gets, renews and gives back its token. */
 export abstract class ServerSession {
-  /** Lives only in memory. */
+  /** Kept only in memory, to renew the token. */
   password?: string;
   readonly embedded: boolean;
-  /** The host owns the token and renews it. */
+  /** True when the host owns the token and renews it. */
   readonly delegateToken: boolean;
-  /** The token request on its way, shared by everybody who needs a token meanwhile. */
+  /** The token request under way, shared by all requests that need a token. */
   setupTokenPending?: Promise<void>;
   private readonly onUpdateToken?: (token?: string) => void;
 
@@ -81,7 +81,10 @@ export abstract class ServerSession {
     return this.stay.signal;
   }
 
-  /** What does not come before the user has left never goes on: it would tell the next user, or send in his name. */
+  /**
+   * Passes on an outcome. When the user leaves first, it never settles: what follows would tell the next user, or send
+   * in his name.
+   */
   async unlessLeft<T>(outcome: Promise<T>): Promise<T> {
     const left = this.untilLeft;
     await outcome.catch(() => {});
@@ -95,14 +98,14 @@ export abstract class ServerSession {
   async connect(user: string, password: string) {
     if (user !== this.user) this.endStay();
     const token = this.forgetToken();
-    // First, since a server may allow only so many sessions; its refusal stops nobody.
+    // Ends the former session first, since a server may limit their number. Goes on when that fails.
     if (token) await this.unlessLeft(discardAccessToken(this.baseUrl, token).catch(logError));
     this.user = user;
     this.password = password;
     await this.unlessLeft(this.setupAccessToken());
   }
 
-  /** The token is gone on this side whatever the server answers. */
+  /** Signs out. Forgets token and password whatever the server answers. */
   async disconnect() {
     if (this.delegateToken) return;
     this.endStay();
@@ -123,11 +126,11 @@ export abstract class ServerSession {
       try {
         return await this.getAccessToken();
       } catch (failure) {
-        // Whoever has signed in anew meanwhile keeps his session.
+        // Only a refusal ends the session, and not when the user has signed in with another password since.
         if (!refusesCredentials(failure) || (this.password && this.password !== password)) throw failure;
       }
     }
-    // A password that was changed on the server is as good as none: sent again, it could lock the user out.
+    // Forgets a password that the server refuses: sent again, it could lock the user out.
     this.password = undefined;
     this.accessToken = undefined;
     throw new SessionExpiredError();
@@ -141,7 +144,7 @@ export abstract class ServerSession {
       : getUserAccessToken(this.baseUrl, this.user, this.password);
     const pending: Promise<void> = request
       .then((token) => {
-        // The address or the user may have changed meanwhile; the token is not for the new one.
+        // Ignores the token when the address or the user has changed since it was asked for.
         if (isCurrent()) this.accessToken = token;
       })
       .finally(() => {
@@ -151,7 +154,7 @@ export abstract class ServerSession {
     return pending;
   }
 
-  /** Gives back the token that was held. */
+  /** Forgets the token, and returns it for a last request. */
   private forgetToken(): string | undefined {
     const token = this.token;
     this.setupTokenPending = undefined;
@@ -164,7 +167,7 @@ export abstract class ServerSession {
     this.stay = new AbortController();
   }
 
-  /** Drops the token at once; the server hears of it in the background, at the address that gave the token. */
+  /** Drops the token when the address or the user changes, and tells its server in the background. */
   private leave() {
     this.endStay();
     const token = this.forgetToken();

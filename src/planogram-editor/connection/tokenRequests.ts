@@ -4,7 +4,7 @@ import { httpClient } from './httpClient';
 
 export const bearer = (token: string) => `Bearer ${token}`;
 
-/** Signs in. */
+/** Signs in with user and password, and returns the token. */
 export async function getUserAccessToken(baseUrl: string, user?: string, password?: string): Promise<string> {
   if (!user || !password) throw new Error('cannot get token without user and password');
   const form = new URLSearchParams({ grant_type: 'password', username: user, password });
@@ -19,7 +19,7 @@ export async function getUserAccessToken(baseUrl: string, user?: string, passwor
   return data.access_token;
 }
 
-/** Ends the server's session of a token. */
+/** Ends the session of a token on the server. */
 export async function discardAccessToken(baseUrl: string, token: string) {
   const url = `${baseUrl}/session/${pathPart(token)}/delete`;
   await exchange(httpClient, { method: 'POST', url, headers: { Authorization: bearer(token) } });

@@ -1,9 +1,9 @@
-/** What can be talked to: a window, or the object by which a desktop host shows the page. */
+/** The receiver of messages: a window, or the object by which a desktop host talks to the page. */
 export interface MessageTarget {
   postMessage(message: unknown, targetOrigin?: string): void;
 }
 
-/** Where messages arrive. */
+/** The object at which messages arrive. */
 export interface MessageSource {
   addEventListener(type: 'message', listener: (event: MessageEvent) => void): void;
   removeEventListener(type: 'message', listener: (event: MessageEvent) => void): void;
@@ -11,7 +11,7 @@ export interface MessageSource {
 
 const isWindow = (target: MessageTarget) => (target as Partial<Window>).window === target;
 
-/** Messages between a page and the editor that it shows; both come from one origin. */
+/** Exchanges messages between the editor and the page that shows it; both come from one origin. */
 export abstract class FrameMessageChannel<Sent extends { name: string }, Received extends { name: string }> {
   private target?: MessageTarget;
 
@@ -45,6 +45,6 @@ export abstract class FrameMessageChannel<Sent extends { name: string }, Receive
     if (!this.receiveMessage(message)) console.warn(`message recu inconnu ${message.name}`);
   };
 
-  /** Handles one message, and answers whether it knew it. */
+  /** Handles one message. Returns false when its name is unknown. */
   protected abstract receiveMessage(message: Received): boolean;
 }

@@ -1,4 +1,4 @@
-/** What the editor tells the page that shows it. */
+/** Messages from the editor to the page that shows it. */
 export type EditorMessage =
   /** The server refused the editor's token: it needs a new one. */
   | { name: 'invalidToken' }
@@ -6,9 +6,9 @@ export type EditorMessage =
   /** Answers `checkQuit`: whether the editor may close. */
   | { name: 'quitOk'; success: boolean };
 
-/** What the page that shows the editor tells it. */
+/** Messages from the page that shows the editor. */
 export type HostMessage =
   /** Answers `invalidToken`, with a token or the reason why there is none. */
   | { name: 'newToken'; token?: string; error?: string }
-  /** May the editor close now? */
+  /** Asks whether the editor may close now. */
   | { name: 'checkQuit' };

@@ -22,7 +22,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-test('a new token counts only when it comes from the host, and from the own origin', async () => {
+test("a new token counts only when it comes from the host, and from the page's own origin", async () => {
   const renewal = editor.renewToken();
   receive({ name: 'newToken', token: 'of another frame' }, {});
   receive({ name: 'newToken', token: 'of another site' }, host, 'https://elsewhere.example');
@@ -69,7 +69,7 @@ test.each([
   expect(editor.checkQuit).toHaveBeenCalledOnce();
 });
 
-test('nothing is sent after the editor was let go', () => {
+test('nothing can be sent once the editor is detached from its host', () => {
   editor.detach();
   expect(() => editor.quitOk(true)).toThrow('cannot send message, not attached');
 });

@@ -4,10 +4,10 @@ import type { EditorMessage, HostMessage } from './frameMessages';
 const RENEWAL_LIMIT_MS = 30_000;
 /** How long a host may take to answer the back button before the editor asks by itself. */
 const BACK_ANSWER_MS = 1_000;
-/** An answer later than this is no answer to that press any more. */
+/** How long after that a question of the host still counts as its late answer to the same press. */
 const LATE_ANSWER_MS = 5_000;
 
-/** The object by which a desktop host shows the page; only the top page talks to it. */
+/** The object by which a desktop host talks to the page. Only the top page talks to it. */
 function desktopHost(): (MessageSource & MessageTarget) | undefined {
   const { chrome } = window as { chrome?: { webview?: MessageSource & MessageTarget } };
   return window.parent === window ? chrome?.webview : undefined;
@@ -27,9 +27,9 @@ abstract class HostMessenger extends FrameMessageChannel<EditorMessage, HostMess
 }
 
 export class EditorHostMessenger extends HostMessenger {
-  /** Present while a renewal waits for its answer. */
+  /** Ends the token renewal that waits for the host's answer; undefined when none does. */
   newToken?: (token?: string, error?: string) => void;
-  /** Set while the editor shows a planogram; asks, when needed, and answers with `quitOk`. */
+  /** Checks whether the editor may close, and answers the host with `quitOk`. Set while a planogram is on display. */
   checkQuit?: () => void;
 
   private backTimer?: ReturnType<typeof setTimeout>;
@@ -53,7 +53,7 @@ export class EditorHostMessenger extends HostMessenger {
     });
   }
 
-  /** One press leads to one question: the host's `checkQuit`, or the editor's own when the host stays silent. */
+  /** One press asks the user once: on the host's `checkQuit`, or by the editor itself when the host stays silent. */
   backButtonClicked() {
     if (this.backTimer !== undefined) return;
     this.backTimer = setTimeout(() => {
@@ -90,6 +90,6 @@ export class EditorHostMessenger extends HostMessenger {
   }
 }
 
-/** The editor's end of the frame, there for the whole life of the page. */
+/** The editor's connection to its host, open for the whole life of the page. */
 export const hostMessenger = new EditorHostMessenger();
 hostMessenger.attach(getHost());

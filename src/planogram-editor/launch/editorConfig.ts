@@ -1,6 +1,6 @@
 import type { RgbColor } from '../model/colours';
 
-/** What a stepper or slider allows. */
+/** The values that a stepper or slider allows. */
 export interface ValueRange {
   min: number;
   max: number;
@@ -11,7 +11,7 @@ export interface PictureSettings {
   backgroundColor: string;
   /** Millimetres around the drawing. */
   margin: number;
-  /** When given, the width follows from the drawing's proportions; else `pxPerMm` counts. */
+  /** The picture's height in pixels; the width follows from the drawing's proportions. Without it `pxPerMm` counts. */
   pxHeight?: number;
   pxPerMm: number;
   mimeType: string;
@@ -25,7 +25,7 @@ interface StatusEntry {
   Color: string;
 }
 
-/** Lengths are millimetres. */
+/** The settings of the editor. Lengths are in millimetres. */
 interface EditorConfig {
   panel: {
     shelves: { count: ValueRange; spacing: ValueRange };
@@ -53,9 +53,11 @@ interface EditorConfig {
   catalog: { defaultPrdcgUid: number };
   /** The family type that marks a mixed gondola in the exchange format. */
   library: { familyTypeIdMixte: string | number };
-  /** Address with `{name}` placeholders that validates a planogram; empty: saving it as validated is enough. */
+  /**
+   * The address that validates a planogram, with `{name}` placeholders. Empty when saving it as validated is enough.
+   */
   backend: { validateUrl: string };
-  /** Address, with `{lng-code}`, of texts that complete the built-in ones; empty: none. */
+  /** The address, with `{lng-code}`, of texts that complete the built-in ones; empty when there are none. */
   xliffSpeUrl: string;
   enum: { PlanogramStatus: StatusEntry[] };
 }
@@ -69,11 +71,11 @@ const status = (Value: number, Text: string, BackgroundColor: string): StatusEnt
   Color: 'white',
 });
 
-/** The one configuration, read directly; the start of a session merges the server's file into this very object. */
+/** The settings in use, which all code reads here. The start of a session merges the server's file into this object. */
 export const appConfig: EditorConfig = {
   panel: {
     shelves: { count: { min: 1, max: 15, step: 1 }, spacing: { min: 50, max: 1000, step: 10 } },
-    // No length goes down to 0: the steppers stand still at 0.
+    // No length may reach 0, because a stepper does not leave 0 again.
     sizes: {
       height: { min: 600, max: 3000, step: 10 },
       baseHeight: { min: 10, max: 500, step: 10 },
@@ -96,11 +98,11 @@ export const appConfig: EditorConfig = {
     export: { image: { ...picture } },
     thumbnail: { image: { ...picture, pxHeight: 75 } },
   },
-  // A gondola of two metres is some 500 pixels high on a tablet: 50 mm are 13 pixels there.
+  // Type sizes for a tablet, where a gondola of two metres is some 500 pixels high: 50 mm are 13 pixels.
   furniture: { labelHeight: 150, labelFontSize: 100 },
   mass: { labelHeight: 50, selectBoxPadding: 10, invalidCrossMarginPct: 10 },
   catalog: { defaultPrdcgUid: 1 },
-  // A number field left blank comes back from many servers as 0; no family has that code.
+  // Mixed gondolas have the type 0, because many servers return a blank number field as 0; no family has that code.
   library: { familyTypeIdMixte: '0' },
   backend: { validateUrl: '' },
   xliffSpeUrl: '',

@@ -11,7 +11,7 @@ test.each([
   expect(getAppModule(read)).toBe(module);
 });
 
-test('a parameter that nobody understands is ignored and named in the log', () => {
+test('a parameter with an unknown value is ignored and named in the log', () => {
   const log = vi.spyOn(console, 'error').mockImplementation(() => {});
   const read = readUrlParams(new URLSearchParams('lng-code=FR&show-back-button=maybe&mode-edit='));
   expect(read).toMatchObject({ lngCode: undefined, showBackButton: false, modeEdit: false });

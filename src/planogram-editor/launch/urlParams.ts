@@ -46,7 +46,7 @@ export function readUrlParams(query: URLSearchParams): BriselUrlParams {
 
 const pageParams = readUrlParams(new URLSearchParams(window.location.search));
 
-/** What the page was opened with; the address is read once. */
+/** The parameters in the address with which the page was opened. */
 export const getUrlParams = () => pageParams;
 
 /** "brs" when the page is the editor of one planogram; absent when Brisel runs alone with all its screens. */

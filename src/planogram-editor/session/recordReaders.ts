@@ -1,7 +1,7 @@
 import { isPlainObject, keysOf } from '../../core/values/objects';
 import type { BriselShelf, BriselUser } from '../store/editorState';
 
-/** A record of the server that is not what it must be. */
+/** Thrown when a record of the server is not what it must be. */
 export class ResourceFormatError extends Error {
   override name = 'ResourceFormatError';
 }
@@ -15,7 +15,7 @@ interface RecordReader<T> {
   read: (record: Resource) => T;
 }
 
-/** The embedded records of that kind: the server sends a list, one record alone, or nothing. */
+/** The embedded records with this `@rel`: the server sends a list, one record alone, or nothing. */
 function resourcesWithRel(record: Resource, rel: string): Resource[] {
   const embedded = record.resource ?? [];
   const list = Array.isArray(embedded) ? embedded : [embedded];
@@ -44,7 +44,7 @@ export function wholeNumber(value: unknown): number | undefined {
   return Number.isInteger(number) ? number : undefined;
 }
 
-/** An optional field may be missing; a required one may not. */
+/** Makes the readers for one kind of field: an optional field may be missing, a required one may not. */
 function field<T>(isEmpty: (value: unknown) => boolean, parse: (value: unknown) => T | undefined, expected: string) {
   const optional: FieldReader<T | undefined> = (record, name) => {
     if (isEmpty(record[name])) return undefined;
@@ -79,7 +79,7 @@ const singleReader =
     return first && read(first);
   };
 
-/** The one record of that kind in an answer. */
+/** Reads the only record of that kind in an answer; fails when it is missing. */
 export function readSingle<T>(reader: RecordReader<T>, answer: Resource): T {
   const record = singleReader(reader)(answer, reader.rel);
   if (record === undefined) throw new ResourceFormatError(`resource ${reader.rel} mandatory`);

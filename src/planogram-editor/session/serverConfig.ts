@@ -13,7 +13,7 @@ const builtIn = { ...appConfig };
 /** Set while the settings of the server in use are known. */
 let isInForce = false;
 
-/** What this server sets otherwise; most set nothing. */
+/** Reads the settings that this server replaces; most servers replace none. */
 async function fetchServerConfig(): Promise<object> {
   try {
     const { data } = await untilAnswered(() =>
@@ -27,17 +27,20 @@ async function fetchServerConfig(): Promise<object> {
   }
 }
 
-/** Changes the configuration in place, since everybody reads the one object. What the former server had set ends. */
+/** Merges the server's settings into the object that all code reads, and drops those of the former server. */
 export async function loadServerConfig() {
   isInForce = false;
   Object.assign(appConfig, briselDeepMerge(builtIn, await fetchServerConfig()));
   isInForce = true;
 }
 
-/** Reads the installation's settings if that has failed: without them a planogram would be validated as something else. */
+/**
+ * Reads the server's settings again if that has failed: without them a planogram would be validated with another
+ * status.
+ */
 export async function ensureServerConfig() {
   if (isInForce) return;
   await loadServerConfig();
-  // Without the installation's own texts the built-in ones do.
+  // A failure is only logged: the built-in texts stand in for the server's own.
   await reloadAppLanguage().catch(logError);
 }

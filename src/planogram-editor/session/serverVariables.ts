@@ -6,7 +6,7 @@ class IntegerExpectedError extends Error {
   override name = 'IntegerExpectedError';
 }
 
-/** An empty value means that the variable is not set. */
+/** Reads a whole number. An empty value means that the variable is not set. */
 function parseIntegerValue(text: string | null | undefined): number | undefined {
   if (text === undefined || text === null || text === '') return undefined;
   const value = wholeNumber(text);

@@ -55,7 +55,7 @@ describe('the session opens', () => {
     expect(server.urls().join()).not.toContain('current-shelf');
   });
 
-  test('without a shelf when the last one is none of his', async () => {
+  test('without a shelf when the last one is not among his', async () => {
     answers['ot.user.current-shelf'] = variable('99');
     await expect(startSession(dispatch)).resolves.toBe(false);
     expect(session()?.shelfList).toHaveLength(2);
@@ -100,9 +100,9 @@ test("the server's settings replace single values of the one configuration, and 
 });
 
 test.each([
-  ['to the settings without a server', {}, '/settings'],
-  ['to the sign-in with one', { 'server-url': 'https://server.example' }, '/login'],
-])('the editor alone starts %s', async (_case, stored, path) => {
+  ['with the settings when no server is known', {}, '/settings'],
+  ['with the login when one is', { 'server-url': 'https://server.example' }, '/login'],
+])('Brisel on its own starts %s', async (_case, stored, path) => {
   for (const [key, value] of Object.entries(stored)) localStorage.setItem(key, value);
   const navigate = vi.fn();
   await startBriselApp(dispatch, navigate);

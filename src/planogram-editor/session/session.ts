@@ -10,12 +10,12 @@ import { filterWorkingShelves, readSingle, readUser } from './recordReaders';
 import { loadServerConfig } from './serverConfig';
 import { getServerVariable, setServerVariable } from './serverVariables';
 
-/** The user may work on no shelf. */
+/** Thrown when there is no shelf that the user may work on. */
 export class NoShelfError extends Error {
   override name = 'NoShelfError';
 }
 
-/** The server did not take the new current shelf. */
+/** Thrown when the server did not take the new current shelf. */
 export class ShelfChangeError extends Error {
   override name = 'ShelfChangeError';
 }
@@ -25,7 +25,7 @@ async function fetchBriselUser(usrUid: number) {
   return readSingle(readUser, data);
 }
 
-/** Answers whether a shelf is chosen already; false: the user must still choose one. */
+/** Starts the session of the signed-in user. Returns false when he must still choose a shelf. */
 export async function startSession(dispatch: BriselDispatch): Promise<boolean> {
   console.info('starting session');
   try {
@@ -41,7 +41,7 @@ export async function startSession(dispatch: BriselDispatch): Promise<boolean> {
     if (shelf) await openSession(dispatch, shelf, false);
     return shelf !== undefined;
   } catch (error) {
-    // What was only lost says nothing against the token: the user need not sign in anew.
+    // A lost request says nothing against the token, so the user need not sign in anew.
     if (isLost(error)) dispatch(briselActions.sessionClose());
     else await closeSession(dispatch).catch(logError);
     throw error;

@@ -6,10 +6,10 @@ import type { BriselDispatch } from '../store/briselStore';
 import { applyStartLanguage } from '../texts/loadLanguage';
 import { closeSession, startSession } from './session';
 
-// In a frame a pushed step would join the host's history, and going back would stay in the editor.
+// Replaces the history entry: in a frame, going back from a new one would stay in the editor.
 const replace = { replace: true };
 
-/** Brings the page up. A start that fails is logged, and the page shows what it can. */
+/** Starts the editor with its language, connection and session. A failure is logged, and the page shows what it can. */
 export async function startBriselApp(dispatch: BriselDispatch, navigate: NavigateFunction) {
   console.info(`${briselAppName} starting...`);
   console.info(`${briselAppName} version ${briselAppVersion}`);
@@ -17,7 +17,7 @@ export async function startBriselApp(dispatch: BriselDispatch, navigate: Navigat
     const languageSwitch = applyStartLanguage().catch(logError);
     connexionManager.setup();
     if (connexionManager.connected) {
-      // The session completes the texts of the current language, so that one must be settled.
+      // The session adds the server's texts to the current language, so that one must be settled.
       await languageSwitch;
       await startSession(dispatch);
     }
