@@ -15,12 +15,12 @@ interface CanvasMinimapProps {
   children: React.ReactNode;
 }
 
-/** The whole planogram with the visible part framed: pressing it moves the view there. */
+/** Shows the whole planogram with a frame around the visible part. Pressing it moves the view there. */
 export function CanvasMinimap({ view, scrollTo, scrollDriver, children }: CanvasMinimapProps) {
   const [boxRef, box] = useElementSize();
   const { minimapRect, viewRect } = view;
   const ownWidth = minimapRect.height === 0 ? 0 : (box.height * minimapRect.width) / minimapRect.height;
-  // A long row would not fit: it is drawn smaller, in the middle of the surface.
+  // A planogram too long for the minimap is drawn smaller, in the middle of the surface.
   const boxSize = { width: Math.min(ownWidth, box.width), height: box.height };
 
   const navigate = ({ pointerId, button, clientX, currentTarget }: PointerEvent) => {

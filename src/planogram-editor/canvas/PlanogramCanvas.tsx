@@ -19,11 +19,11 @@ import { usePanning } from './usePanning';
 import { visiblePart } from './viewGeometry';
 
 interface PlanogramCanvasProps extends Omit<BoxProps, 'ref'> {
-  /** Part of the view's width, on either side, where a drag scrolls it. */
+  /** The width of the zone at either side where a drag scrolls the view, as a part of the view's width. */
   scrollResponsiveWidthRatio?: number;
-  /** Millimetres. */
+  /** How far one step of such scrolling goes, in millimetres. */
   scrollStep?: number;
-  /** Receives the driver for drags that start outside the canvas. */
+  /** Receives the scroll driver, for drags that start outside the canvas. */
   ref?: Ref<ScrollDriver>;
 }
 
@@ -47,7 +47,7 @@ export function PlanogramCanvas({
   const startPan = usePanning(view, scrollTo);
   useImperativeHandle(ref, () => scrollDriver, [scrollDriver]);
 
-  /** A mouse ends a pan with a click, which selects nothing and drops no gondola being created. */
+  /** Handles the click with which a mouse ends a pan: it selects nothing, and keeps a gondola being created. */
   const endPan = (event: MouseEvent<HTMLDivElement>) => {
     if (!isScrolling) return;
     event.stopPropagation();
@@ -71,7 +71,7 @@ export function PlanogramCanvas({
         ...style,
       }}
     >
-      {/* The view box stands still and the drawing moves in it: a third of the cost of moving the view box. */}
+      {/* The drawing moves within a fixed view box, which costs a third of moving the view box. */}
       <SvgViewport
         viewRect={{ ...view.viewRect, x: 0 }}
         boxSize={canvas.box}

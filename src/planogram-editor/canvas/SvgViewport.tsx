@@ -6,12 +6,12 @@ import type { ModelRect } from '../store/drawingSelectors';
 
 interface SvgViewportProps extends BoxProps {
   viewRect: ModelRect;
-  /** Pixels of the drawing surface. */
+  /** The size of the drawing surface in pixels. */
   boxSize: ElementSize;
   /** Receives the box around the surface, to measure it. */
   refBox?: Ref<HTMLDivElement>;
   svgId?: string;
-  /** What a screen reader calls the drawing; without it, it skips the drawing. */
+  /** The drawing's name for screen readers; without one they skip the drawing. */
   label?: string;
 }
 
@@ -20,7 +20,7 @@ export function SvgViewport({ viewRect, boxSize, refBox, svgId, label, children,
   const { x, y, width, height } = drawnRect(viewRect);
   return (
     <Box ref={refBox} {...box}>
-      {/* Fingers drag here: the browser must not scroll or zoom. It listens to the surface, not to shapes in it. */}
+      {/* Fingers drag here, so the browser must not scroll or zoom. Browsers ignore `touchAction` on shapes. */}
       <svg
         id={svgId}
         aria-label={label}
@@ -33,7 +33,7 @@ export function SvgViewport({ viewRect, boxSize, refBox, svgId, label, children,
           userSelect: 'none',
           WebkitUserSelect: 'none',
           touchAction: 'none',
-          // A layer of its own: it is not painted again when something else on the page moves.
+          // Gives the surface its own layer, so that it is not painted again when something else on the page moves.
           willChange: 'transform',
         }}
       >

@@ -14,7 +14,7 @@ interface ScrollSettings {
   scrollStep: number;
 }
 
-/** Which part of the planogram the view shows, and how to move it. */
+/** Computes which part of the planogram the canvas shows, and gives the functions that move it. */
 export function useCanvasView({ scrollResponsiveWidthRatio, scrollStep }: ScrollSettings) {
   const dispatch = useBriselDispatch();
   const session = useDragSession();
@@ -29,7 +29,7 @@ export function useCanvasView({ scrollResponsiveWidthRatio, scrollStep }: Scroll
   useLayoutEffect(() => {
     const sideBox = document.getElementById('leftSideBox');
     if (!sideBox) return;
-    // On a phone it lies across the top: nothing has to be moved out from under it.
+    // On a phone the side box lies across the top, and covers nothing on the left.
     const isBeside = sideBox.offsetHeight === sideBox.offsetParent?.clientHeight;
     setCoveredWidth(isBeside ? sideBox.offsetWidth : 0);
   }, [box]);
@@ -42,12 +42,12 @@ export function useCanvasView({ scrollResponsiveWidthRatio, scrollStep }: Scroll
 
   useEffect(() => {
     if (forceOffsetX === null) return;
-    // Beside the panel that it is edited with, not under it.
+    // Puts the gondola beside the panel that edits it, not under it.
     scrollTo(forceOffsetX - view.covered);
     dispatch(briselActions.setForceOffsetX(null));
   }, [forceOffsetX, view.covered, dispatch]);
 
-  // Another shelf may now lie under a resting pointer.
+  // After the view has moved, another shelf may lie under a resting pointer.
   useOnChange([view.shownOffset, session], () => session.refresh());
 
   const scrollDriver = useMemo(

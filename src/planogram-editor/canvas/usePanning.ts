@@ -4,7 +4,7 @@ import { DragItemType } from '../drag/dragItems';
 import { briselActions, useBriselDispatch } from '../store/briselStore';
 import type { ViewGeometry } from './viewGeometry';
 
-/** Gives what the view runs when its background is pressed: the planogram follows the pointer. */
+/** Returns the handler for a press on the canvas's background: the planogram then follows the pointer. */
 export function usePanning({ shownOffset, ratioMMtoPixel }: ViewGeometry, scrollTo: (offset: number) => void) {
   const session = useDragSession();
   const dispatch = useBriselDispatch();
@@ -14,7 +14,7 @@ export function usePanning({ shownOffset, ratioMMtoPixel }: ViewGeometry, scroll
       dragged: { type: DragItemType.SCROLL },
       started: () => dispatch(briselActions.setIsScrolling(true)),
       moved: (_pointer, travel) => scrollTo(shownOffset - travel.x / ratioMMtoPixel),
-      // A mouse still sends its click, which must find the flag; a finger sends none.
+      // Resets the flag after the click that a mouse still sends, and that must find it set. A finger sends none.
       ended: () => setTimeout(() => dispatch(briselActions.setIsScrolling(false))),
     });
 }

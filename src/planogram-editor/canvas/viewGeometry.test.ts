@@ -1,7 +1,7 @@
 import { describe, expect, test } from 'vitest';
 import { offsetCentredOn, type ViewInput, viewGeometry } from './viewGeometry';
 
-/** 0.25 pixels per millimetre: 4,000 mm are visible, and the side box covers 1,000 of them. */
+/** A view with 0.25 pixels per millimetre: 4,000 mm are visible, and the side box covers 1,000 of them. */
 const view = (width: number, requestedOffset: number, more: Partial<ViewInput> = {}) =>
   viewGeometry({
     padded: { x: -100, y: -250, width, height: 2000 },
@@ -15,18 +15,18 @@ const view = (width: number, requestedOffset: number, more: Partial<ViewInput> =
 describe('the visible part of a planogram', () => {
   test.each([
     ['a long one begins at its left end', 10_000, 0, 0],
-    ['its left end comes out from under the side box, no further', 10_000, -5000, -1000],
-    ['its right end leaves as much room', 10_000, 20_000, 7000],
+    ['a long one moves until its left end is clear of the side box', 10_000, -5000, -1000],
+    ['its right end leaves the same room free', 10_000, 20_000, 7000],
     ['a short one stands in the middle when the side box leaves room', 1000, 0, -1500],
-    ['else it can be moved clear of the side box', 3000, -5000, -1000],
-    ['one as wide as the view moves by the side box alone', 4000, 300, 300],
+    ['a short one that the side box would cover can be moved clear of it', 3000, -5000, -1000],
+    ['one as wide as the view moves by no more than the side box', 4000, 300, 300],
   ])('%s', (_name, width, requestedOffset, shownOffset) => {
     const { viewRect, ratioMMtoPixel } = view(width, requestedOffset);
     expect(ratioMMtoPixel).toBe(0.25);
     expect(viewRect).toEqual({ x: -100 + shownOffset, y: -250, width: 4000, height: 2000 });
   });
 
-  test('is empty until the page has told its size', () => {
+  test('is empty until the canvas has been measured', () => {
     const { ratioMMtoPixel, viewRect } = view(10_000, 0, { box: { width: 0, height: 0 } });
     expect([ratioMMtoPixel, viewRect.width]).toEqual([0, 0]);
   });

@@ -1,14 +1,14 @@
 import type { ElementSize } from '../../core/page/useElementSize';
 import type { ModelRect } from '../store/drawingSelectors';
 
-/** Millimetres unless said otherwise. */
+/** The measures from which the view is computed, in millimetres unless said otherwise. */
 export interface ViewInput {
-  /** The planogram with its margin. */
+  /** The planogram's rectangle with its margin. */
   padded: ModelRect;
   minimapMargin: number;
-  /** Pixels of the view box. */
+  /** The size of the canvas in pixels. */
   box: ElementSize;
-  /** Pixels that the side box covers on the left. */
+  /** The width in pixels that the side box covers on the left. */
   coveredWidth: number;
   /** Where the user wants the view to begin, counted from the padded planogram's left edge; may lie out of bounds. */
   requestedOffset: number;
@@ -17,7 +17,7 @@ export interface ViewInput {
 export interface ViewGeometry {
   /** Pixels per millimetre. */
   ratioMMtoPixel: number;
-  /** What the side box covers on the left. */
+  /** The width in millimetres that the side box covers on the left. */
   covered: number;
   shownOffset: number;
   viewRect: ModelRect;
@@ -33,7 +33,7 @@ export const noView: ViewGeometry = {
   minimapRect: noRect,
 };
 
-/** The planogram's whole height fills the view; both its ends can be moved out from under the side box. */
+/** Fits the planogram's whole height into the view. Both ends can be moved out from under the side box. */
 export function viewGeometry({ padded, minimapMargin, box, coveredWidth, requestedOffset }: ViewInput): ViewGeometry {
   const ratioMMtoPixel = padded.height === 0 ? 0 : box.height / padded.height;
   const covered = ratioMMtoPixel === 0 ? 0 : coveredWidth / ratioMMtoPixel;
@@ -62,12 +62,12 @@ export function viewGeometry({ padded, minimapMargin, box, coveredWidth, request
 
 const VISIBLE_STEP = 1000;
 
-/** Ends of what must be drawn, in steps: they stay the same over many moves of the view. */
+/** The left and right end of what must be rendered, in large steps: many moves of the view change neither. */
 export const visiblePart = ({ viewRect: { x, width } }: ViewGeometry) => ({
   visibleFrom: Math.floor(x / VISIBLE_STEP) * VISIBLE_STEP,
   visibleTo: Math.ceil((x + width) / VISIBLE_STEP) * VISIBLE_STEP,
 });
 
-/** The offset that puts the middle of the view on the point of the minimap at this part of its width, from 0 to 1. */
+/** The offset that centres the view on a point of the minimap; `part` is its place in the width, from 0 to 1. */
 export const offsetCentredOn = (part: number, { minimapRect, viewRect, shownOffset }: ViewGeometry) =>
   minimapRect.x + minimapRect.width * part - (viewRect.x - shownOffset) - viewRect.width / 2;

@@ -15,7 +15,7 @@ interface BriselConfirmDialogProps {
   children?: React.ReactNode;
 }
 
-/** Asks before something is done; shown while it is drawn. The enter key in one of its fields confirms. */
+/** Asks the user to confirm an action. Open as long as it is rendered; Enter in one of its fields confirms. */
 export function BriselConfirmDialog(props: BriselConfirmDialogProps) {
   const { title, text, confirmBtnText, confirmAction, disableConfirm, close, children } = props;
   const { t } = useTranslation();

@@ -10,7 +10,7 @@ import { useTranslation } from 'react-i18next';
 interface BriselDialogProps {
   open: boolean;
   title: string;
-  /** Escape or a click outside; with `withCross` a cross too. */
+  /** Called on Escape, on a click outside, and on the cross that `withCross` shows. */
   onClose: () => void;
   withCross?: boolean;
   actions: React.ReactNode;

@@ -6,7 +6,7 @@ import { selectDuplicateFamilyCodes, selectHasDuplicateFamilyCode } from '../sto
 import { BriselDialog } from './BriselDialog';
 import { FamilyGroup } from './FamilyGroup';
 
-/** Says why the planogram cannot be edited: families of its catalogue share a code. */
+/** Tells the user why the planogram cannot be edited: families of its catalogue share a code. */
 export function DuplicateFamilyCodeDialog() {
   const { t } = useTranslation();
   const dispatch = useBriselDispatch();

@@ -19,7 +19,7 @@ interface FamilyGroupProps {
   families: (Family & { id: string; renamed?: Family })[];
 }
 
-/** Families under a heading that folds them away. */
+/** A list of families under a heading that folds it away. */
 export const FamilyGroup = ({ heading, families }: FamilyGroupProps) => (
   <details open>
     <summary style={{ padding: '0.75rem 0', fontWeight: 600, cursor: 'pointer' }}>{heading}</summary>

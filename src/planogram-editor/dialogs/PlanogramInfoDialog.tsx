@@ -15,7 +15,7 @@ interface PlanogramInfoDialogProps {
   onClose: () => void;
 }
 
-/** Title and type of the planogram; nothing changes before "apply". */
+/** Edits the planogram's title and type. Nothing changes before the user presses "apply". */
 export function PlanogramInfoDialog({ info, setInfo, types, open, onClose }: PlanogramInfoDialogProps) {
   const { t } = useTranslation();
   const [draft, setDraft] = useState({ of: info, title: info.title, smtptUid: info.smtptUid });

@@ -9,7 +9,7 @@ interface QuitConfirmDialogProps {
   handleClose: (choice: QuitChoice) => void;
 }
 
-/** Asks what becomes of unsaved changes. */
+/** Asks whether to save unsaved changes before leaving. */
 export function QuitConfirmDialog({ open, handleClose }: QuitConfirmDialogProps) {
   const { t } = useTranslation();
   return (

@@ -8,7 +8,7 @@ import { FamilyGroup } from './FamilyGroup';
 
 const listed = ({ uid, name, color }: PlanogramMass) => ({ id: uid, name, color });
 
-/** Says what the catalogue has changed in the planogram since it was last edited. */
+/** Lists the masses that the catalogue has renamed or removed since the planogram was last edited. */
 export function UpdateFromDatabaseDialog() {
   const { t } = useTranslation();
   const dispatch = useBriselDispatch();

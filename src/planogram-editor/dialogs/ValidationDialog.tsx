@@ -7,7 +7,7 @@ import { selectCheck } from '../store/selectors';
 import { BriselDialog } from './BriselDialog';
 import { FamilyGroup } from './FamilyGroup';
 
-/** Asks before a planogram is validated in which families are missing, or stand where they may not. */
+/** Asks for a confirmation before validating a planogram that lacks families, or holds some that it may not. */
 export function ValidationDialog() {
   const { t } = useTranslation();
   const dispatch = useBriselDispatch();

@@ -28,7 +28,7 @@ export function useDragSession() {
   return session;
 }
 
-/** Gives the reference for the element on which things can be dropped. */
+/** Returns the ref for an element on which things can be dropped. */
 export function useDropTarget(target: DropTarget) {
   const session = useDragSession();
   const latest = useRef(target);
@@ -41,7 +41,7 @@ export function useDropTarget(target: DropTarget) {
   );
 }
 
-/** What `select` finds in the running drag; draws again only when that changes, not at every move. */
+/** Reads a value from the running drag. Re-renders only when that value changes, not at every move. */
 export function useDragged<T>(select: (dragged: Dragged | undefined) => T): T {
   const session = useDragSession();
   return useSyncExternalStore(session.subscribe, () => select(session.dragged));

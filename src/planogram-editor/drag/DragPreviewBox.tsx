@@ -4,13 +4,13 @@ import type { RgbColor } from '../model/colours';
 interface DragPreviewBoxProps {
   color: RgbColor;
   text: string;
-  /** Pixels, like all lengths here. */
+  /** The width in pixels, like all lengths here. */
   width?: number;
   height?: number;
   fontSize: number;
 }
 
-/** A mass as it hangs on the pointer. */
+/** The preview of a mass or family, which follows the pointer during a drag. */
 export function DragPreviewBox({ color, text, width = 80, height = 48, fontSize }: DragPreviewBoxProps) {
   return (
     <svg

@@ -21,7 +21,7 @@ function preview(dragged: Dragged, ratioMMtoPixel: number) {
   }
 }
 
-/** Shows what is being dragged under the pointer, above everything, and tells the store that a drag runs. */
+/** Shows a preview of the dragged element under the pointer, above everything, and tells the store that a drag runs. */
 export function EditorDragLayer({ ratioMMtoPixel }: { ratioMMtoPixel: number }) {
   const session = useDragSession();
   const dispatch = useBriselDispatch();
@@ -37,7 +37,7 @@ export function EditorDragLayer({ ratioMMtoPixel }: { ratioMMtoPixel: number }) 
     };
   }, [isDragging, dispatch]);
 
-  // Moved by hand: React has nothing to draw while only the pointer moves.
+  // Moves the preview without React, which need not render while only the pointer moves.
   useLayoutEffect(() => {
     const follow = () => {
       if (box.current && session.pointer) box.current.style.transform = dragPreviewTransform(session.pointer);

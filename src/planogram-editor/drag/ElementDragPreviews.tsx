@@ -31,7 +31,7 @@ export function MassDragPreview({ item, ratioMMtoPixel }: ScaledPreviewProps<Mas
   );
 }
 
-/** As large as the family would be alone on the lowest shelf of the selected gondola. */
+/** The preview of a dragged family, as large as it would be alone on the lowest shelf of the selected gondola. */
 export function FamilyDragPreview({ item, ratioMMtoPixel }: ScaledPreviewProps<FamilyDragItem>) {
   const family = useBriselSelector(selectCatalogFamily(item.id));
   const [furnitureUid, furniture] = useBriselSelector(selectSelectedFurniture);

@@ -3,7 +3,7 @@ import { followPointer } from '../../core/page/followPointer';
 import { swallowNextClick } from '../../core/page/swallowNextClick';
 import { type Dragged, DragItemType } from './dragItems';
 
-/** Pixels in the window. */
+/** A position in the window, in pixels. */
 export interface Point {
   x: number;
   y: number;
@@ -12,23 +12,23 @@ export interface Point {
 interface DragSource {
   dragged: Dragged;
   started?: () => void;
-  /** Every pointer update, the first one included; `travel` counts from the press. */
+  /** Called at every pointer update of the drag, also the first; `travel` is the way from the press. */
   moved?: (pointer: Point, travel: Point) => void;
-  /** Always the last call, also when nothing was dropped. */
+  /** Called last, also when nothing was dropped. */
   ended?: () => void;
 }
 
 export interface DropTarget {
   accepts: (dragged: Dragged) => boolean;
-  /** Every pointer update over the target; without pointer when it left. */
+  /** Called at every pointer update over the target, and without `pointer` when the drag has left it. */
   hover: (pointer: Point | undefined, element: Element) => void;
   drop: (dragged: Dragged, pointer: Point, element: Element) => void;
 }
 
-/** Below this many pixels a press is a click, however unsteady the hand. */
+/** Pixels that the pointer may move during a click: a hand may be unsteady. More is a drag. */
 const CLICK_TOLERANCE = 5;
 
-/** The one drag that can run at a time, with the places where it may end. */
+/** Runs one drag at a time, and knows the targets on which it may be dropped. */
 export class DragSession {
   private readonly targets = new Map<Element, () => DropTarget>();
   private readonly listeners = new Set<() => void>();
@@ -44,7 +44,7 @@ export class DragSession {
     return this.current?.pointer;
   }
 
-  /** Calls back on every change, pointer updates included. */
+  /** Calls `listener` on every change, pointer updates included. */
   subscribe = (listener: () => void) => {
     this.listeners.add(listener);
     return () => {
@@ -60,14 +60,14 @@ export class DragSession {
     };
   }
 
-  /** To be called when something that can be dragged is pressed: of nested ones, the innermost calls first. */
+  /** Call it when a draggable element is pressed. Of nested elements the innermost calls first, and is dragged. */
   press({ pointerId, button, clientX, clientY }: PressEvent, source: DragSource) {
     if (this.cancelPress || button !== 0) return;
     this.cancelPress = followPointer(pointerId, {
       moved: (event) => {
         const travel = { x: event.clientX - clientX, y: event.clientY - clientY };
         if (!this.current && Math.hypot(travel.x, travel.y) < CLICK_TOLERANCE) return;
-        // Else React draws after the browser did, and each move costs two pictures.
+        // Renders at once: otherwise React renders after the browser has painted, and each move is painted twice.
         flushSync(() => this.move(source, { x: event.clientX, y: event.clientY }, travel));
       },
       ended: (released) => {
@@ -81,7 +81,7 @@ export class DragSession {
     this.cancelPress?.();
   }
 
-  /** Finds the target again: it changes under a resting pointer when the view scrolls. */
+  /** Finds the drop target again: another one may lie under a resting pointer after the view has scrolled. */
   refresh() {
     if (!this.current) return;
     const { dragged, pointer } = this.current;
@@ -119,7 +119,7 @@ export class DragSession {
     this.over = undefined;
   }
 
-  /** Whatever lies above the target: masses cover the shelf that takes them. */
+  /** Finds the drop target under the pointer, even if covered: masses cover the shelf that takes them. */
   private targetUnder(dragged: Dragged, { x, y }: Point) {
     if (dragged.type === DragItemType.SCROLL) return undefined;
     return document.elementsFromPoint(x, y).find((element) => this.targets.get(element)?.().accepts(dragged));

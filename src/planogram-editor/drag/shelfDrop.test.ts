@@ -10,12 +10,12 @@ const masses = [
 
 describe('a drop on a shelf', () => {
   test.each([
-    ['left of the first middle comes first', 140, undefined, 0],
-    ['right of it comes second', 160, undefined, 1],
+    ['left of the middle of the first mass comes first', 140, undefined, 0],
+    ['right of that middle comes second', 160, undefined, 1],
     ['right of the last middle comes last', 950, undefined, 3],
     ['of a mass at its own place leaves it there', 310, 'B', 1],
-    ['of a mass just behind itself does too', 690, 'B', 1],
-    ['of a mass behind the last one moves it there', 710, 'B', 2],
+    ['of a mass just behind its own place leaves it there', 690, 'B', 1],
+    ['of a mass behind the last one puts it last', 710, 'B', 2],
   ])('%s', (_name, pointerX, draggedUid, position) => {
     expect(positionOnShelf(masses, pointerX, draggedUid)).toBe(position);
   });
@@ -24,8 +24,8 @@ describe('a drop on a shelf', () => {
 describe('while something is dragged over a shelf', () => {
   test.each([
     ['the masses behind it make room', { freeWidth: 100, pointerX: 350 }, [0, 100, 100], { x: 300, width: 100 }],
-    ['its place is marked only under the pointer', { freeWidth: 100, pointerX: 200 }, [0, 100, 100], undefined],
-    ['it may come last', { freeWidth: 100, pointerX: 950 }, [0, 0, 0], { x: 900, width: 100 }],
+    ['the gap is marked only under the pointer', { freeWidth: 100, pointerX: 200 }, [0, 100, 100], undefined],
+    ['the gap may come last', { freeWidth: 100, pointerX: 950 }, [0, 0, 0], { x: 900, width: 100 }],
     ['nothing moves on a full shelf', { freeWidth: 0, pointerX: 350 }, [0, 0, 0], undefined],
     [
       'a mass of this shelf may take its own width and the free one',
@@ -33,9 +33,9 @@ describe('while something is dragged over a shelf', () => {
       [0, -300, 100],
       { x: 200, width: 400 },
     ],
-    ['the gap that it left is closed', { freeWidth: 100, draggedUid: 'A' }, [0, -300, -300], undefined],
+    ['the place that a mass has left is closed', { freeWidth: 100, draggedUid: 'A' }, [0, -300, -300], undefined],
     [
-      'on an overfull shelf it gets what its own width leaves',
+      'on an overfull shelf a mass gets what its own width leaves',
       { freeWidth: -50, draggedUid: 'C', pointerX: 550 },
       [0, 0, 350],
       { x: 500, width: 350 },

@@ -18,7 +18,7 @@ export function positionOnShelf(masses: PlacedMass[], pointerX: number, draggedU
 }
 
 interface ShelfArrangement {
-  /** How far each mass is drawn from its place. */
+  /** How far each mass is drawn from its place, in millimetres. */
   offsets: number[];
   /** The place that the dropped mass will take, from the shelf's left end. */
   gap?: { x: number; width: number };
@@ -26,9 +26,9 @@ interface ShelfArrangement {
 
 interface ShelfHover {
   masses: PlacedMass[];
-  /** Negative on an overfull shelf. */
+  /** The free width in millimetres; negative on an overfull shelf. */
   freeWidth: number;
-  /** Of the masses here. */
+  /** The dragged mass, if it stands on this shelf. */
   draggedUid?: string;
   /** Millimetres from the shelf's left end; absent while the pointer is elsewhere. */
   pointerX?: number;

@@ -3,7 +3,7 @@ import type { Point } from './dragSession';
 
 /** How a drag scrolls the view. Thresholds are pixels in the window. */
 export interface ScrollDriver {
-  /** By millimetres; negative to the left. */
+  /** Scrolls by a distance in millimetres, negative to the left. */
   doScroll: (distance: number) => void;
   scrollStep: number;
   leftThreshold: number;

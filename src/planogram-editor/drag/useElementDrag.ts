@@ -5,8 +5,8 @@ import { type DraggedElement, DragItemType } from './dragItems';
 import { type ScrollDriver, useDragAutoScroll } from './useDragAutoScroll';
 
 /**
- * Gives what a family, mass or gondola runs when it is pressed. Outside the drawing, the pressed element needs the
- * style `touchAction: 'none'`, else a finger scrolls the page.
+ * Returns the function to call when a family, mass or gondola is pressed. Outside the drawing, the pressed element
+ * needs the style `touchAction: 'none'`: otherwise a finger scrolls the page.
  */
 export function useElementDrag(scrollDriver: ScrollDriver | undefined) {
   const session = useDragSession();

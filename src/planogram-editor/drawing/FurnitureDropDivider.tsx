@@ -4,14 +4,14 @@ import { DragItemType } from '../drag/dragItems';
 import { briselActions, useBriselDispatch } from '../store/briselStore';
 
 interface FurnitureDropDividerProps {
-  /** Edges in the drawing, whose y grows downwards. */
+  /** The gap's edges in the drawing, whose y grows downwards. */
   top: number;
   bottom: number;
   left: number;
   right: number;
-  /** Whether a line marks it while a gondola is over it. */
+  /** Whether a line marks the gap while a gondola is dragged over it. */
   show: boolean;
-  /** Number of gondolas on its left. */
+  /** The number of gondolas on the gap's left. */
   position: number;
 }
 

@@ -20,12 +20,12 @@ interface FurnitureShapeProps {
   interactive?: boolean;
   ratioMMtoPixel?: number;
   editable?: boolean;
-  /** The gondola being created, which has not joined the row yet. */
+  /** True for the gondola being created, which has not joined the row yet. */
   isCreate?: boolean;
   scrollDriver?: ScrollDriver;
 }
 
-/** A gondola with its shelves; its base and the band with its number are what it is dragged by. */
+/** A gondola with its shelves. It is dragged by its base, or by the band with its number. */
 export const FurnitureShape = memo(function FurnitureShape({
   id,
   label,
@@ -50,9 +50,9 @@ export const FurnitureShape = memo(function FurnitureShape({
   const canDrag = editable && isSelected;
 
   return (
-    // biome-ignore lint/a11y/noStaticElementInteractions: what it does is done by finger and mouse alone
+    // biome-ignore lint/a11y/noStaticElementInteractions: gondolas are selected and dragged by finger and mouse alone
     <g
-      // The minimap draws the same gondola without id.
+      // Without id in the minimap, which renders the same gondola a second time.
       id={interactive || isCreate ? `furniture-${id}` : undefined}
       transform={movedRight(furniture.xAbs)}
       opacity={isDragged ? 0.5 : undefined}

@@ -3,7 +3,7 @@ import { contrastTextColor, type RgbColor, toCssColor } from '../model/colours';
 import { DRAWING_FONT, fitText } from './fitText';
 
 interface MassLabelProps {
-  /** The place it fills, in the units of the drawing around it. */
+  /** The rectangle that the label fills, in the units of the drawing around it. */
   x: number;
   y: number;
   width: number;
@@ -14,7 +14,7 @@ interface MassLabelProps {
   cursor?: string;
 }
 
-/** A box in a family's colour with its name on one line. SVG text: HTML inside a drawing costs three times as much. */
+/** A box in a family's colour with its name on one line, as SVG text: HTML in a drawing costs three times as much. */
 export const MassLabel = memo(function MassLabel({
   x,
   y,
@@ -34,7 +34,7 @@ export const MassLabel = memo(function MassLabel({
         width={width}
         height={height}
         fill={toCssColor(color)}
-        // Neighbours of one family have one colour.
+        // Separates neighbours of the same family, which have the same colour.
         stroke="white"
         strokeWidth={fontSize / 16}
         cursor={cursor}

@@ -29,25 +29,25 @@ function InvalidCross({ rect }: { rect: ModelRect }) {
 
 interface MassShapeProps {
   mass: PlanogramMass;
-  /** Its family may not stand in the planogram. */
+  /** True when the mass's family may not stand in the planogram: a red cross marks it. */
   isInvalid: boolean;
   isDragged: boolean;
   interactive: boolean;
   canDrag: boolean;
   scrollDriver?: ScrollDriver;
-  /** Millimetres by which it makes room for what is dragged. */
+  /** Millimetres by which the mass moves aside for what is dragged. */
   offsetX?: number;
-  /** Millimetres below which it is drawn wider than it is. */
+  /** The least width in millimetres at which a mass is drawn. */
   narrowest: number;
 }
 
-/** A mass whose gondola only stands elsewhere now looks the same. */
+/** Whether the mass looks as before. `xAbs` does not count: it also changes when only the gondola has moved. */
 function isDrawnAlike({ mass, ...props }: MassShapeProps, { mass: nextMass, ...nextProps }: MassShapeProps) {
   const isSameMass = mass === nextMass || shallowEqual({ ...mass, xAbs: 0 }, { ...nextMass, xAbs: 0 });
   return isSameMass && shallowEqual(props, nextProps);
 }
 
-/** Its shelf reads the store for it: a thousand masses that listen would slow down every change. */
+/** A mass on its shelf. The shelf reads the store for it: a thousand subscribed masses would slow down every change. */
 export const MassShape = memo(function MassShape({
   mass,
   isInvalid,
@@ -63,7 +63,7 @@ export const MassShape = memo(function MassShape({
   const { uid, familyCode, familyTypeId } = mass;
   const rect = massStrip(mass, narrowest);
   return (
-    // biome-ignore lint/a11y/noStaticElementInteractions: what it does is done by finger and mouse alone
+    // biome-ignore lint/a11y/noStaticElementInteractions: masses are selected and dragged by finger and mouse alone
     <g
       display={isDragged ? 'none' : undefined}
       transform={movedRight(offsetX)}

@@ -9,11 +9,11 @@ import { FurnitureShape } from './FurnitureShape';
 
 interface PlanogramDrawingProps {
   interactive?: boolean;
-  /** Absent where shelves take no drops. */
+  /** Pixels per millimetre; absent where shelves take no drops. */
   ratioMMtoPixel?: number;
   editable?: boolean;
   scrollDriver?: ScrollDriver;
-  /** Gondolas that stand entirely outside are not painted. */
+  /** Gondolas entirely outside these two positions, in millimetres, are not painted. */
   visibleFrom?: number;
   visibleTo?: number;
 }
@@ -30,7 +30,7 @@ export const PlanogramDrawing = memo(function PlanogramDrawing({
   const furnitureIds = useBriselSelector(selectFurnitureIds);
   const rightEdges = useBriselSelector(selectFurnitureRightEdges);
   const top = -useBriselSelector(selectMaxFurnitureHeight);
-  // The details of the selected mass are anchored to its shelf, also when that was scrolled away.
+  // The selected mass's gondola is painted even when scrolled away: the mass's details are anchored to it.
   const anchorId = useBriselSelector(
     (state) => selectShelfById(selectSelectedMass(state)[1]?.shelfId)(state)?.furnitureId,
   );

@@ -4,7 +4,7 @@ import { drawnRect } from './drawnRect';
 interface SelectionFrameProps {
   id?: string;
   rect: ModelRect;
-  /** Pixels at every scale. */
+  /** The line's width in pixels, the same at every scale. */
   lineWidth?: number;
 }
 

@@ -12,7 +12,7 @@ import { SelectionFrame } from './SelectionFrame';
 
 interface ShelfMassesProps {
   masses: PlanogramMass[];
-  /** How far each one is drawn from its place. */
+  /** How far each mass is drawn from its place, in millimetres. */
   offsets: number[];
   interactive: boolean;
   ratioMMtoPixel?: number;
@@ -44,7 +44,7 @@ export function ShelfMasses({
     <>
       {[
         ...drawn.filter(({ mass }) => mass.width >= narrowest),
-        // Drawn wider than they are: their neighbours must not cover them.
+        // Masses drawn wider than they are come last, so that their neighbours do not cover them.
         ...drawn.filter(({ mass }) => mass.width < narrowest),
       ].map(({ mass, offsetX }) => (
         <MassShape

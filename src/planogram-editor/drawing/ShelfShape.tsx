@@ -16,7 +16,7 @@ interface ShelfShapeProps {
   scrollDriver?: ScrollDriver;
 }
 
-/** A board, the zone above it that takes drops, and its masses. */
+/** A shelf: its board, the zone above it that takes drops, and its masses. */
 export const ShelfShape = memo(function ShelfShape({
   id,
   interactive = false,

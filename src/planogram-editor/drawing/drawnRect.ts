@@ -1,13 +1,13 @@
 import type { ModelRect } from '../store/drawingSelectors';
 
-/** The model's y grows upwards, the drawing's downwards. */
+/** Converts a rectangle of the model, whose y grows upwards, for the drawing, whose y grows downwards. */
 export const drawnRect = ({ x, y, width, height }: ModelRect) => ({ x, y: -(y + height), width, height });
 
 type PlacedBox = { yAbs: number; width: number; height: number };
 
 /**
- * A gondola and a shelf are drawn in groups of their own, which stand where they stand: so a gondola that others push
- * aside moves as a whole, and nothing in it is drawn again.
+ * The rectangle of an element within its SVG group. Gondolas and shelves have groups of their own, which are moved as a
+ * whole: nothing in a gondola is rendered again when others push it aside.
  */
 export const boxOf = ({ yAbs, width, height }: PlacedBox, x = 0): ModelRect => ({ x, y: yAbs, width, height });
 

@@ -1,4 +1,4 @@
-/** Part of every system, so that the written-out picture shows the same letters. */
+/** A font that every system has, so that the exported picture shows the same letters. */
 export const DRAWING_FONT = 'sans-serif';
 
 const MEASURED_SIZE = 100;
@@ -9,13 +9,13 @@ const knownWidths = new Map<string, number[]>();
 
 function textWidth(text: string) {
   context ??= document.createElement('canvas').getContext('2d');
-  // Without drawing context no letters are drawn either.
+  // A rough width will do: where there is no drawing context, no letters are drawn either.
   if (!context) return text.length * 0.6;
   context.font = `${MEASURED_SIZE}px ${DRAWING_FONT}`;
   return context.measureText(text).width / MEASURED_SIZE;
 }
 
-/** Width of every beginning of the text, from none of it to all, in type sizes. */
+/** The widths of the text's first 0, 1, 2 … letters, in multiples of the type size. */
 function widthsOf(text: string) {
   let widths = knownWidths.get(text);
   if (!widths) {
@@ -25,7 +25,7 @@ function widthsOf(text: string) {
   return widths;
 }
 
-/** The text, cut with an ellipsis where it is wider than this many type sizes; nothing where no letter fits. */
+/** Cuts a text with an ellipsis to this width, a multiple of the type size. Empty when no letter fits. */
 export function fitText(text: string, width: number): string {
   const widths = widthsOf(text);
   if ((widths.at(-1) ?? 0) <= width) return text;

@@ -13,7 +13,7 @@ import {
 import { selectDraggingMassId } from '../store/selectors';
 
 /**
- * Families are placed and masses moved by a drop on the zone above a shelf.
+ * Handles drops on the zone above a shelf, which place a family or move a mass.
  * @param ratioMMtoPixel absent where nothing can be dropped, as in the minimap
  */
 export function useShelfDrop(shelfId: string, ratioMMtoPixel: number | undefined) {
@@ -37,7 +37,7 @@ export function useShelfDrop(shelfId: string, ratioMMtoPixel: number | undefined
   const accepts = (dragged: Dragged) => {
     if (!ratioMMtoPixel) return false;
     if (dragged.type !== DragItemType.FAMILY && dragged.type !== DragItemType.MASS) return false;
-    // A gondola without family type is a mixed one.
+    // A gondola without family type is mixed, and takes every family.
     return !familyTypeId || dragged.item.familyTypeId === familyTypeId;
   };
 
@@ -46,7 +46,7 @@ export function useShelfDrop(shelfId: string, ratioMMtoPixel: number | undefined
     hover: (pointer, zone) => {
       const x = pointer && fromLeftEnd(pointer, zone);
       const isEntryOrExit = (x === undefined) !== (pointerX === undefined);
-      // Most moves change nothing on the shelf.
+      // Re-renders only for another arrangement, because most moves change nothing on the shelf.
       if (isEntryOrExit || !isSameArrangement(arranged(x), arrangement)) setPointerX(x);
     },
     drop: (dragged, pointer, zone) => {

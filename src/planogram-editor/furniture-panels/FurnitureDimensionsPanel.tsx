@@ -13,7 +13,7 @@ const dimensions = [
 ] as const;
 
 interface FurnitureDimensionsPanelProps {
-  /** Whether the shelves go on sharing the height evenly. */
+  /** Whether the shelves keep sharing the gondola's height evenly. */
   adjustAuto: boolean;
   canEdit: boolean;
 }

@@ -6,7 +6,7 @@ import { loadFurnitureModel } from '../services/loadFurnitureModel';
 import { useBriselDispatch, useBriselSelector } from '../store/briselStore';
 import { selectLibraryInfos, selectSelectedFurnitureLoading, selectSelectedLibraryItem } from '../store/selectors';
 
-/** Chooses the gondola of the library that is being created. */
+/** Chooses the library's model for the gondola being created. */
 export function FurnitureModelSelect() {
   const { t } = useTranslation();
   const dispatch = useBriselDispatch();

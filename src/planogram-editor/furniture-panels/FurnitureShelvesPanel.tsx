@@ -8,13 +8,13 @@ import { briselActions, useBriselDispatch, useBriselSelector } from '../store/br
 import { selectSelectedFurniture } from '../store/elementSelectors';
 
 interface FurnitureShelvesPanelProps {
-  /** Whether the shelves go on sharing the height evenly. */
+  /** Whether the shelves keep sharing the gondola's height evenly. */
   adjustAuto: boolean;
   setAdjustAuto: (adjustAuto: boolean) => void;
   canEdit: boolean;
 }
 
-/** How many shelves the selected gondola has, and how far apart. */
+/** Sets how many shelves the selected gondola has, and how far apart they are. */
 export function FurnitureShelvesPanel({ adjustAuto, setAdjustAuto, canEdit }: FurnitureShelvesPanelProps) {
   const { t } = useTranslation();
   const dispatch = useBriselDispatch();

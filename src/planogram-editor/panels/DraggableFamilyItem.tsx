@@ -10,7 +10,7 @@ interface DraggableFamilyItemProps {
   scrollDriver?: ScrollDriver;
 }
 
-/** A family that becomes a mass by being dragged to a shelf, by its coloured square: the name scrolls the list. */
+/** A family that becomes a mass when its coloured square is dragged to a shelf. Dragging its name scrolls the list. */
 export function DraggableFamilyItem({ family, scrollDriver }: DraggableFamilyItemProps) {
   const { id, name, color, typeId } = family;
   const startDrag = useElementDrag(scrollDriver);

@@ -4,7 +4,7 @@ import { useTranslation } from 'react-i18next';
 import { briselActions, useBriselDispatch, useBriselSelector } from '../store/briselStore';
 import { selectEditorMode } from '../store/selectors';
 
-/** Masses or gondola: what of the selected gondola is being edited. */
+/** Tabs that choose what is edited: the masses of the selected gondola, or the gondola itself. */
 export function EditPanelTabs() {
   const { t } = useTranslation();
   const dispatch = useBriselDispatch();

@@ -5,7 +5,7 @@ import { useBriselSelector } from '../store/briselStore';
 import { selectCreateMode, selectModeEdit } from '../store/selectors';
 import { MassDetailsPopper } from './MassDetailsPopper';
 
-/** Everything that edits beside the drawing. Both panels stay, so that they keep what was set in them. */
+/** All panels that edit the planogram. Both side panels stay rendered, so that they keep what was set in them. */
 export function EditPanels({ scrollDriver }: { scrollDriver?: ScrollDriver }) {
   const isCreating = useBriselSelector(selectCreateMode);
   const modeEdit = useBriselSelector(selectModeEdit);

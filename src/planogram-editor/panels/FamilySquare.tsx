@@ -4,11 +4,11 @@ import { type RgbColor, toCssColor } from '../model/colours';
 
 interface FamilySquareProps extends Omit<BoxProps, 'color'> {
   color?: RgbColor;
-  /** Length of its sides, "2rem". */
+  /** The length of its sides, such as "2rem". */
   size: string;
 }
 
-/** A product family's colour. */
+/** A square in a product family's colour. */
 export const FamilySquare = ({ color, size, style, ...box }: FamilySquareProps) => (
   <Box
     component="span"

@@ -43,7 +43,7 @@ function CentimetreSlider({ title, value = 0, setValue, disabled, config }: Leng
           step={config?.step}
           disabled={disabled}
           valueLabelDisplay="on"
-          // Not the slider's own number, which never leaves its range: a gondola's length may.
+          // Shows `value`, not the slider's own number, which stays in its range: a gondola's length may lie outside.
           valueLabelFormat={shown}
           getAriaValueText={shown}
           onChange={(_event, length) => length !== 0 && setValue(length as number)}
@@ -54,7 +54,7 @@ function CentimetreSlider({ title, value = 0, setValue, disabled, config }: Leng
   );
 }
 
-/** The same for a length of the model: millimetres inside, centimetres for the eye. */
+/** A slider for a length of the model: `value` is in millimetres, the user sees centimetres. */
 export function MillimetreSlider({ value = 0, setValue, config, ...slider }: LengthSliderProps) {
   const { min = 0, max = 0, step = 0 } = config ?? {};
   return (

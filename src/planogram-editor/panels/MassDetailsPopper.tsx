@@ -7,7 +7,7 @@ import { selectSelectedMass, selectShelfById } from '../store/elementSelectors';
 import { selectDragging } from '../store/selectors';
 import { MassDetails } from './MassDetails';
 
-/** What the selected mass is and how much space it takes, beside its shelf. */
+/** A pop-up beside the selected mass's shelf, which tells what the mass is and how much space it takes. */
 export function MassDetailsPopper({ readOnly = false }: { readOnly?: boolean }) {
   const [, mass] = useBriselSelector(selectSelectedMass);
   const shelf = useBriselSelector(selectShelfById(mass?.shelfId));
@@ -18,17 +18,17 @@ export function MassDetailsPopper({ readOnly = false }: { readOnly?: boolean }) 
 
 const zoneOf = (shelf: PlanogramShelf) => document.getElementById(`merch-zone-${shelf.uid}`);
 
-/** Pixels to the page's edges; the header stays free. */
+/** Pixels between the pop-up and the page's edges; the header stays free. */
 const padding = { top: 80, right: 8, bottom: 8, left: 8 };
 
-/** A phone held sideways is lower than the details: they scroll. */
+/** The details scroll when the page is lower than they are, as on a phone held sideways. */
 const maxHeight = `calc(100dvh - ${padding.top + padding.bottom}px)`;
 
 const modifiers: PopperProps['modifiers'] = [
   { name: 'offset', options: { offset: [0, 20] } },
-  // It is higher than a shelf: beside the top one it stands lower, not elsewhere.
+  // The pop-up is higher than a shelf: beside the top one it moves down, not to another side.
   { name: 'flip', options: { altAxis: false, fallbackPlacements: ['left', 'top', 'bottom'] } },
-  // On a phone it fits nowhere beside the shelf, and lies over it.
+  // On a phone the pop-up fits nowhere beside the shelf, and lies over it.
   { name: 'preventOverflow', options: { altAxis: true, tether: false, padding } },
 ];
 
@@ -41,7 +41,7 @@ interface ShelfPopperProps {
 function ShelfPopper({ mass, shelf, readOnly }: ShelfPopperProps) {
   const place = useRef(() => {});
 
-  // The minimap moves the drawing under it.
+  // Follows the shelf when the minimap moves the drawing.
   useEffect(() => {
     const drawing = zoneOf(shelf)?.closest('svg');
     const observer = new MutationObserver(() => place.current());
@@ -58,7 +58,7 @@ function ShelfPopper({ mass, shelf, readOnly }: ShelfPopperProps) {
         place.current = () => void popper?.update();
       }}
       modifiers={modifiers}
-      // It leaves the page together with its shelf.
+      // Hides the pop-up when its shelf leaves the view.
       sx={{ zIndex: 'drawer', '&[data-popper-reference-hidden]': { visibility: 'hidden' } }}
     >
       <Paper elevation={12} sx={{ minWidth: '15rem', maxWidth: '20rem', maxHeight, overflow: 'auto' }}>

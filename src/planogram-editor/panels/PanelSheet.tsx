@@ -7,12 +7,12 @@ import { briselActions, useBriselDispatch } from '../store/briselStore';
 interface PanelSheetProps {
   header: React.ReactNode;
   footer?: React.ReactNode;
-  /** Which of several contents it shows: each begins at its top. */
+  /** Names the content on display when there are several: each begins scrolled to its top. */
   page?: string | null;
   children: React.ReactNode;
 }
 
-/** A panel beside the drawing. Its cross ends what is being edited. */
+/** A panel beside the drawing. Its cross ends the editing. */
 export function PanelSheet({ header, footer, page, children }: PanelSheetProps) {
   const { t } = useTranslation();
   const dispatch = useBriselDispatch();

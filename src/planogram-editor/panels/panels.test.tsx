@@ -10,7 +10,7 @@ import { adjustFurnitureShelvesSpacing, applyShelvesSpacing } from '../model/fur
 import type { PlanogramFurniture } from '../model/planogram';
 import { MillimetreSlider } from './LengthSliders';
 
-/** 2000 mm high with a base of 100 mm: its shelves stand 475 mm apart when they share the height. */
+/** A gondola 2000 mm high with a base of 100 mm: its shelves stand 475 mm apart when they share the height. */
 const gondola = (spacing?: number) => {
   const planogram = samplePlanogram([{ shelves: [[], [], [], []] }]);
   if (spacing === undefined) adjustFurnitureShelvesSpacing(planogram, 'gondola1');
@@ -26,7 +26,7 @@ test.each([
   expect(hasEvenShelves(gondola(spacing))).toBe(even);
 });
 
-test('a gondola with one shelf opens with automatic spacing, whatever its file says of it', () => {
+test('a gondola with one shelf opens with automatic spacing, whatever spacing its file gives', () => {
   const planogram = samplePlanogram([{ shelves: [[]] }]);
   const document = parseXml(serializePlanogramXml(planogram).join(''));
   const read = parsePlanogramXml(document, planogram.info).furnitures.gondola1 as PlanogramFurniture;

@@ -24,7 +24,7 @@ import {
   selectPlanogramSaved,
 } from '../store/selectors';
 
-/** What can be done with the planogram now. */
+/** The menu's actions that can now be done with the planogram. */
 function usePlanogramActions() {
   const dispatch = useBriselDispatch();
   const navigate = useNavigate();

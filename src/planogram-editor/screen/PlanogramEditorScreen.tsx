@@ -27,13 +27,13 @@ import { useOpenPlanogram } from './useOpenPlanogram';
 import { type QuitCheck, useQuitCheck } from './useQuitCheck';
 
 interface PlanogramEditorScreenProps {
-  /** "<dtb-id>,<smtpl-uid>", or the second alone. */
+  /** The planogram's id, "<dtb-id>,<smtpl-uid>", or only the second number. */
   planoId?: string;
-  /** The page shows this planogram alone, inside a host. */
+  /** True when the page shows only this planogram, inside a host. */
   embedded?: boolean;
-  /** Begins in edit mode when the planogram's status allows it. */
+  /** Opens the planogram in edit mode, when its status allows it. */
   initModeEdit?: boolean;
-  /** Where the back button leads when no host does. */
+  /** Called when the user leaves by the back button, unless a host leads him out. */
   onLeave?: () => void;
   ref?: React.Ref<QuitCheck>;
 }
@@ -72,10 +72,10 @@ export function PlanogramEditorScreen(props: PlanogramEditorScreenProps) {
       <QuitConfirmDialog open={isAsking} handleClose={choose} />
       <Backdrop
         open={isLoading}
-        // While it fades the planogram takes taps again.
+        // The planogram takes taps again while the overlay fades out.
         sx={{ zIndex: ({ zIndex }) => zIndex.modal - 1, pointerEvents: isLoading ? undefined : 'none' }}
       >
-        {/* Even unseen it would keep the page drawing. */}
+        {/* Removed while nothing loads: even unseen, the spinner would keep the page painting. */}
         {isLoading && <CircularProgress aria-label={t('BRS:loading-in-progress')} sx={{ color: 'white' }} />}
       </Backdrop>
     </DragKit>

@@ -12,7 +12,10 @@ import { PlanogramInfoButton } from './PlanogramInfoButton';
 import { PlanogramStatusDisplay } from './PlanogramStatusDisplay';
 import { PlanogramTitle } from './PlanogramTitle';
 
-/** @param onGoBack absent where there is nothing to go back to */
+/**
+ * The planogram's title, status and actions.
+ * @param onGoBack absent where there is nothing to go back to
+ */
 export function PlanogramHeader({ onGoBack }: { onGoBack?: () => void }) {
   const { t } = useTranslation();
   const dispatch = useBriselDispatch();
@@ -37,7 +40,7 @@ export function PlanogramHeader({ onGoBack }: { onGoBack?: () => void }) {
         <IconButton
           aria-label={t('BRS:back')}
           onClick={onGoBack}
-          // Above the overlay: an answer that doesn't come keeps nobody here.
+          // Above the loading overlay, so that the user can leave when an answer does not come.
           sx={{ flex: 'none', borderRadius: '5px', padding: '15px 25px 15px 5px', zIndex: 'modal' }}
         >
           <ArrowBackIosNew fontSize="small" />

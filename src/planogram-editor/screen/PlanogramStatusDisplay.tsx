@@ -7,7 +7,7 @@ import { useBriselSelector } from '../store/briselStore';
 import { selectPlanogramInfo, selectPlanogramValidated } from '../store/selectors';
 import { formatAppDate } from '../texts/briselI18n';
 
-/** Draft or validated, and since when. */
+/** The planogram's status, and the date since when it is validated. */
 export function PlanogramStatusDisplay() {
   const { t } = useTranslation();
   const info = useBriselSelector(selectPlanogramInfo);

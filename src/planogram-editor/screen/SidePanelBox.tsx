@@ -6,7 +6,7 @@ interface SidePanelBoxProps {
   children: React.ReactNode;
 }
 
-/** Holds a panel over the left side of the drawing. Closed, it keeps its place: the drawing measures it. */
+/** Holds a panel over the left side of the drawing. Closed, it is only invisible, because the drawing measures it. */
 export const SidePanelBox = ({ id, open, children }: SidePanelBoxProps) => (
   <Box
     id={id}
@@ -18,7 +18,7 @@ export const SidePanelBox = ({ id, open, children }: SidePanelBoxProps) => (
       boxSizing: 'border-box',
       width: '25rem',
       maxWidth: '100%',
-      // A phone is as narrow as the panel: below it the gondolas' bases stay in reach.
+      // A phone is as narrow as the panel, which therefore leaves the gondolas' bases free below it.
       height: { xs: '55%', sm: '100%' },
       padding: { xs: '0.5rem', sm: '1rem' },
       visibility: open ? 'visible' : 'hidden',

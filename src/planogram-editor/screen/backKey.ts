@@ -1,6 +1,6 @@
 /**
- * Hears of a step in the history before the router does. Listeners of the window are called in the order in which they
- * were added, capturing or not: so this one is there from the start of the page, long before anybody needs it.
+ * `onStep` is called for a step in the browser's history before the router learns of it. The window calls its listeners
+ * in the order in which they were added, capturing or not, so this one is added at the start of the page.
  */
 export const backKey: { onStep?: (event: PopStateEvent) => void } = {};
 

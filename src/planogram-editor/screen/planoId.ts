@@ -5,7 +5,7 @@ const wholeNumber = (text: string | undefined) => {
   return Number.isNaN(number) ? undefined : number;
 };
 
-/** Reads "<dtb-id>,<smtpl-uid>", or the second alone. */
+/** Reads a planogram's id, "<dtb-id>,<smtpl-uid>", or only the second number. */
 export function parsePlanoId(text: string | undefined): PlanogramId | undefined {
   const parts = (text ?? '').split(/,(.*)/s);
   const [dtbId, uid] = parts.length > 1 ? parts : [undefined, parts[0]];

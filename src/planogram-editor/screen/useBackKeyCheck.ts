@@ -5,14 +5,15 @@ import { backKey } from './backKey';
 import type { QuitCheck } from './useQuitCheck';
 
 /**
- * Lets the back key ask like the back button. The browser tells of a step only once it is taken: the router is kept from
- * hearing of it, and the editor's address goes back on top, one step from where the user wanted to be. The router's own
- * blocker would need its data mode, which every page in a frame would have to download too.
+ * Makes the back key ask about unsaved changes, as the back button does. The browser reports a step only once it is
+ * taken: so the event is kept from the router, and the editor's address is pushed again, one step from where the user
+ * wanted to be. The router's own blocker would need its data mode, which every page in a frame would have to download
+ * too.
  */
 export function useBackKeyCheck(quitCheck: RefObject<QuitCheck | null>) {
   const { key } = useLocation();
 
-  // Each history entry has its own address and state.
+  // Runs again for each history entry, because each has its own address and state.
   useOnChange([quitCheck, key], () => {
     const editor = { state: window.history.state, address: window.location.href };
     backKey.onStep = (event) => {

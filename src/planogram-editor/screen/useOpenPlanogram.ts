@@ -4,7 +4,7 @@ import { loadPlanogram } from '../services/loadPlanogram';
 import { briselActions, useBriselDispatch } from '../store/briselStore';
 import { parsePlanoId } from './planoId';
 
-/** The planogram of this id is in the store as long as the screen shows. Gives a function that tries once more. */
+/** Loads a planogram into the store, and removes it when the screen closes. Returns a function that tries once more. */
 export function useOpenPlanogram(planoId: string | undefined, modeEdit: boolean) {
   const dispatch = useBriselDispatch();
   const open = useCallback(() => {

@@ -8,16 +8,16 @@ import { selectLeaving, selectPlanogramState } from '../store/selectors';
 
 export type QuitChoice = 'cancel' | 'ignore' | 'save';
 
-/** Told whether the editor may be left. */
+/** Called with whether the user may leave the editor. */
 type QuitAnswer = (mayQuit: boolean) => void;
 
-/** For whoever knows of another way out of the editor. */
+/** The check for unsaved changes, for the other ways out of the editor, such as the back key. */
 export interface QuitCheck {
   mustAsk: () => boolean;
   checkQuit: (answer: QuitAnswer) => void;
 }
 
-/** Whoever leaves waits until what he began has ended, and is asked once about changes that are not saved. */
+/** Lets the user leave once a running save, validation or copy has ended. Asks him once about unsaved changes. */
 export function useQuitCheck(ref?: Ref<QuitCheck>) {
   const dispatch = useBriselDispatch();
   const state = useBriselSelector(selectPlanogramState);
@@ -30,7 +30,7 @@ export function useQuitCheck(ref?: Ref<QuitCheck>) {
   const checkQuit = (answer: QuitAnswer) => {
     if (state === 'free') return answer(true);
     waiting.current = answer;
-    // An answer that doesn't come keeps nobody here: who presses again is asked.
+    // A user who presses again while he waits is asked too: no missing answer keeps him here.
     setImpatient(isLeaving);
     setLeaving(true);
   };
@@ -49,15 +49,15 @@ export function useQuitCheck(ref?: Ref<QuitCheck>) {
     setLeaving(false);
     answer?.(mayQuit);
   };
-  // What was going on has ended: well, or with a failure that the user must hear of.
+  // Answers `checkQuit` once the running task has ended: well, or with a failure that the user must hear of.
   useOnChange([isLeaving, state], () => {
-    // As it is now: somebody may have asked since this was drawn.
+    // Reads the store again: the user may have asked to leave since the last render.
     const now = briselStore.getState();
     const isSettled = !selectLeaving(now) || selectPlanogramState(now) === 'free';
     if (waiting.current && isSettled) settle(selectLeaving(now));
   });
 
-  // Reloading or closing the page: there the browser asks.
+  // When the user reloads or closes the page, the browser asks him.
   useEffect(() => {
     if (state === 'free') return;
     const hold = (event: BeforeUnloadEvent) => {
