@@ -85,7 +85,7 @@ describe('the catalogue', () => {
   });
 });
 
-test('masses take new names and colours where they stand, and go when their gondola or the catalogue has no place for them', () => {
+test('a refresh gives masses their new names and colours, and removes those without a place in gondola or catalogue', () => {
   const catalog = catalogOf([biscuits]);
   const known = familyToMass(catalog, catalog.byId[111], black);
   const masses = [

@@ -4,14 +4,14 @@ import type { MassFamily } from '../model/planogram';
 export interface CatalogFamily {
   id: string;
   name: string;
-  /** What masses carry as `familyCode`. */
+  /** The code that masses keep as `familyCode`. */
   code: string;
-  /** Place among its siblings. */
+  /** The family's place among its siblings. */
   order: number;
   color?: RgbColor;
-  /** Absent on level 1. */
+  /** The id of the family above; absent on level 1. */
   parentId?: string;
-  /** May stand on a shelf as a mass: level 3 only. */
+  /** True when the family may stand on a shelf as a mass: on level 3 only. */
   canUseInPlan: boolean;
   /** Code of its level-1 family. */
   typeId: string;
@@ -25,7 +25,7 @@ export interface FamilyTreeNode {
 export interface FamilyCatalog {
   root: FamilyTreeNode[];
   byId: Record<string, CatalogFamily>;
-  /** Of families that share a code, the first one that may stand on a shelf. */
+  /** The families by code. When several share one, the first that may stand on a shelf. */
   byCode: Record<string, CatalogFamily>;
 }
 
@@ -37,7 +37,7 @@ export interface DuplicateFamilyCode {
 export const compareCatalogFamilies = (collator: Intl.Collator) => (a: CatalogFamily, b: CatalogFamily) =>
   a.order - b.order || collator.compare(a.name, b.name);
 
-/** @param families sorted: siblings keep their order. */
+/** Builds the catalogue from its families. They must be sorted, because siblings keep their order. */
 export function buildFamilyCatalog(families: CatalogFamily[]): FamilyCatalog {
   const nodes = new Map(families.map((family) => [family.id, { family, children: [] as FamilyTreeNode[] }]));
   const root: FamilyTreeNode[] = [];
@@ -46,7 +46,7 @@ export function buildFamilyCatalog(families: CatalogFamily[]): FamilyCatalog {
     (parentId === undefined ? root : nodes.get(parentId)?.children)?.push(node);
   }
 
-  // A later entry replaces an earlier one of the same code.
+  // A later family replaces an earlier one with the same code, so those that may stand on a shelf come last.
   const placeableLast = [...families].reverse().sort((a, b) => Number(a.canUseInPlan) - Number(b.canUseInPlan));
   return {
     root,
@@ -63,7 +63,7 @@ export const familiesOfTrees = (trees: FamilyTreeNode[]) => trees.flatMap(subtre
 export const placeableFamilies = ({ root }: FamilyCatalog) =>
   familiesOfTrees(root).filter(({ canUseInPlan }) => canUseInPlan);
 
-/** An empty catalogue says nothing about the masses: it must not turn them all invalid. */
+/** Whether any family may stand on a shelf. An empty catalogue must not make all masses invalid. */
 export const hasPlaceableFamily = (catalog: FamilyCatalog | undefined): catalog is FamilyCatalog => {
   const placeable = ({ family, children }: FamilyTreeNode): boolean => family.canUseInPlan || children.some(placeable);
   return catalog?.root.some(placeable) ?? false;
@@ -81,7 +81,7 @@ export function findDuplicateFamilyCodes(catalog: FamilyCatalog): DuplicateFamil
   return shared.length > 0 ? shared.map(([code, families]) => ({ code, families })) : null;
 }
 
-/** What a mass of this family says about it; nothing for a family that the catalogue lacks. */
+/** The fields that a mass takes over from its family; undefined without a family. */
 export function familyToMass(
   { byId }: FamilyCatalog,
   family: CatalogFamily | undefined,

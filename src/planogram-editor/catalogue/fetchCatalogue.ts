@@ -19,7 +19,7 @@ const catalogRequest = (info: PlanogramInfo) => `<PARAMETERS>
   <CMR_UID>${escapeXml(info.cmrUid)}</CMR_UID>
 </PARAMETERS>`;
 
-/** The families that this planogram may hold. */
+/** Reads the catalogue of families that this planogram may hold. */
 export async function fetchCatalog(info: PlanogramInfo, language: LanguageCode): Promise<FamilyCatalog> {
   const { data } = await connexionManager.json.post('/masses', catalogRequest(info), { repeatable: true });
   const byOrderAndName = compareCatalogFamilies(new Intl.Collator(language));

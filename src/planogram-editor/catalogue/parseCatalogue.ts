@@ -10,7 +10,7 @@ interface FamilyReply {
   PRDFA_NAME?: string | null;
   PRDFA_CODE: string | number;
   PRDFA_ORDER?: string | number;
-  /** "null" for none. */
+  /** A colour as a number; the text "null" means none. */
   PRDFA_COLOR?: string | number | null;
   LEVELS_2?: { LEVEL_2?: OneOrMany<FamilyReply> } | null;
   LEVELS_3?: { LEVEL_3?: OneOrMany<FamilyReply> } | null;
@@ -32,7 +32,7 @@ const readFamily = (reply: FamilyReply, above?: CatalogFamily): CatalogFamily =>
   const code = String(reply.PRDFA_CODE);
   return {
     id: String(reply.PRDFA_UID),
-    // A mass without a name could be saved, but never be read again.
+    // The code stands in for a missing name: a mass without a name could be saved, but never be read again.
     name: reply.PRDFA_NAME || code,
     code,
     order: Number(reply.PRDFA_ORDER ?? 0),
@@ -43,7 +43,7 @@ const readFamily = (reply: FamilyReply, above?: CatalogFamily): CatalogFamily =>
   };
 };
 
-/** Every family, those of one parent behind it. */
+/** Reads the families of all levels into one list, each followed by those below it. */
 export function parseCatalogLevels({ OT }: CatalogReply): CatalogFamily[] {
   return toArray(OT.LEVELS_1?.LEVEL_1).flatMap((reply1) => {
     const level1 = readFamily(reply1);

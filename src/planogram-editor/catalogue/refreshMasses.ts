@@ -6,7 +6,7 @@ import { deleteMass } from '../model/shelfMasses';
 import { type FamilyCatalog, familyToMass } from './familyCatalogue';
 
 export interface CatalogUpdateReport {
-  /** The mass before and after. */
+  /** Each renamed mass before and after the change. */
   renamed: { mass: PlanogramMass; newMass: PlanogramMass }[];
   removed: PlanogramMass[];
 }
@@ -18,7 +18,7 @@ const isSame = (a: string | RgbColor | undefined, b: string | RgbColor | undefin
 
 const differs = (mass: MassFamily, family: MassFamily) => keysOf(family).some((key) => !isSame(mass[key], family[key]));
 
-/** Gives the masses the names and colours of the catalogue, and takes out those that have lost their place. */
+/** Gives the masses the catalogue's names and colours, and removes masses that have no place any more. */
 export function refreshMassesFromCatalog(
   planogram: Planogram,
   catalog: FamilyCatalog,

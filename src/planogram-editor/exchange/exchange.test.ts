@@ -75,7 +75,7 @@ describe('reading a planogram', () => {
     expect(() => parsePlanogramXml(xml, info)).toThrow(message);
   });
 
-  test('a gondola of the library can be placed twice: each reading gives all its parts new names', () => {
+  test('a gondola of the library can be placed twice: each reading gives all its parts new uids', () => {
     const xml = content(gondola({}, shelf({}, mass())));
     const [first, second] = [parseFurnitureXml(xml), parseFurnitureXml(xml)];
     const uids = [first, second].flatMap(({ furniture, shelves, masses }) => [furniture, ...shelves, ...masses]);
@@ -118,7 +118,7 @@ describe('writing a planogram', () => {
         const planogram = samplePlanogram(gondolas);
         const again = parsePlanogramXml(parseXml(serializePlanogramXml(planogram).join('')), planogram.info);
         for (const furniture of Object.values(again.furnitures)) {
-          // Not written: found from the shelves, so exact only within a rounding of the machine.
+          // The spacing is not written but computed from the shelves, so rounding may change it a little.
           const { shelvesSpacing = 0 } = planogram.furnitures[furniture.uid] ?? {};
           if (furniture.shelfIds.length > 1) expect(furniture.shelvesSpacing).toBeCloseTo(shelvesSpacing, 6);
           furniture.shelvesSpacing = shelvesSpacing;

@@ -1,7 +1,7 @@
 import { XmlFieldType } from '../../core/records/planogramDocuments';
 import type { PlanogramFurniture, PlanogramMass, PlanogramShelf } from '../model/planogram';
 
-/** Types of `element`, from the whole to its parts. */
+/** The types of `element` tags, from the whole to its parts. */
 export const PlanogramElementType = { Background: 0, Gondola: 5, Shelf: 7, Mass: 13 } as const;
 export type PlanogramElementType = (typeof PlanogramElementType)[keyof typeof PlanogramElementType];
 
@@ -12,15 +12,15 @@ export interface FieldSpec<T> {
   /** Member whose value is written; without it, `value`. */
   field?: keyof T & string;
   value?: number;
-  /** Without it the field is written only. */
+  /** Whether the field must have a value when it is read. Without `read` the field is only written. */
   read?: 'mandatory' | 'optional';
-  /** Where it is read as another type than written. */
+  /** The type by which the field is read, where that is not the written one. */
   readType?: XmlFieldType;
 }
 
 type Reading = FieldSpec<unknown>['read'];
 
-/** The columns of a table below: number, colour and text fields of one kind of element. */
+/** Functions that make the rows of a table below: number, colour and text fields of one kind of element. */
 const columns = <T>() => {
   const column = (type: XmlFieldType) => (name: string, field: keyof T & string, read?: Reading) => ({
     name,

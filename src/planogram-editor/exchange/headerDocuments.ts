@@ -12,7 +12,7 @@ export interface PlanogramThumbnail {
   base64: string;
 }
 
-/** "<dtb-id>,<smtpl-uid>" */
+/** The planogram's id in request paths: "<dtb-id>,<smtpl-uid>". */
 export const planogramPathId = ({ dtbId, smtplUid }: PlanogramId) => `${dtbId},${smtplUid}`;
 
 export const planogramInfo = (record: PlanogramRecord): PlanogramInfo => ({
@@ -54,6 +54,6 @@ export function planogramHeaderDocument(info: PlanogramInfo, thumbnail?: Planogr
     .join('');
 }
 
-/** Asks for a copy under another title. */
+/** The document that asks for a copy under another title. */
 export const duplicationDocument = (status: number, title: string) =>
   newPlanogramDocument({ SMTPL_STATUS: status, Titre: title });

@@ -7,7 +7,7 @@ import { elementsOfType, elementUid, readRecord } from './readRecord';
 interface ReadOptions {
   /** Gives every element a new uid. */
   duplicate?: boolean;
-  /** Type and uid of the elements read so far. */
+  /** The type and uid of each element read so far. */
   taken?: Set<string>;
 }
 
@@ -17,7 +17,7 @@ interface FurnitureParts {
   masses: PlanogramMass[];
 }
 
-/** Elements are kept by their uid: the second with one uid would replace the first, so it gets a new one. */
+/** The uid under which an element is kept. A second element with the same uid gets a new one: both must stay. */
 function uidOf(element: Element, { duplicate, taken }: ReadOptions, newUid: () => string): string {
   if (duplicate) return newUid();
   const uid = elementUid(element);
@@ -98,7 +98,10 @@ function parseBackgroundElement(background: Element, info: PlanogramInfo, option
   };
 }
 
-/** @param info from the header record: the one inside the document does not count. */
+/**
+ * Reads a planogram's content.
+ * @param info from the header record; the one inside the document is ignored
+ */
 export function parsePlanogramXml(xml: Document, info: PlanogramInfo, options: ReadOptions = {}): Planogram {
   const background = firstOfType(PlanogramElementType.Background, xml.documentElement);
   if (!background) throw new Error('invalid planogram xml : tag background not found');

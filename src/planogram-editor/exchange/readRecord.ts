@@ -2,7 +2,7 @@ import { XmlFieldType } from '../../core/records/planogramDocuments';
 import type { RgbColor } from '../model/colours';
 import type { FieldSpec, PlanogramElementType } from './fieldTables';
 
-/** The children of one type, in the order of the document; what their `name` says does not count. */
+/** The child elements of one type, in the order of the document. Their `name` is ignored. */
 export const elementsOfType = (type: PlanogramElementType, parent: Element): Element[] =>
   [...parent.children].filter(
     (child) => child.nodeName === 'element' && parseNumber(child.getAttribute('type')) === type,
@@ -19,7 +19,7 @@ function parseNumber(text: string | null | undefined): number | undefined {
   return Number.isFinite(number) ? number : undefined;
 }
 
-/** "red,green,blue,alpha"; alpha may be missing and does not count. */
+/** Reads "red,green,blue,alpha". Alpha may be missing, and is ignored. */
 function parseXmlColor(text: string): RgbColor {
   const [red, green, blue] = text.split(',').map(parseNumber);
   const isComponent = (part: number | undefined): part is number => part !== undefined && part >= 0 && part <= 255;
@@ -53,7 +53,7 @@ function recordValues(element: Element): Map<string | null, string | undefined> 
   );
 }
 
-/** What the element's record says, under the model's names. A mandatory field that says nothing is an error. */
+/** Reads the element's record into the model's members. Fails when a mandatory field has no value. */
 export function readRecord<T>(element: Element, specs: FieldSpec<T>[]): T {
   const values = recordValues(element);
   const read: Record<string, unknown> = {};

@@ -23,7 +23,7 @@ function fieldText(value: FieldValue): string {
   return typeof value === 'string' ? value : `${value.red},${value.green},${value.blue},255`;
 }
 
-/** A value that is not set is written empty, and read back as not set. */
+/** Writes one field. An undefined value is written as an empty text, and read back as undefined. */
 function writeXmlField(name: string, type: XmlFieldType, value: FieldValue): string {
   if (!Object.values(XmlFieldType).includes(type)) throw new Error(`type ${type} not implemented`);
   return xmlField(name, type, fieldText(value));
@@ -83,7 +83,7 @@ const planogramXmlLines = (planogram: Planogram): string[] => [
   '</planogram>',
 ];
 
-/** The whole planogram. Its lines are sent one after the other, with nothing between them. */
+/** Writes the whole planogram as lines, which are sent one after the other without anything between them. */
 export const serializePlanogramXml = (planogram: Planogram): string[] => [
   XML_DECLARATION,
   ...planogramXmlLines(planogram),

@@ -3,7 +3,7 @@ import { planogramHeaderDocument } from './headerDocuments';
 import { parsePlanogramXml } from './readPlanogram';
 import { serializePlanogramXml } from './writePlanogram';
 
-// Other programs read these documents. Our reader and writer share their tables, so only a literal text holds them.
+// Other programs read these documents. Our reader and writer share their tables: only a literal text shows a change.
 
 const inOneLine = (text: string) => text.replace(/\n\s*/g, '');
 
@@ -119,7 +119,7 @@ test('a planogram is read from, and written as, the text that the server keeps',
   expect(serializePlanogramXml(planogram).join('')).toBe(content);
 });
 
-test('its header is written member by member, with the thumbnail last', () => {
+test('the header of a planogram is written member by member, with the thumbnail last', () => {
   expect(planogramHeaderDocument(info, { mimeType: 'image/jpeg', base64: 'AAEC' })).toBe(
     inOneLine(`<?xml version="1.0" encoding="UTF-8" standalone="yes"?>
       <resource rel="planogram2" href="/planogram2/3,12">

@@ -1,4 +1,4 @@
-/** Components from 0 to 255. */
+/** A colour with components from 0 to 255. */
 export interface RgbColor {
   red: number;
   green: number;

@@ -1,4 +1,4 @@
-/** Random rather than counted: a gondola from the library gets its uids before it joins a planogram. */
+/** Makes a random uid. It is not counted: a gondola from the library gets its uids before it joins a planogram. */
 const newUid = (kind: string) =>
   `${kind}-${Array.from(crypto.getRandomValues(new Uint32Array(4)), (part) => part.toString(36)).join('')}`;
 

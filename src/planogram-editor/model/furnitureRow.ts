@@ -8,7 +8,7 @@ export function setFurnitureHeight(planogram: Planogram, uid: string, height: nu
   furnitureOf(planogram, uid).height = height;
 }
 
-/** The gondolas on its right make room; masses keep their widths, even when they no longer fit. */
+/** Changes a gondola's width and moves those on its right. Masses keep their widths, even when they no longer fit. */
 export function setFurnitureWidth(planogram: Planogram, uid: string, width: number) {
   const furniture = furnitureOf(planogram, uid);
   furniture.width = width;
@@ -24,7 +24,7 @@ export function setFurnitureDepth(planogram: Planogram, uid: string, depth: numb
 
 interface FurnitureMove {
   idFurniture: string;
-  /** The place in front of the gondola that stands there before the move; their number means behind the last. */
+  /** The index, before the move, of the gondola in front of which it is put; the number of gondolas means last. */
   position: number;
 }
 
@@ -56,7 +56,7 @@ export function deleteFurniture(planogram: Planogram, uid: string) {
   layoutFurnitures(planogram);
 }
 
-/** Copies a gondola with its shelves, but without what stands on them. Whoever asks places the copy. */
+/** Copies a gondola with its shelves, but without what stands on them. The caller must place the copy. */
 export function copyFurniture(planogram: Planogram, uid: string): string {
   const source = furnitureOf(planogram, uid);
   const copyUid = newFurnitureUid();

@@ -13,19 +13,19 @@ function setShelfMerchandisingHeight(planogram: Planogram, uid: string, height: 
   for (const massId of shelf.massIds) setMassHeight(planogram, massId, height);
 }
 
-/** The bottom shelf stands on the base, each next one `spacing` higher. */
+/** Sets the distance between shelves: the bottom one stands on the base, each next one `spacing` higher. */
 export function applyShelvesSpacing(planogram: Planogram, furnitureUid: string, spacing: number) {
   const furniture = furnitureOf(planogram, furnitureUid);
   const baseTop = furniture.yAbs + furniture.baseHeight;
   furniture.shelvesSpacing = spacing;
   furniture.shelfIds.forEach((shelfId, index) => {
     placeShelfVertically(planogram, shelfId, (furniture.shelfIds.length - index - 1) * spacing, baseTop);
-    // Boards that touch leave no room, not less than none.
+    // Never negative: boards that touch or overlap leave a height of 0.
     setShelfMerchandisingHeight(planogram, shelfId, Math.max(0, spacing - shelfOf(planogram, shelfId).height));
   });
 }
 
-/** Splits the height above the base evenly. */
+/** Spreads the shelves evenly over the height above the base. */
 export function adjustFurnitureShelvesSpacing(planogram: Planogram, furnitureUid: string) {
   const { height, baseHeight, shelfIds } = furnitureOf(planogram, furnitureUid);
   applyShelvesSpacing(planogram, furnitureUid, (height - baseHeight) / shelfIds.length);
@@ -44,7 +44,7 @@ export function removeShelfElements(planogram: Planogram, shelfUid: string) {
   delete planogram.shelves[shelfUid];
 }
 
-/** Shelves are taken from the top and added there; none of the others moves. */
+/** Adds or removes shelves at the top; none of the others moves. */
 export function setFurnitureShelvesCount(planogram: Planogram, furnitureUid: string, count: number) {
   const furniture = furnitureOf(planogram, furnitureUid);
   if (count <= 0) throw new Error("can't remove all shelves in furniture");

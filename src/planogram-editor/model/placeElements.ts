@@ -33,7 +33,7 @@ export function layoutFurnitures(planogram: Planogram) {
   }
 }
 
-/** Places a gondola behind the row; whoever lets it join the row appends its uid. */
+/** Places a gondola behind the row. The caller adds it to `furnitureIds` once it joins the row. */
 export function moveFurnitureLast(planogram: Planogram, uid: string) {
   const lastUid = planogram.furnitureIds.at(-1);
   const last = lastUid === undefined ? undefined : furnitureOf(planogram, lastUid);
@@ -47,7 +47,7 @@ function placeMassVertically(planogram: Planogram, uid: string, y: number, paren
   mass.yAbs = y + parentYAbs;
 }
 
-/** `parentYAbs` is the top of the gondola's base. */
+/** Places a shelf and its masses; `parentYAbs` is the top of the gondola's base. */
 export function placeShelfVertically(planogram: Planogram, uid: string, y: number, parentYAbs: number) {
   const shelf = shelfOf(planogram, uid);
   shelf.y = y;

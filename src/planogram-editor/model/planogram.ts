@@ -19,12 +19,12 @@ export interface PlanogramId {
 export interface PlanogramInfo extends PlanogramId {
   status: number;
   title: string;
-  /** Carried through unchanged. */
+  /** A value of the server that the editor passes on unchanged. */
   mode: number;
   smtptUid: number;
   cmrUid: number;
   slfUid: number;
-  /** As the server writes it. */
+  /** The date of the last change, in the server's format. */
   updateDate?: string;
 }
 
@@ -48,7 +48,7 @@ export interface PlanogramFurniture extends Placed {
   baseColor: RgbColor;
   /** Level-1 code of the only families that it takes; absent on a mixed gondola, which takes all. */
   familyTypeId?: string;
-  /** Top shelf first. */
+  /** The uids of its shelves, the top one first. */
   shelfIds: string[];
   shelvesSpacing: number;
 }
@@ -64,11 +64,11 @@ export interface PlanogramShelf extends Placed {
   borderColor: RgbColor;
   /** Height of the zone above the board, which the masses fill. */
   merchandisingHeight: number;
-  /** Left to right. */
+  /** The uids of its masses, from left to right. */
   massIds: string[];
 }
 
-/** What a mass says about its product family. */
+/** The fields that a mass takes over from its product family. */
 export interface MassFamily {
   /** Code of the level-3 family. */
   familyCode: string;
@@ -99,7 +99,7 @@ export interface PlanogramMass extends Placed, MassFamily {
 export interface Planogram {
   info: PlanogramInfo;
   background: PlanogramBackground;
-  /** Left to right. The gondola being created is in `furnitures`, but not yet here. */
+  /** The uids of the gondolas, from left to right. A gondola being created is in `furnitures`, but not yet here. */
   furnitureIds: string[];
   furnitures: Record<string, PlanogramFurniture>;
   shelves: Record<string, PlanogramShelf>;

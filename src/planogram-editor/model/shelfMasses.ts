@@ -21,7 +21,7 @@ export function layoutAllShelves(planogram: Planogram) {
   }
 }
 
-/** The mass takes all the width that is left on the shelf: 0 on a full one. */
+/** Puts a mass on a shelf, where it takes all the width that is left: 0 on a full one. */
 export function insertMassOnShelf(planogram: Planogram, mass: PlanogramMass, shelfUid: string, index: number) {
   const shelf = shelfOf(planogram, shelfUid);
   const masses = shelf.massIds.map((uid) => massOf(planogram, uid));
@@ -67,7 +67,7 @@ export function deleteMass(planogram: Planogram, uid: string) {
   delete planogram.masses[uid];
 }
 
-/** The masses on its right follow, also past the end of the shelf. */
+/** Changes a mass's width. The masses on its right follow, also past the end of the shelf. */
 export function setMassWidth(planogram: Planogram, uid: string, width: number) {
   const mass = massOf(planogram, uid);
   const shelf = shelfOf(planogram, mass.shelfId);

@@ -5,20 +5,20 @@ import { briselActions } from '../store/briselStore';
 import type { BriselState } from '../store/editorState';
 import { briselTranslate } from '../texts/briselI18n';
 
-/** Something that takes a while, and reads and changes the store on its way. */
+/** An asynchronous task that reads and changes the store. */
 export type BriselTask<Result = void> = ThunkAction<Promise<Result>, BriselState, unknown, UnknownAction>;
 
-/** The store as a task may use it: by the time that it ends, another planogram may be open. */
+/** A task's access to the store, which ends with its planogram: another one may be open when the task ends. */
 export interface OwnStore {
-  /** As the task found it. */
+  /** The state when the task began. */
   begun: BriselState;
-  /** Nothing once the task's planogram has gone. */
+  /** The current state; undefined once the task's planogram has been closed. */
   now: () => BriselState | undefined;
-  /** Does nothing once the task's planogram has gone. */
+  /** Dispatches an action; does nothing once the task's planogram has been closed. */
   change: (action: UnknownAction) => void;
 }
 
-/** A task that belongs to the planogram that is open, or being opened, as it begins. */
+/** Makes a task that belongs to the planogram that is open, or being opened, when the task begins. */
 export const planogramTask =
   <Result>(run: (store: OwnStore) => Promise<Result>): BriselTask<Result> =>
   (dispatch, getState) => {
@@ -33,14 +33,14 @@ export const planogramTask =
     });
   };
 
-/** The overlay keeps the user from starting anything else until the task ends, however it ends. */
+/** Makes a `planogramTask` that shows the loading overlay until it ends, so that the user starts nothing else. */
 export const underOverlay = <Result>(run: (store: OwnStore) => Promise<Result>): BriselTask<Result> =>
   planogramTask(async (store) => {
     store.change(briselActions.setLoading(true));
     try {
       return await run(store);
     } catch (failure) {
-      // Whoever was about to leave stays, and hears of it.
+      // A user who was about to leave stays, and hears of the failure.
       store.change(briselActions.setLeaving(false));
       throw failure;
     } finally {
@@ -48,6 +48,9 @@ export const underOverlay = <Result>(run: (store: OwnStore) => Promise<Result>):
     }
   });
 
-/** @param key a text with a place for the reason */
+/**
+ * Tells the user of a failure.
+ * @param key of a text with a place for the reason, `{{error}}`
+ */
 export const notifyFailure = (key: string, error: unknown) =>
   briselNotify('error', briselTranslate(key, { error: asError(error).message }));

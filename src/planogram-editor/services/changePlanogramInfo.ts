@@ -5,7 +5,7 @@ import { loadedPlanogram } from '../store/loadedPlanogram';
 import { getAppLanguage } from '../texts/briselI18n';
 import { type BriselTask, underOverlay } from './briselTask';
 
-/** Another type has other families: both change together, or not at all when the families do not come. */
+/** Changes type and families together, or neither when the new type's families cannot be read. */
 const changeType = (info: PlanogramInfo) =>
   underOverlay(async ({ change }) => {
     const catalog = await fetchCatalog(info, getAppLanguage());

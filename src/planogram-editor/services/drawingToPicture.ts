@@ -8,7 +8,7 @@ class BitmapExportError extends Error {
 
 export function encodeBase64(bytes: Uint8Array): string {
   let binary = '';
-  // In pieces: a function takes only so many arguments.
+  // Converts the bytes in pieces, because a function takes only so many arguments.
   for (let start = 0; start < bytes.length; start += 0x8000) {
     binary += String.fromCharCode(...bytes.subarray(start, start + 0x8000));
   }
@@ -17,7 +17,7 @@ export function encodeBase64(bytes: Uint8Array): string {
 
 const encodeBase64Text = (text: string) => encodeBase64(new TextEncoder().encode(text));
 
-/** The part of a drawing that shows this rectangle, as a text of its own. */
+/** The SVG text of the part of a drawing that shows this rectangle. */
 function drawingText(surface: Element, rect: ModelRect, leftOut: Element, size: ElementSize): string {
   const copy = surface.cloneNode(true) as Element;
   copy.querySelector(`#${leftOut.id}`)?.remove();
@@ -37,14 +37,14 @@ function loadImage(address: string): Promise<HTMLImageElement> {
   });
 }
 
-/** Pixels; fractions are dropped. */
+/** The picture's size in pixels; fractions are dropped. */
 export function pictureSize({ width, height }: ModelRect, { pxHeight, pxPerMm }: PictureSettings): ElementSize {
   return pxHeight
     ? { width: Math.floor((pxHeight * width) / height), height: pxHeight }
     : { width: Math.floor(width * pxPerMm), height: Math.floor(height * pxPerMm) };
 }
 
-/** Draws a rectangle of the model, in millimetres, as the surface shows it, but without its frame. */
+/** Makes a picture of a rectangle of the model, in millimetres, as `surface` shows it, but without `frame`. */
 export async function renderSvgToBitmap(
   surface: Element,
   rect: ModelRect,

@@ -22,7 +22,7 @@ import {
 } from './planogramRequests';
 import { persistPlanogram } from './savePlanogram';
 
-/** "Meuble 20270105-090703" */
+/** The title of a copy, with its date and time: "Meuble 20270105-090703". */
 export const duplicateTitle = () =>
   `${briselTranslate('BRS:Meuble')} ${nowTimestamp().replace(/[-:]/g, '').replace(' ', '-')}`;
 
@@ -31,7 +31,7 @@ async function copyOnServer(store: OwnStore, copy: PlanogramInfo): Promise<Plano
   return { ...copy, ...(await requestPlanogramDuplicate(copy, copy.title, copy.status)) };
 }
 
-/** Makes a new planogram of what is on the screen, for somebody else has deleted the one on the server. */
+/** Creates a planogram from what is on the screen, because somebody else has deleted the one on the server. */
 async function copyFromScreen({ begun, now, change }: OwnStore, copy: PlanogramInfo): Promise<PlanogramInfo> {
   const sent = loadedPlanogram(begun);
   const info = { ...copy, ...(await createPlanogram(copy)) };
@@ -39,7 +39,7 @@ async function copyFromScreen({ begun, now, change }: OwnStore, copy: PlanogramI
     await postPlanogramXml(info, serializePlanogramXml({ ...sent, info }));
     change(briselActions.setPlanogramSaved(sent));
   } catch (error) {
-    // It exists, still empty: from now on a save fills that one.
+    // The new planogram exists, but empty: it replaces the deleted one here, so that the next save fills it.
     change(briselActions.setPlanogramInfo(info));
     change(briselActions.startModeEdit());
     if (now()) notifyFailure('BRS:error-saving', error);
@@ -50,19 +50,19 @@ async function copyFromScreen({ begun, now, change }: OwnStore, copy: PlanogramI
 
 async function createCopy(store: OwnStore): Promise<PlanogramInfo> {
   const { info } = loadedPlanogram(store.begun);
-  // Drawn now: in the end another planogram may be on display.
+  // Draws the thumbnail at the start, because later another planogram may be on display.
   const thumbnail = makeThumbnail(store.begun);
   const wanted = { ...info, title: duplicateTitle(), status: appConfig.planogram.status.creation };
   const copy = await copyOnServer(store, wanted).catch((failure) => {
     if (failure instanceof PlanogramNotFoundError) return copyFromScreen(store, wanted);
     throw failure;
   });
-  // The copy exists, if need be without its thumbnail: told as a failure, it would be made once more.
+  // The copy exists, if need be without its thumbnail. A user who is told of a failure would make another.
   await postPlanogramHeader(copy, await thumbnail).catch(logError);
   return copy;
 }
 
-/** Copies the planogram with everything in it, and goes on with the copy unless the user has left, or is about to. */
+/** Copies the planogram with everything in it, and opens the copy, unless the user has left or is about to. */
 export const duplicatePlanogram = (navigate: NavigateFunction) =>
   underOverlay(async (store) => {
     const copy = await createCopy(store);
@@ -70,7 +70,7 @@ export const duplicatePlanogram = (navigate: NavigateFunction) =>
     const open = store.now();
     if (!open || selectLeaving(open)) return;
     if (getAppModule() === 'brs') {
-      // The page shows one planogram: what is on the screen now stands for the copy.
+      // The page shows only one planogram, so what is on the screen becomes the copy.
       store.change(briselActions.setPlanogramInfo(copy));
       store.change(briselActions.setPlanogramSaved());
       store.change(briselActions.startModeEdit());

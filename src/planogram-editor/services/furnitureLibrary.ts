@@ -14,7 +14,7 @@ async function fetchFurnitureModels(): Promise<FurnitureModelInfo[]> {
   return models.map(({ PRD_CODE, PRD_NAME }) => ({ code: String(PRD_CODE), name: PRD_NAME }));
 }
 
-/** The gondolas on offer; a server without a library offers none. */
+/** Reads the gondolas that the library offers; none when the server has no library. */
 export async function fetchFurnitureLibrary(): Promise<FurnitureModelInfo[]> {
   try {
     return await fetchFurnitureModels();

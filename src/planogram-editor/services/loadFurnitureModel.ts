@@ -7,7 +7,7 @@ import { selectLibraryInfos } from '../store/selectors';
 import { notifyFailure, planogramTask } from './briselTask';
 import { fetchFurnitureXml } from './furnitureLibrary';
 
-/** Makes a model of the library the gondola being created. */
+/** Loads a model of the library, which becomes the gondola being created. */
 export const loadFurnitureModel = (index: number) =>
   planogramTask(async ({ begun, now, change }) => {
     change(briselActions.selectFurniture(undefined));
@@ -16,7 +16,7 @@ export const loadFurnitureModel = (index: number) =>
       const model = selectLibraryInfos(begun)[index];
       assertDefined(model, `no furniture model ${index}`);
       const { furniture, shelves } = parseFurnitureXml(await fetchFurnitureXml(model.code));
-      // The user may have closed the panel meanwhile.
+      // The user may have closed the panel while the model was loading.
       if (now()?.editor.mode !== 'create') return;
 
       const backgroundUid = loadedPlanogram(begun).background.uid;

@@ -15,7 +15,7 @@ import { fetchPlanogramHeader, fetchPlanogramXml, PlanogramNotFoundError } from 
 
 async function fetchPlanogram(id: PlanogramId | undefined) {
   if (!id) throw new PlanogramNotFoundError();
-  // In a frame the editor opens whatever became of the session's start.
+  // In a frame the editor opens even when the session did not start, so the settings may still be missing.
   await ensureServerConfig();
   const info = await fetchPlanogramHeader(id);
   const planogram = parsePlanogramXml(await fetchPlanogramXml(id), info);
@@ -27,9 +27,9 @@ async function fetchPlanogram(id: PlanogramId | undefined) {
 }
 
 /**
- * Opens a planogram, in edit mode when that is wished and its status allows it. Without it the screen says why, and offers
- * another try unless there is no such planogram.
- * @param id absent when the address names no planogram: that ends like one that does not exist
+ * Opens a planogram, in edit mode if `modeEdit` is set and its status allows it. When that fails, the screen says why,
+ * and offers another try unless there is no such planogram.
+ * @param id undefined when the page's address names no planogram, which ends like one that does not exist
  */
 export const loadPlanogram = (id: PlanogramId | undefined, modeEdit: boolean) =>
   underOverlay(async ({ now, change }) => {

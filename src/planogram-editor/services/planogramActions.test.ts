@@ -22,7 +22,7 @@ import { validatePlanogram } from './validatePlanogram';
 
 const { dispatch, getState } = briselStore;
 
-/** Two masses on one shelf, in edit mode. */
+/** Opens a planogram with two masses on one shelf, in edit mode. */
 function openPlanogram(info: Partial<PlanogramInfo>) {
   const planogram = samplePlanogram([{ shelves: [[{ width: 300 }, { width: 200 }]] }], info);
   const library = [{ code: 'GON 1', name: 'Gondole' }];
@@ -44,7 +44,7 @@ const answerLater = () => {
   return { waiting, answer };
 };
 
-test('what changes while a save is on its way is not saved by it', async () => {
+test('changes that are made while a save is under way stay unsaved', async () => {
   const { waiting, answer } = answerLater();
   const { requests } = fakeServer(() => waiting);
   dispatch(actions.deleteMass('gondola1-shelf1-mass2'));
@@ -112,7 +112,7 @@ describe('validating', () => {
   });
 });
 
-test('of a planogram that somebody else has deleted a copy keeps all that is on the screen', async () => {
+test('a copy of a planogram that somebody else has deleted keeps all that is on the screen', async () => {
   const { requests } = fakeServer(({ url }) => (url.includes('1,7') ? [404] : [200, copied]));
   dispatch(actions.deleteMass('gondola1-shelf1-mass2'));
   await expect(dispatch(savePlanogram())).rejects.toThrow('Plan non trouvé en base');
@@ -166,7 +166,7 @@ test.each([
   expect(await fetchFurnitureLibrary()).toHaveLength(library.models);
 });
 
-test('a deletion is done when the server says so, however it words it', async () => {
+test('a deletion is done when the status of its answer says so, whatever the text', async () => {
   const { urls } = fakeServer(() => [200, 'OK']);
   await deletePlanogram({ 'id-resource': '1,7' } as PlanogramRecord);
   expect(urls()).toEqual(['POST /VaZevurevo/planogram2/1,7/delete?format=json']);

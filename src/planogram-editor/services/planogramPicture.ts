@@ -15,13 +15,13 @@ function drawn(id: string): Element {
   return element;
 }
 
-/** The whole planogram, drawn from the minimap: the one place that always shows all of it. */
+/** A picture of the whole planogram, taken from the minimap: the only drawing that always shows all of it. */
 async function planogramPicture(state: BriselState, settings: PictureSettings): Promise<Blob> {
   const rect = selectContentRectWithMargin(settings.margin)(state);
   return renderSvgToBitmap(drawn('minimapSvg'), rect, drawn('minimapRect'), settings);
 }
 
-/** Nothing when it cannot be drawn: a planogram is worth saving without its thumbnail. */
+/** Draws the planogram's thumbnail. Undefined when that fails: a planogram is worth saving without one. */
 export async function makeThumbnail(state: BriselState): Promise<PlanogramThumbnail | undefined> {
   try {
     const picture = await planogramPicture(state, appConfig.planogram.thumbnail.image);

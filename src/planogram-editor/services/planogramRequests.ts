@@ -26,18 +26,18 @@ export class PlanogramNotFoundError extends Error {
 const headerPath = (id: PlanogramId) => `/planogram2/${pathPart(planogramPathId(id))}`;
 const contentPath = (id: PlanogramId) => `${headerPath(id)}/full-content`;
 const asXml = { headers: { 'Content-Type': 'text/xml' } };
-/** For what is done once the server says so, however it words it. */
+/** Options for a request that has succeeded when its status says so, whatever the text of the answer. */
 export const anyAnswer = { params: { format: 'json' }, statusSuffices: true };
 
 const mayBeGone = { ignoreErrorNotify: [404] };
 
-/** Sends a request about a planogram that somebody else may have deleted. */
+/** Waits for a request about a planogram. Fails with `PlanogramNotFoundError` when somebody else has deleted it. */
 async function unlessGone<T>(request: Promise<T>): Promise<T> {
   try {
     return await request;
   } catch (error) {
     if (isNotFound(error)) throw new PlanogramNotFoundError();
-    // The page of a proxy, not the server's word: the user has not been told yet.
+    // A 404 from a proxy, not from the server: `mayBeGone` has kept the connection from telling the user.
     if (failureStatus(error) === 404) briselNotify('error', asError(error).message);
     throw error;
   }
@@ -73,7 +73,7 @@ export interface NewPlanogram {
   cmrUid: number;
 }
 
-/** Makes an empty planogram, and answers its ids. Fails after telling the user. */
+/** Creates an empty planogram, and returns its ids. When that fails, tells the user before throwing. */
 export async function createPlanogram({ title, smtptUid, slfUid, cmrUid }: NewPlanogram): Promise<PlanogramId> {
   const body = newPlanogramDocument({
     SMTPL_STATUS: 0,
@@ -92,7 +92,7 @@ export async function createPlanogram({ title, smtptUid, slfUid, cmrUid }: NewPl
   }
 }
 
-/** Answers the ids of the copy. */
+/** Lets the server copy a planogram, and returns the ids of the copy. */
 export async function requestPlanogramDuplicate(id: PlanogramId, title: string, status: number): Promise<PlanogramId> {
   const path = `/planogram2/full-content?from=planogram,${planogramPathId(id)}`;
   const options = { ...asXml, ...mayBeGone };

@@ -7,23 +7,26 @@ import { notifyFailure, type OwnStore, underOverlay } from './briselTask';
 import { makeThumbnail } from './planogramPicture';
 import { postPlanogramHeader, postPlanogramXml } from './planogramRequests';
 
-/** @param status what the planogram becomes by being saved; only its content says so, the header keeps the old one */
+/**
+ * Saves the planogram as it was when the task began.
+ * @param status the planogram's new status. Only the content says so, the header keeps the old one.
+ */
 export async function persistPlanogram({ begun, now, change }: OwnStore, status?: number) {
-  // Whatever changes while it is on its way is not saved by it.
+  // Changes that the user makes during the save are not part of it.
   const sent = loadedPlanogram(begun);
   try {
     await postPlanogramHeader(sent.info, await makeThumbnail(begun));
     const info = { ...sent.info, status: status ?? sent.info.status };
     await postPlanogramXml(info, serializePlanogramXml({ ...sent, info }));
   } catch (error) {
-    // It says that the changes are still here.
+    // The text says that the user's changes are still here.
     if (now()) notifyFailure('BRS:error-saving', error);
     throw error;
   }
   change(briselActions.setPlanogramSaved(sent));
 }
 
-/** Fails when the planogram could not be saved, after telling the user. */
+/** Saves the planogram. When that fails, tells the user before throwing. */
 export const savePlanogram = () =>
   underOverlay(async (store) => {
     await persistPlanogram(store);

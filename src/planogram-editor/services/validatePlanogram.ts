@@ -15,20 +15,23 @@ const validate = underOverlay(async (store) => {
   const { validateUrl } = appConfig.backend;
   await persistPlanogram(store, validateUrl ? undefined : appConfig.planogram.status.validation);
   if (validateUrl) await postValidateHook(validateUrl, info);
-  // The screen says since when it is validated.
+  // The header shows since when the planogram is validated.
   store.change(briselActions.setPlanogramInfo({ ...info, updateDate: nowTimestamp() }));
   store.change(briselActions.validatePlano());
   briselNotify('success', briselTranslate('BRS:success-validate'));
 });
 
-/** @param withCheck asks the user first when families are missing, or stand where they may not */
+/**
+ * Validates the planogram.
+ * @param withCheck asks the user first when families are missing, or stand where they may not
+ */
 export const validatePlanogram =
   (withCheck = true): BriselTask =>
   async (dispatch, getState) => {
     const { useValidationControl, validationDeleteInvalidMass } = appConfig.planogram;
     const check = withCheck && useValidationControl ? checkPlanogram(getState()) : null;
     if (check) return void dispatch(briselActions.setCheck(check));
-    // Drawn at once: the thumbnail is taken from the page.
+    // Renders at once, because the thumbnail is taken from the page.
     if (validationDeleteInvalidMass) flushSync(() => dispatch(briselActions.deleteAllInvalidMass()));
     await dispatch(validate);
   };

@@ -39,7 +39,7 @@ const planogramOf = ({ planogram }: BriselState) => {
 };
 
 describe('unsaved changes', () => {
-  test('are there from the first change to the next save, also when it was taken back', () => {
+  test('are there from the first change to the next save, even when the change was taken back', () => {
     const there = actions.moveFurniture({ idFurniture: 'gondola1', position: 2 });
     const back = actions.moveFurniture({ idFurniture: 'gondola1', position: 0 });
     const state = opened();
@@ -90,8 +90,8 @@ describe('creating gondolas', () => {
   });
 });
 
-describe('entering edit mode', () => {
-  test('refreshes the masses and reports each family once', () => {
+describe('edit mode', () => {
+  test('begins by refreshing the masses, and reports each family once', () => {
     const state = apply(opened(), actions.startModeEdit());
     expect(state.modeEdit).toBe(true);
     expect(state.updateFromDb).toMatchObject({
@@ -137,7 +137,7 @@ test('the check names each unknown family once, and the families that nobody pla
   expect(checkPlanogram(complete)).toBeNull();
 });
 
-test('what a change does not touch stays the same object, so that it is not drawn again', () => {
+test('elements that a change does not touch stay the same objects, so that they are not rendered again', () => {
   const before = apply(opened([{ shelves: [masses, masses] }, { shelves: [masses] }]), actions.startEdit('gondola1'));
   const changed = apply(before, actions.setMassWidth(['gondola1-shelf1-mass2', 250]));
   const moved = Object.entries(planogramOf(changed).masses).filter(

@@ -15,7 +15,7 @@ export const briselReducer = briselSlice.reducer;
 
 export const briselStore = configureStore({
   reducer: briselReducer,
-  // The checks of development walk through every mass at every drag.
+  // Turned off, because these checks of development would walk through every mass at every drag.
   middleware: (defaults) => defaults({ immutableCheck: false, serializableCheck: false }),
 });
 

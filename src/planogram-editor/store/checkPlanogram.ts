@@ -6,7 +6,7 @@ import {
 } from '../catalogue/familyCatalogue';
 import type { BriselState, PlanogramCheck } from './editorState';
 
-/** What a validation would have to ask about; null when there is nothing. */
+/** The families that a validation must ask about; null when there are none. */
 export function checkPlanogram({ catalog, planogram }: BriselState): PlanogramCheck | null {
   if (!hasPlaceableFamily(catalog)) {
     console.info('checkPlanogram impossible : catalog not loaded');

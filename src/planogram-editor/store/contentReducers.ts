@@ -21,14 +21,14 @@ import { deleteMass, insertMassOnShelf, moveMass, setMassWidth } from '../model/
 import type { BriselState } from './editorState';
 import { loadedPlanogram } from './loadedPlanogram';
 
-/** Runs a layout rule on the planogram being edited. */
+/** Makes a reducer that runs a layout rule on the open planogram. */
 const rule =
   <P>(change: (planogram: Planogram, payload: P) => void) =>
   (state: BriselState, { payload }: PayloadAction<P>) => {
     change(loadedPlanogram(state), payload);
   };
 
-/** The same for a rule that gives one element a value. */
+/** Makes a reducer for a layout rule that gives one element a value. */
 const valueRule = (change: (planogram: Planogram, uid: string, value: number) => void) =>
   rule<[uid: string, value: number]>((planogram, [uid, value]) => change(planogram, uid, value));
 
@@ -39,7 +39,7 @@ interface NewMass {
   posOnShelf: number;
 }
 
-/** What stands in the planogram, and where. */
+/** Reducers that change what stands in the planogram, and where. */
 export const contentReducers = {
   addFurniture: rule<PlanogramFurniture>(({ furnitures }, furniture) => {
     furnitures[furniture.uid] = furniture;

@@ -5,7 +5,7 @@ import { selectFurnitureById, selectFurnitureIds } from './elementSelectors';
 import { createBriselSelector, perArgument, sameEntries } from './memoizedSelectors';
 import { selectCreateMode, selectPlanogram } from './selectors';
 
-/** Millimetres; `y` is the bottom edge. */
+/** A rectangle of the planogram, in millimetres; `y` is its bottom edge. */
 export interface ModelRect {
   x: number;
   y: number;

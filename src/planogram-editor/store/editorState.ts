@@ -5,7 +5,7 @@ import type { Planogram } from '../model/planogram';
 export interface BriselShelf {
   'slf-uid': number;
   name: string;
-  /** "1": the user may work on it. */
+  /** "1" when the user may work on the shelf. */
   'working-shelf'?: string;
 }
 
@@ -19,9 +19,9 @@ export interface BriselUser {
 
 export interface BriselSession {
   user: BriselUser;
-  /** His working shelves. */
+  /** The shelves that the user may work on. */
   shelfList: BriselShelf[];
-  /** Absent until chosen. */
+  /** The shelf that the user works on; absent until he has chosen one. */
   currentShelf?: BriselShelf;
 }
 
@@ -30,7 +30,7 @@ export type AppStatus = 'stopped' | 'starting' | 'started' | 'stopping';
 export const SideMenuItem = { Home: 0, Planograms: 1, Customers: 2 } as const;
 export type SideMenuItem = (typeof SideMenuItem)[keyof typeof SideMenuItem];
 
-/** An empty text sets no condition. */
+/** The filter of the planogram list; an empty text sets no condition. */
 export interface PlanogramFilter {
   name: string;
   'cmr-uid': string;
@@ -52,7 +52,7 @@ export interface FurnitureModelInfo {
   name: string;
 }
 
-/** What a validation has to ask about. */
+/** The families that a validation asks the user about. */
 export interface PlanogramCheck {
   /** Families of masses that may not stand in the planogram. */
   invalid: CatalogFamily[];
@@ -65,20 +65,20 @@ type EditorMode = 'create' | 'editMass' | 'editFurniture' | null;
 export interface BriselState {
   app: { status: AppStatus; selectedMenuItem?: SideMenuItem };
   session?: BriselSession;
-  /** Another number for each planogram that is opened: a task knows by it whether its own still is. */
+  /** Changes whenever a planogram is closed, so that a task can tell whether its own is still open. */
   opening: number;
   planogramsearch: { params: PlanogramFilter; pageNumber: number };
   customersearch: { params: CustomerFilter; pageNumber: number; sort: string };
   ui: {
     loading: boolean;
-    /** The user wants to leave the planogram as soon as nothing is lost by it. */
+    /** True when the user wants to leave the planogram as soon as nothing is lost by it. */
     leaving: boolean;
     planogramLoaded: boolean;
     /** Why the planogram could not be opened, as long as another try may help. */
     loadFailure?: string;
-    /** A drag of any kind runs. */
+    /** True during a drag of any kind. */
     dragging: boolean;
-    /** Where the canvas must scroll to once, in millimetres. */
+    /** The place to which the canvas must scroll once, in millimetres. */
     forceOffsetX: number | null;
     isScrolling: boolean;
     isMovingElement: boolean;
@@ -88,7 +88,7 @@ export interface BriselState {
   /** `selected`: index of the model chosen for the gondola being created. */
   library: { infos: FurnitureModelInfo[]; selected?: number };
   catalog?: FamilyCatalog;
-  /** Nothing is unsaved exactly when both are the same object. */
+  /** The planogram on display and its last saved version: the same object exactly when nothing is unsaved. */
   planogram: { current?: Planogram; saved?: Planogram };
   editor: {
     mode: EditorMode;

@@ -30,14 +30,14 @@ export const selectSelectedMass = createBriselSelector(
   (uid, mass): Selected<PlanogramMass> => (uid !== undefined && mass ? [uid, mass] : []),
 );
 
-/** Place in the row, counted from 1; the gondola being created has none yet. */
+/** The place of the selected gondola in the row, counted from 1; the one being created has none yet. */
 export const selectSelectedFurnitureNumber = (state: State) => {
   const index = selectFurnitureIds(state).indexOf(state.editor.selectedFurnitureId ?? '');
   return index < 0 ? undefined : index + 1;
 };
 export const selectSelectedFurnitureFamilyType = (state: State) => selectSelectedFurniture(state)[1]?.familyTypeId;
 
-/** Left to right. */
+/** The masses of a shelf, from left to right. */
 export const selectShelfMasses = perArgument((shelfUid: Uid) =>
   createBriselSelector(
     [selectShelfById(shelfUid), (state) => selectPlanogram(state)?.masses],
@@ -68,7 +68,7 @@ export const selectFamilyWidthInFurniture = (furnitureUid: Uid, familyCode: stri
       .filter((mass) => mass.familyCode === familyCode),
   );
 
-/** Without a catalogue nobody can tell, so no mass is invalid. */
+/** Whether a mass's family may not stand in the planogram. False without a catalogue, because nobody can tell. */
 export const selectMassInvalid = (state: State, uid: string) => {
   if (!hasPlaceableFamily(state.catalog)) return false;
   const mass = selectPlanogram(state)?.masses[uid];

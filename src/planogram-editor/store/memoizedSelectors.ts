@@ -4,10 +4,10 @@ import type { BriselState } from './editorState';
 
 export const createBriselSelector = createSelector.withTypes<BriselState>();
 
-/** For a selector that builds a list: with the same entries it stays the same list, and nobody draws again. */
+/** Options for a selector that builds a list: the same entries give the same list, so that nothing re-renders. */
 export const sameEntries = { memoizeOptions: { resultEqualityCheck: shallowEqual } };
 
-/** One selector for each argument, however often a component asks for it: a new one would remember nothing. */
+/** Makes one selector for each argument, and keeps it: a new selector at every render would remember nothing. */
 export function perArgument<A, S>(create: (argument: A) => S): (argument: A) => S {
   const selectors = new Map<A, S>();
   return (argument) => {

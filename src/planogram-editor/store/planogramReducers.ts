@@ -14,14 +14,14 @@ import { clearEditorSelection } from './selectionReducers';
 
 function leaveEditMode(state: BriselState) {
   state.modeEdit = false;
-  // Else the panel of the gondola would stay open, and could still change it.
+  // Closes the gondola's panel, which could still change the planogram.
   if (state.editor.mode !== null) {
     clearEditorSelection(state);
     state.editor.mode = null;
   }
 }
 
-/** From the opening of a planogram to its end. */
+/** Reducers that open, save, validate and close a planogram, and switch its edit mode. */
 export const planogramReducers = {
   setPlanogram: (
     state: BriselState,
@@ -45,7 +45,7 @@ export const planogramReducers = {
     loadedPlanogram(state).info = info;
   },
 
-  /** The payload is the version that was sent: the user may have gone on since. Without it, the current one. */
+  /** Marks the version that was sent as saved, since the user may have gone on; without payload the current one. */
   setPlanogramSaved: (state: BriselState, { payload: sent }: PayloadAction<Planogram | undefined>) => {
     state.planogram.saved = sent ?? loadedPlanogram(state);
   },

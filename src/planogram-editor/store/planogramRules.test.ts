@@ -25,7 +25,7 @@ const gondola = fc.record({
 
 type Step = (state: BriselState) => Parameters<typeof briselReducer>[1] | undefined;
 
-/** An element of the state by a number, so that each step finds one whatever the steps before it have left. */
+/** Picks a uid by any number, so that each step finds an element, whatever the steps before it have left. */
 const nth = (uids: string[], index: number) => uids[index % uids.length] ?? 'none';
 
 const place = fc.nat({ max: 6 });
@@ -93,7 +93,7 @@ function expectInOrder({ background, furnitureIds, furnitures, shelves, masses }
   expect(Object.keys(masses).sort()).toEqual([...seen.masses].sort());
 }
 
-test('whatever is done in whatever order, every element keeps its owner and its place', () => {
+test('after any changes in any order, every element still has its owner and its place', () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   fc.assert(
     fc.property(fc.array(gondola, { maxLength: 3 }), fc.array(step, { maxLength: 25 }), (gondolas, steps) => {

@@ -5,7 +5,7 @@ import type { PlanogramFurniture, PlanogramShelf } from '../model/planogram';
 import type { BriselState } from './editorState';
 import { loadedPlanogram } from './loadedPlanogram';
 
-/** The gondola being created is dropped with its selection: it has not joined the row yet. */
+/** Clears the selection. A gondola being created is deleted with it, because it has not joined the row yet. */
 export function clearEditorSelection(state: BriselState) {
   const planogram = loadedPlanogram(state);
   const { mode, selectedFurnitureId } = state.editor;
@@ -17,7 +17,7 @@ export function clearEditorSelection(state: BriselState) {
   state.library.selected = undefined;
 }
 
-/** What is being edited, and the gondola being created. */
+/** Reducers that choose what is edited, and create gondolas. */
 export const selectionReducers = {
   cancel: (state: BriselState) => {
     clearEditorSelection(state);
@@ -56,7 +56,7 @@ export const selectionReducers = {
     { payload }: PayloadAction<{ furniture: PlanogramFurniture; shelves: PlanogramShelf[] }>,
   ) => {
     const planogram = loadedPlanogram(state);
-    // Copies, since placing them changes them.
+    // Stores copies, because placing the elements changes them.
     for (const shelf of payload.shelves) planogram.shelves[shelf.uid] = { ...shelf };
     const furniture = { ...payload.furniture };
     planogram.furnitures[furniture.uid] = furniture;

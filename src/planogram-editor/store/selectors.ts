@@ -47,7 +47,7 @@ export const hasUnsavedChanges = (state: State) => selectModeEdit(state) && !sel
 /** "free" can be left at once, "changed" would lose something, and "busy" is being saved, validated or copied. */
 export type PlanogramState = 'free' | 'changed' | 'busy';
 
-/** The one answer for every way out of the planogram. */
+/** The state of the planogram that every way out of it must check. */
 export function selectPlanogramState(state: State): PlanogramState {
   if (!selectPlanogramLoaded(state)) return 'free';
   if (selectLoading(state)) return 'busy';

@@ -20,7 +20,7 @@ const field =
     put(state, payload);
   };
 
-/** The session, the lists of the screens around the editor, and the flags of the canvas. */
+/** Reducers for the session, the lists of the screens around the editor, and the flags of the canvas. */
 export const sessionReducers = {
   setAppStatus: field<AppStatus>((state, status) => {
     state.app.status = status;

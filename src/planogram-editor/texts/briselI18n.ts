@@ -5,7 +5,7 @@ import { type DateInput, toDate } from '../../core/values/dates';
 import { frResources } from './frTexts';
 import type { LanguageCode } from './languageCode';
 
-/** The editor's own texts: "BRS:Masse", or only "Masse", since `BRS` is where a bare key is looked up. */
+/** The editor's own texts. `BRS` is the default namespace: "Masse" is the same text as "BRS:Masse". */
 export const briselI18n = createInstance();
 
 void briselI18n.use(initReactI18next).init({
@@ -20,7 +20,7 @@ void briselI18n.use(initReactI18next).init({
   ...reportUnknownTexts,
 });
 
-/** For code outside screens. */
+/** Translates a text for code outside components. */
 export const briselTranslate = (key: string, parameters?: TOptions) => briselI18n.t(key, parameters);
 
 export const getAppLanguage = () => briselI18n.language as LanguageCode;

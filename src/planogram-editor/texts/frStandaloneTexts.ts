@@ -1,6 +1,6 @@
 import { briselI18n } from './briselI18n';
 
-// The French of the screens around the editor. It comes with them, so that a page in a frame does not pay for it.
+// French texts of the screens around the editor. A page in a frame need not download them.
 
 const frGeneralTexts = {
   'load-failed': 'Le chargement a échoué.',
@@ -135,7 +135,7 @@ export const frStandaloneResources = {
   filterDate: frFilterDateTexts,
 };
 
-/** Replaces nothing: the server's own texts may have come first. */
+/** Adds these French texts. Replaces none, because the server's own texts may have come first. */
 export function addStandaloneTexts() {
   for (const [namespace, texts] of Object.entries(frStandaloneResources)) {
     briselI18n.addResourceBundle('fr', namespace, texts, true, false);

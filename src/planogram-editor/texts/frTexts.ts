@@ -1,4 +1,7 @@
-/** French is built in; it also stands in for what another language lacks. The screens around the editor bring their own. */
+/**
+ * The editor's French texts. They are built in, and stand in for texts that another language lacks. The screens around
+ * the editor bring their own.
+ */
 
 const frGeneralTexts = {
   accept: 'Accepter',
@@ -71,7 +74,7 @@ const frEditorTexts = {
   'on-date': 'le\u00a0{{date}}',
 };
 
-/** By namespace, as texts are looked up: "BRS:Masse". */
+/** The French texts by namespace: "BRS:Masse" is `Masse` in `BRS`. */
 export const frResources = {
   general: frGeneralTexts,
   BRS: frEditorTexts,

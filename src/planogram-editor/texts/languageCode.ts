@@ -7,7 +7,7 @@ export function toLanguageCode(text: string | null | undefined): LanguageCode | 
   return languageCodes.find((code) => code === text);
 }
 
-/** For the launch parameters: fails on a language that the editor lacks, so that the reader can log it. */
+/** Reads the page's language parameter. Fails on a language that the editor lacks, so that the caller can log it. */
 export function parseLanguageParam(text: string): LanguageCode {
   const code = toLanguageCode(text);
   if (!code) throw new Error(`language code not supported : ${text}`);

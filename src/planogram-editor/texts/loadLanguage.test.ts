@@ -52,7 +52,7 @@ describe('the language at the start', () => {
     expect([getAppLanguage(), briselTranslate('Sauvegarder')]).toEqual(['de', 'Speichern']);
   });
 
-  test('stays French when the one last chosen is not spoken here', async () => {
+  test('stays French when the editor lacks the one last chosen', async () => {
     localStorage.setItem('lng-code', 'pt');
     await applyStartLanguage();
     expect(briselTranslate('session:connexion-unexpected-error', { error: '<b>' })).toContain('connexion : <b>');
@@ -65,7 +65,7 @@ test('a language whose file cannot be read is neither shown nor kept', async () 
   expect([getAppLanguage(), localStorage.getItem('lng-code')]).toEqual(['fr', null]);
 });
 
-test('of two quick choices the later one counts, whichever comes first', async () => {
+test('of two quick choices of a language the later one counts, whichever file comes first', async () => {
   let answer = () => {};
   const late = new Promise<void>((resolve) => {
     answer = resolve;

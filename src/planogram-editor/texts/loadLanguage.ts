@@ -19,7 +19,7 @@ import { type LanguageTexts, parseXliffGroups } from './xliff';
 const STORED_LANGUAGE = 'lng-code';
 const pageFiles = { de, en, es, it };
 
-/** In the order in which the settings offer them. */
+/** The languages of the editor, in the order in which the settings offer them. */
 export const supportedLanguages: readonly { name: string; code: LanguageCode }[] = [
   { name: 'English', code: 'en' },
   { name: 'Español', code: 'es' },
@@ -39,7 +39,7 @@ let wanted: LanguageCode | undefined;
 export async function changeAppLanguage(code: LanguageCode) {
   wanted = code;
   await loadLanguageResources(code);
-  // Another one was chosen meanwhile.
+  // The user has chosen another language while this one was loading.
   if (wanted !== code) return;
   console.info(`changing application language : ${code}`);
   await briselI18n.changeLanguage(code);
@@ -47,7 +47,7 @@ export async function changeAppLanguage(code: LanguageCode) {
   localStorage.setItem(STORED_LANGUAGE, code);
 }
 
-/** Completes the current language once the server's own texts can be had. */
+/** Adds the server's own texts to the current language, once they can be read. */
 export async function reloadAppLanguage() {
   if (appConfig.xliffSpeUrl) await loadLanguageResources(getAppLanguage());
 }

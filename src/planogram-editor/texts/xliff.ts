@@ -4,7 +4,7 @@ export type LanguageTexts = Record<string, Record<string, string>>;
 const children = (element: Element, name: string) =>
   Array.from(element.children).filter((child) => child.localName === name);
 
-/** The texts of an XLIFF 1.2 document: each group is a namespace. Whatever has no name or no text is left out. */
+/** Reads an XLIFF 1.2 document, where each group is a namespace. Leaves out what has no name or no text. */
 export function parseXliffGroups(document: Document): LanguageTexts {
   const groups = Array.from(document.getElementsByTagName('group')).map((group) => {
     const texts = children(group, 'trans-unit')
