@@ -6,14 +6,14 @@ import { sameDayInMonth } from './dates/pickerDates';
 const range = { min: 1, max: 10, step: 5 };
 
 test.each([
-  ['below its least value', 1, { ...range, step: 1 }, '-', undefined],
-  ['up by one step', 1, { ...range, step: 1 }, '+', 2],
-  ['above its greatest value', 6, range, '+', undefined],
-  ['down to its least value', 6, range, '-', 1],
-  ['from zero', 0, undefined, '+', undefined],
-  ['below one without a range', 1, undefined, '-', undefined],
-  ['up without a range', 1, undefined, '+', 2],
-])('a stepper goes %s only as its range allows', (_case, value, config, button, expected) => {
+  ['does not go below its least value', 1, { ...range, step: 1 }, '-', undefined],
+  ['goes up by one step', 1, { ...range, step: 1 }, '+', 2],
+  ['does not go above its greatest value', 6, range, '+', undefined],
+  ['goes down to its least value', 6, range, '-', 1],
+  ['does not leave zero', 0, undefined, '+', undefined],
+  ['does not go below one without a range', 1, undefined, '-', undefined],
+  ['goes up without a range', 1, undefined, '+', 2],
+])('a stepper %s', (_case, value, config, button, expected) => {
   const changed = vi.fn();
   render(<BriselFormInput inputType="number" label="Largeur" value={value} config={config} changed={changed} />);
   fireEvent.click(screen.getByRole('button', { name: `Largeur ${button}` }));

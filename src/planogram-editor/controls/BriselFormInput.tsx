@@ -6,7 +6,7 @@ import { BriselFormInputBox, BriselSelectField, BriselTextField, errorHelperText
 import { lazyPart } from './lazyPart';
 import { NumberStepper } from './NumberStepper';
 
-// The calendar is large, and few screens ask for a date.
+// Loaded lazily: the calendar is large, and few screens ask for a date.
 const BriselDateInput = lazyPart(async () => (await import('./dates/BriselDateInput')).BriselDateInput);
 
 interface CommonProps {
@@ -15,7 +15,7 @@ interface CommonProps {
   name?: string;
   placeholder?: string;
   disabled?: boolean;
-  /** Only marks the label. */
+  /** Marks the label, but checks nothing. */
   required?: boolean;
   variant?: 'standard' | 'outlined';
   error?: string;
@@ -62,7 +62,7 @@ interface SelectInput {
 
 type BriselFormInputProps = CommonProps & (TextInput | NumberInput | DateInput | SelectInput);
 
-/** One field of a form, of any kind. */
+/** A form field; `inputType` chooses its kind. */
 export function BriselFormInput(props: BriselFormInputProps) {
   return (
     <BriselFormInputBox $customMargin={props.customMargin}>

@@ -8,10 +8,10 @@ import { Suspense } from 'react';
 import { ownProps } from '../../core/style/ownProps';
 import { lazyPart } from './lazyPart';
 
-// The editor's own page has no place for it.
+// Loaded lazily: Brisel's own page has no `modalBottomPortal` to hold this drawer.
 const SwipeableDrawer = lazyPart(async () => (await import('@mui/material/SwipeableDrawer')).default);
 
-/** The sheets of the settings and the filters hang from what opened them, on every device. */
+/** Whether the sheets of settings and filters hang from the control that opened them: true on every device. */
 export const floatingModals = true;
 
 const SheetMenuList = styled(MenuList)({ padding: 0, outline: 'none' });
@@ -43,7 +43,7 @@ interface BriselSheetModalProps {
   isFloating?: boolean;
   anchorRef?: HTMLElement | null;
   setAnchorEl?: (element: null) => void;
-  /** Makes the floating sheet a dialog of this name, for fields: a menu takes letters for shortcuts and closes at Tab. */
+  /** Makes the sheet a dialog of this name, as fields need it: a menu takes letters for shortcuts and closes at Tab. */
   dialogLabel?: string;
   /** Look of the floating sheet. */
   PaperProps?: { style?: React.CSSProperties; sx?: MenuProps['sx'] };
@@ -59,7 +59,7 @@ interface BriselAnchoredSheetModalProps extends BriselSheetModalProps {
 /** A sheet of choices or fields, floating or from the bottom. */
 export const BriselSheetModal = (props: BriselSheetModalProps) => <BriselAnchoredSheetModal {...props} />;
 
-/** The same, which can also stand at the top of the page, at a given distance from its left edge. */
+/** A `BriselSheetModal` that can also stand at the top of the page, `anchorPosition.left` from its left edge. */
 function BriselAnchoredSheetModal(props: BriselAnchoredSheetModalProps) {
   return props.isFloating ? <FloatingSheet {...props} /> : <BottomSheet {...props} />;
 }

@@ -8,9 +8,9 @@ import { briselTranslate } from '../texts/briselI18n';
 
 type BriselSeverity = 'error' | 'success' | 'warning' | 'info' | 'loading';
 
-/** Two sentences, such as that something may have been saved, are not read in three seconds. */
+/** How long a notice stays: nobody reads two sentences, such as that something may be saved, in three seconds. */
 const shownMs = (message: string) => (message.length > 80 ? 8000 : 3000);
-/** A screen's bar with its back button and menu is never higher: a notice leaves it free. */
+/** Pixels that a notice leaves free at the top, for the bar with back button and menu, which is never higher. */
 const BELOW_HEADER = 75;
 const fontFamily = '"Montserrat Variable", Montserrat, sans-serif';
 const loadingBlue = 'rgb(0, 136, 255)';
@@ -75,7 +75,7 @@ function BriselToast({ severity, message, onClose }: BriselToastProps) {
 let toastRoot: Root | undefined;
 let shown = 0;
 
-/** Tells the user something, from anywhere; the newest notice takes the place of the one before. */
+/** Shows the user a short notice, from any code. It replaces the notice before. */
 export function briselNotify(severity: BriselSeverity, message: string): void {
   toastRoot ??= createRoot(document.body.appendChild(document.createElement('div')));
   shown += 1;

@@ -44,7 +44,7 @@ function StepperButton({ label, size, filled, disabled, onClick, children }: Ste
         height: size,
         borderRadius: '50%',
         ...(disabled ? { backgroundColor: 'var(--medium-grey)', color: 'white' } : enabledColours),
-        // The button is drawn smaller than a finger needs.
+        // Makes the button's touch target larger than its drawing, as a finger needs.
         '&::after': { content: '""', position: 'absolute', inset: (size - TOUCH_TARGET) / 2 },
       }}
     >
@@ -62,7 +62,7 @@ interface NumberStepperProps {
   isBig?: boolean;
 }
 
-/** A number that only its two buttons change, so that no keyboard covers the drawing. */
+/** A number field that only its two buttons change, so that no on-screen keyboard covers the drawing. */
 export function NumberStepper({ value, changed, config, label, disabled, isBig }: NumberStepperProps) {
   const size = isBig ? 36 : 28;
   const { min, max, step } = config ?? { min: 1, max: Number.POSITIVE_INFINITY, step: 1 };

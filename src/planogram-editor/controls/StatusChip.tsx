@@ -10,12 +10,12 @@ interface StatusChipProps {
   children?: React.ReactNode;
 }
 
-/** A state as a coloured pill, on one line. */
+/** Shows a status as a coloured pill, on one line. */
 export function StatusChip(props: StatusChipProps) {
   const { text, color = '#000AFF', textColor = 'white', $maxWidth = '100%', borderRadius = '15px' } = props;
   return (
     <Box
-      // Out of the style sheet, where a colour of the server's settings could end the rule and begin others.
+      // Inline, because in the style sheet a colour from the server's settings could end its rule and begin others.
       style={{ backgroundColor: color, color: textColor, ...props.style }}
       sx={{
         width: 'fit-content',

@@ -8,7 +8,7 @@ const ERROR_RED = '#ee0000';
 const DISABLED = 'rgb(0 0 0 / 26%)';
 
 export interface FieldLook {
-  /** Label and frame while the field has the focus. */
+  /** The colour of label and frame while the field has the focus. */
   $activeColor?: string;
   $error?: boolean;
 }
@@ -62,7 +62,7 @@ export const BriselTextField = styled(
   '& .MuiInputLabel-filled': { color: 'white', fontWeight: 'bold' },
 }));
 
-/** A text field that offers choices; `menuClassName` reaches the sheet on which they show. */
+/** A select field; `menuClassName` is set on the menu with its choices. */
 export function BriselSelectField({
   menuClassName,
   ...props

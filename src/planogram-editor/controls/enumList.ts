@@ -19,7 +19,7 @@ export class BriselEnumList<T extends EnumItem = EnumItem> {
     return this.list?.find((item) => item.Value === value);
   }
 
-  /** Ordered by characters, not by a language's rules, so that it is the same on every device. */
+  /** Sorts by characters, not by a language's rules, so that the order is the same on every device. */
   itemsSorted(order: SortOrder): T[] | undefined {
     const direction = order === 'asc' ? 1 : -1;
     return this.list

@@ -5,8 +5,9 @@ import { reloadIfReachable } from '../../core/page/pageActions';
 import { BriselButton } from './BriselButton';
 
 /**
- * A part of the screen that comes after the drawing. Without a connection it says so and can be tried again, while the
- * plan being edited stays. `place` puts that notice where the part would show, if that is not where it stands.
+ * Makes a component that is downloaded when first rendered. When the download fails, a notice with a retry button takes
+ * its place, and the open planogram stays. `place` says where the notice shows, for components such as dialogs that
+ * render elsewhere.
  */
 export function lazyPart<Props extends object>(
   load: () => Promise<ComponentType<Props>>,

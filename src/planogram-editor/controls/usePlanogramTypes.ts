@@ -15,5 +15,5 @@ async function fetchPlanogramTypes(): Promise<PlanogramTypeRecord[]> {
   return flattenPlanogramTypes(toArray(data?.resource?.resource));
 }
 
-/** Asked once for each screen; the connection tells the user when they cannot be had. */
+/** Reads the planogram types, once for each screen. When that fails, the connection tells the user. */
 export const usePlanogramTypes = () => useRead('types', async () => new PlanogramTypeList(await fetchPlanogramTypes()));

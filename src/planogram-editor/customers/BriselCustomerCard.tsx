@@ -29,13 +29,13 @@ const Zones = styled('span')({
   },
 });
 
-/** Texts under each other, each cut at the zone's width. */
+/** Lines of text under each other, each cut at the width of its zone. */
 const Lines = styled('span')({
   display: 'grid',
   '& > *': { overflow: 'hidden', textOverflow: 'ellipsis', whiteSpace: 'nowrap' },
 });
 
-/** Lays itself out by the nearest container. Whoever shows it says what a tap does. */
+/** Shows a customer, laid out by the width of the nearest container. Taps belong to the component around it. */
 export function BriselCustomerCard({ customer }: { customer: CustomerRecord }) {
   const { t } = useTranslation();
   const chainUid = customer['cmrch-uid'];
@@ -54,7 +54,7 @@ export function BriselCustomerCard({ customer }: { customer: CustomerRecord }) {
         />
       </Box>
       <Lines sx={{ gridArea: 'address', color: 'var(--text-secondary)' }}>
-        {/* In a narrow card the name stands just above. */}
+        {/* Hidden in a narrow card, where the name stands just above. */}
         <Box component="span" sx={{ '@container (width < 860px)': { display: 'none' } }}>
           {customer.name}
         </Box>{' '}

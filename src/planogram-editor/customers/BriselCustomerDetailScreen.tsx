@@ -44,7 +44,7 @@ export function BriselCustomerDetailScreen() {
   const goBack = useGoBack();
   return (
     <BriselScreenLayout title="Détail client" onGoBack={goBack}>
-      {/* Anybody can write an address: only a number goes into requests. */}
+      {/* The page's address may come from anybody: only a number from it goes into requests. */}
       {/^\d+$/.test(cmrUid) ? (
         <CustomerDetail key={cmrUid} cmrUid={cmrUid} />
       ) : (

@@ -41,14 +41,14 @@ const Missing = styled('span')({ fontWeight: 300, color: 'var(--text-tertiary)' 
 
 const joinPresent = (parts: (string | undefined)[], separator: string) => parts.filter(Boolean).join(separator);
 
-/** Street and town, each on its line; a single sign is no address. */
+/** Street and town, each on its own line; a single character is no address. */
 function addressOf(customer: CustomerRecord): string | undefined {
   const street = joinPresent([customer['address-1'], customer['address-2']], ', ');
   const address = joinPresent([street, joinPresent([customer.zip, customer.city], ' ')], '\n');
   return address.length >= 2 ? address : undefined;
 }
 
-/** Who a customer is and how he is reached, in two columns where they fit. */
+/** A customer's name, type and contact data, in two columns where they fit. */
 export function CustomerFacts({ customer }: { customer: CustomerRecord }) {
   const { t } = useTranslation();
   const { name, note, phone, email } = customer;

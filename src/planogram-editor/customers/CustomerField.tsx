@@ -26,7 +26,7 @@ const frame = {
   font: 'inherit',
 };
 
-/** The customer of a form. A tap opens the search over the whole window. */
+/** A form field for a customer. A tap opens the customer search over the whole window. */
 export function CustomerField({ value, onChange, readonly, required }: CustomerFieldProps) {
   const { t } = useTranslation();
   const [isPicking, setPicking] = useState(false);
@@ -80,7 +80,10 @@ interface CustomerPickerScreenProps {
   selectedCmr?: CustomerRecord;
 }
 
-/** Searches while still hidden, so that its list stands when it opens. As a dialog it takes the keyboard from any sheet. */
+/**
+ * The customer search as a dialog, so that it takes the focus from any sheet below. Already searches while hidden, so
+ * that its list is there when it opens.
+ */
 function CustomerPickerScreen({ show, close, onChangeCmr, selectedCmr }: CustomerPickerScreenProps) {
   const { t } = useTranslation();
   const search = useCustomerSearch();

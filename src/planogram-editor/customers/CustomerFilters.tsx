@@ -27,7 +27,7 @@ const sortLabels: Record<string, string> = {
   '-zip': 'customer:zip-desc',
 };
 
-/** What narrows and orders the customers: the filter with its chips, and the sort. */
+/** The filter of the customer search with its chips, and the select for the order. */
 export function CustomerFilters({ search: { filter, applyFilter, sort, setSort } }: { search: CustomerSearchState }) {
   const { t } = useTranslation();
   return (

@@ -41,12 +41,12 @@ const rowLook = {
 
 interface CustomerSearchViewProps {
   search: CustomerSearchState;
-  /** With it a tap picks a customer; without it a tap opens him. */
+  /** Called with the customer that is tapped. Without `pick` a tap opens the customer's screen. */
   pick?: (customer: CustomerRecord) => void;
   selectedCmr?: CustomerRecord;
 }
 
-/** The customers of the shelf and the last consulted ones, on the search screen and in the picker. */
+/** Two tabs, the shelf's customers and the last consulted ones, for the search screen and the picker. */
 export function CustomerSearchView(props: CustomerSearchViewProps) {
   const { t } = useTranslation();
   const { search } = props;

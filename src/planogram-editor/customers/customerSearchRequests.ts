@@ -40,7 +40,7 @@ export async function fetchCustomers({
   return listResult(await connexionManager.json.get(`customer${query}`));
 }
 
-/** The customers last opened here or in Corvia, in the server's order. Without any, nothing is asked. */
+/** Reads the customers last opened here or in Corvia, in the server's order. Sends no request when there are none. */
 export async function fetchVisitedCustomers(): Promise<CustomerRecord[]> {
   const code = readVisitedCodes(appStorage.get('last-visited')).map(encodeURIComponent);
   if (code.length === 0) return [];

@@ -16,7 +16,7 @@ type CustomerTab = 'customers' | 'lastConsulted';
 
 export type CustomerSearchState = ReturnType<typeof useCustomerSearch>;
 
-/** Filter, sort and page lie in the store: screen and picker show one search, and the user finds it again. */
+/** Keeps filter, sort and page in the store: search screen and picker share them, and the user finds them again. */
 export function useCustomerSearch() {
   const dispatch = useBriselDispatch();
   const filter = useBriselSelector(selectCustomerSearchParams);
@@ -36,7 +36,7 @@ export function useCustomerSearch() {
     filter,
     sort,
     pagination,
-    /** Those of the tab that shows; no `answer` while they are on their way. */
+    /** The customers of the selected tab; `answer` is undefined while they load. */
     customers: tab === 'customers' ? { ...found, answer: isBeyondLast ? undefined : found.answer?.resource } : visited,
     chooseTab(chosen: CustomerTab) {
       setTab(chosen);

@@ -25,11 +25,11 @@ const FilterChip = styled(Chip)({
 interface BriselFilterChipRowProps<Filter> {
   applied: Filter;
   apply: (filter: Filter) => void;
-  /** A condition in the user's words. */
+  /** Gives a condition's name and value as the user reads them. */
   describe: (key: keyof Filter) => [name: string, value: string];
 }
 
-/** The conditions of a list. A tap anywhere on one removes it: its cross alone is too small for a finger. */
+/** A list's conditions as chips. A tap anywhere on a chip removes it: its cross alone is too small for a finger. */
 export function BriselFilterChipRow<Filter extends TextFilter<Filter>>({
   applied,
   apply,

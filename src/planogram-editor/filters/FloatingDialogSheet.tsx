@@ -1,19 +1,19 @@
 import { BriselSheetModal, floatingModals } from '../controls/BriselSheetModal';
 
 export interface SheetAnchoring {
-  /** What the sheet hangs from while it is open. */
+  /** The element that the sheet hangs from; null while it is closed. */
   anchor: HTMLElement | null;
   close: () => void;
 }
 
 interface FloatingDialogSheetProps extends SheetAnchoring {
   label: string;
-  /** On a tablet; a phone's window is the limit. */
+  /** The width in pixels on a tablet; a phone's window limits it. */
   width?: number;
   children: React.ReactNode;
 }
 
-/** The sheet of the filters and the settings. Its content exists only while it is open. */
+/** The sheet for filters and settings. Its content is rendered only while it is open. */
 export const FloatingDialogSheet = ({ anchor, close, label, width = 500, children }: FloatingDialogSheetProps) => (
   <BriselSheetModal
     isFloating={floatingModals}

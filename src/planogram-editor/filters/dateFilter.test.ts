@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { datePresets, filterPlanogramsByDate, presetFilter } from './dateFilter';
 
-test('a period holds its first and its last day whole, and a planogram without a date is of today', () => {
+test('a period includes all of its first and last day, and a planogram without a date counts as of today', () => {
   const planograms = ['2024-03-01 23:59:00', '2024-03-02 00:00:00', '2024-05-31 18:00:00', '2024-06-01', undefined].map(
     (date) => ({ date }),
   );
@@ -15,7 +15,7 @@ test('a period holds its first and its last day whole, and a planogram without a
   expect(shown(new Date(2025, 0, 1), new Date(2999, 0, 1))).toEqual([undefined]);
 });
 
-test('what is to come ends in a year at the same time of day', () => {
+test('the period "to come" ends in a year at the same time of day', () => {
   const now = new Date(2024, 4, 31, 9, 30);
   expect(datePresets.map((preset) => presetFilter(preset, now))).toContainEqual({
     toCome: true,

@@ -2,7 +2,7 @@ import type { PlanogramRecord } from '../../core/records/planogramDocuments';
 import { type DateInput, toDate } from '../../core/values/dates';
 import { type ActivityDateFilter, activityPresets, type PeriodPreset } from '../../core/values/periodPresets';
 
-/** A preset by its flag; without one, two typed dates. */
+/** A period: a preset, named by its flag, or two typed dates. */
 export type DateFilter = ActivityDateFilter;
 
 const LAST_ACTIVITIES = 12;
@@ -13,7 +13,7 @@ function aYearFrom(now: Date): [Date, Date] {
   return [now, end];
 }
 
-/** Corvia's, but what is to come ends at this time of day and not at midnight. */
+/** Corvia's periods, except that "to come" ends at the current time of day and not at midnight. */
 export const datePresets = activityPresets.map((preset) =>
   preset.flag === 'toCome' ? { ...preset, period: aYearFrom } : preset,
 );
@@ -31,7 +31,7 @@ export const lastActivitiesFilter = (now = new Date()): DateFilter => ({
 
 export const midnightOf = (date: DateInput) => new Date(toDate(date).setHours(0, 0, 0, 0));
 
-/** By the day of their creation, both ends included; one without a date counts as of today. */
+/** Keeps planograms that were created in the period, both ends included. One without a date counts as of today. */
 export function filterPlanogramsByDate<Planogram extends Pick<PlanogramRecord, 'date'>>(
   planograms: Planogram[],
   filter: DateFilter,

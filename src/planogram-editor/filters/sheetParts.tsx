@@ -38,7 +38,7 @@ export function BriselSheetTitleBar({ title, close, clearData }: BriselSheetTitl
   );
 }
 
-/** Heads the second page of a sheet. It takes the focus, since the row that led here is gone. */
+/** The header of a sheet's second page. Its back button takes the focus, because the row that led here is gone. */
 export function SubPanelHeader({ title, back }: { title: string; back: () => void }) {
   const { t } = useTranslation();
   return (
@@ -51,7 +51,7 @@ export function SubPanelHeader({ title, back }: { title: string; back: () => voi
   );
 }
 
-/** A line of a sheet or card that leads somewhere: its content spread from left to right. */
+/** A row of a sheet or card that leads somewhere, with its content spread from left to right. */
 export const SheetRow = styled(ButtonBase)({
   justifyContent: 'space-between',
   gap: '0.5rem',
@@ -68,7 +68,7 @@ export const SheetRow = styled(ButtonBase)({
 interface OptionRowProps {
   label: string;
   isChosen: boolean;
-  /** A thicker line sets the next row apart. */
+  /** Draws a thicker line below, which sets the next row apart. */
   endsGroup?: boolean;
   onClick: () => void;
 }

@@ -1,6 +1,6 @@
 import { avatarColor } from '../../core/values/people';
 
-/** First and last word count: "jean paul dupont" is "JD", and "Dupont" alone "DU". */
+/** The initials of the first and last word: "jean paul dupont" gives "JD", and "Dupont" alone "DU". */
 export function briselInitials(name: string): string {
   const [first = '', ...others] = name.trim().split(/\s+/);
   const last = others.at(-1);
@@ -13,7 +13,7 @@ interface BriselInitialsAvatarProps {
   size?: number;
 }
 
-/** Stands beside the person's name, so a screen reader leaves it out. */
+/** A person's initials in a coloured circle. Hidden from screen readers, because the name stands beside it. */
 export const BriselInitialsAvatar = ({ numberId = 0, name, size = 25 }: BriselInitialsAvatarProps) => (
   <span
     aria-hidden

@@ -16,12 +16,12 @@ const BriselPaginationBar = styled('nav')({
 });
 
 const BriselPageButton = styled(ButtonBase)({
-  // Beside the side menu a phone has no room for nine whole buttons.
+  // The buttons may shrink: beside the side menu a phone has no room for nine whole ones.
   flex: '0 1 2.75rem',
   height: '2.75rem',
   borderRadius: 8,
   font: 'inherit',
-  // After a tap the colour would stay, on whichever number has moved under the finger.
+  // Only for a mouse: after a tap the colour would stay, on whichever number has moved under the finger.
   '@media (hover: hover)': { '&:hover:not([aria-current])': { backgroundColor: '#C8C8C8' } },
   '&:disabled': { color: 'var(--text-disabled)' },
   '&[aria-current]': { backgroundColor: 'var(--primary)', color: 'white' },
@@ -32,7 +32,7 @@ interface BriselPaginationProps {
   curPage: number;
   totalPageNb: number;
   handlePageChange: (page: number) => void;
-  /** Id of the element that a new page brings into view. */
+  /** The id of the element that is scrolled into view when the page changes. */
   scrollToTopCustomId: string;
 }
 

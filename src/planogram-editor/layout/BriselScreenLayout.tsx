@@ -12,7 +12,7 @@ interface HeaderProps {
   title?: string;
   subtitle?: string;
   onGoBack?: () => void;
-  /** Shows where there is no way back. */
+  /** Shown in place of the back button when there is no `onGoBack`. */
   leftTray?: React.ReactNode;
   rightTray?: React.ReactNode;
 }
@@ -78,7 +78,7 @@ interface BriselScreenLayoutProps extends HeaderProps {
   children: React.ReactNode;
 }
 
-/** What surrounds every screen but the editor and the sign-in. */
+/** The frame of every screen except the editor and the login: a header, and the side menu if `showMenu` is set. */
 export function BriselScreenLayout({ showMenu, children, ...header }: BriselScreenLayoutProps) {
   return (
     <Box sx={{ display: 'flex', height: '100%' }}>

@@ -50,7 +50,7 @@ const sideMenuItemStyle = (isSelected: boolean) =>
     ? { fontWeight: 400, backgroundColor: 'rgb(0 0 0 / 5%)', boxShadow: 'inset 3px 0 var(--action)' }
     : { fontWeight: 600 };
 
-/** Marks the entry of the screen that calls it. */
+/** Marks the menu entry of the screen that calls this hook. */
 export function useSelectedMenuItem(item: SideMenuItem) {
   const dispatch = useBriselDispatch();
   useLayoutEffect(() => {

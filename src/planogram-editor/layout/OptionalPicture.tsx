@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-/** Fills its box once it comes into view; one that is missing or fails to load leaves the box empty. */
+/** A picture that fills its box, loaded once in view. The box stays empty when it is missing or fails to load. */
 export function OptionalPicture({ src, style }: { src?: string; style?: React.CSSProperties }) {
   const [failed, setFailed] = useState<string>();
   if (!src || src === failed) return null;

@@ -10,7 +10,7 @@ export const PlaceholderBar = styled('div')({
   backgroundColor: 'var(--very-light-grey)',
 });
 
-/** A list that is on its way: so many times the same row. */
+/** Stands in for a list while it loads: shows the same row `count` times. */
 export function PlaceholderRows({ count, children }: { count: number; children: React.ReactNode }) {
   const { t } = useTranslation();
   return (

@@ -15,7 +15,7 @@ export const BriselBoxCard = styled('div')({
   boxShadow: '0 0 0 1px rgb(0 0 0 / 8%)',
 });
 
-/** Rows with a line under each but the last. They lay themselves out by this card's width. */
+/** A list of rows with a line between them. The rows lay themselves out by the list's width (`@container`). */
 export const RowList = styled(BriselPaperCard.withComponent('ul'))({
   marginTop: 0,
   padding: 0,

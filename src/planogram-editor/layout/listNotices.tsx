@@ -26,7 +26,7 @@ export const EmptyListNotice = ({ label }: { label: string }) => (
   </Notice>
 );
 
-/** Stands where something could not be loaded. Without `retry` asking again would change nothing. */
+/** Stands in for something that could not be loaded. Leave out `retry` where another try would change nothing. */
 export function LoadFailureNotice({ text, retry }: { text?: string; retry?: () => void }) {
   const { t } = useTranslation();
   return (

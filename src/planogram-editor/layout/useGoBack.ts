@@ -1,6 +1,6 @@
 import { useNavigate } from 'react-router';
 
-/** One step back; from a screen that was opened by its own address, to the start. */
+/** Returns a function that goes one step back, or to the start from a screen that was opened by its own address. */
 export function useGoBack() {
   const navigate = useNavigate();
   // The router numbers its own history entries from 0.

@@ -4,16 +4,16 @@ import { shallowEqual } from '../../core/values/objects';
 
 export const PAGE_SIZE = 25;
 
-/** Whether a filter leads to the list on display, which then has to be read again: any other list is read by itself. */
+/** Whether an applied filter changes nothing: the list is then not read again by itself, so the caller must do it. */
 export const isSameSearch = (page: number, filter: object, chosen: object) =>
   page === 0 && shallowEqual(filter, chosen);
 
 /**
  * Keeps the user on a page that exists: a stored one may lie beyond the last, after deletions or on another shelf.
- * @param list the page that was read; absent while it is on its way
+ * @param list the page on display; undefined while it loads
  */
 export function usePaging(list: ListResult<unknown> | undefined, page: number, setPage: (page: number) => void) {
-  // The bar stays, and with it the focus, while the next page loads.
+  // Keeps the last total while the next page loads, so that the page bar stays, and with it the focus.
   const [total, setTotal] = useState(0);
   if (list && list.xTotalCount !== total) setTotal(list.xTotalCount);
 

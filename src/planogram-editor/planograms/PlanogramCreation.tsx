@@ -30,11 +30,14 @@ const CreatePlanogramFab = styled(Fab)({
   right: '1.2rem',
   bottom: 20,
   '&, &:hover': { color: 'white', backgroundColor: 'var(--action)' },
-  // It takes the tap even so: under it lies a row.
+  // A disabled button still takes taps: otherwise they would reach the row below it.
   '&.Mui-disabled': { color: 'white', backgroundColor: 'var(--medium-grey)', pointerEvents: 'auto' },
 });
 
-/** Only a customer's full record says whether he may get planograms. Of two picks the later counts. */
+/**
+ * The customer picked for a new planogram, read in full: only that record tells whether he may have planograms. Of two
+ * picks the later one counts.
+ */
 function usePickedCustomer() {
   const [picked, setPicked] = useState<CustomerRecord>();
   const [isReading, setReading] = useState(false);
@@ -52,13 +55,13 @@ function usePickedCustomer() {
 }
 
 /**
- * Creates a planogram, or waits for the one that the user has asked for before, and left.
- * @param chosen those values that he has chosen himself: the others are proposed anew each time
+ * Creates a planogram. When the user has already asked for the same one, and left, waits for that one instead.
+ * @param chosen only the values that the user has chosen himself: the others are proposed anew each time
  */
 function createOnlyOnce(values: NewPlanogram, chosen: Partial<NewPlanogram>) {
   const { untilLeft } = connexionManager.connexion;
   return joinCreation({ newPlanogram: chosen }, async () => {
-    // No answer comes any more after a sign-out, and the next user must not wait for it.
+    // Ends the wait at a sign-out: no answer comes after it, and the next user must not wait for one.
     const left = new Promise<never>((_, reject) => untilLeft.addEventListener('abort', reject));
     const planogram = await addingTo('planogramList', Promise.race([createPlanogram(values), left]));
     doubtLists('planogramList');
@@ -66,7 +69,7 @@ function createOnlyOnce(values: NewPlanogram, chosen: Partial<NewPlanogram>) {
   });
 }
 
-/** Creates one planogram at a time and opens it, unless the user has left the dialog meanwhile. */
+/** Creates one planogram at a time and opens it, unless the user closes the dialog first. */
 function useCreation() {
   const navigate = useNavigate();
   const [state, setState] = useState<'creating' | { path: string }>();
@@ -90,7 +93,7 @@ interface PlanogramCreationProps {
   disabled?: boolean;
 }
 
-/** The floating button with its dialog. It stands last on its screen, and keeps the room that it covers free. */
+/** The floating button that opens the dialog. Place it last on a screen: it keeps the room that it covers free. */
 export function PlanogramCreation({ types, selectedCustomer, disabled }: PlanogramCreationProps) {
   const { t } = useTranslation();
   const shelf = useBriselSelector(selectCurrentShelf);
@@ -134,14 +137,14 @@ export function PlanogramCreation({ types, selectedCustomer, disabled }: Planogr
 
 interface CreatePlanogramDialogProps {
   types: PlanogramTypeList;
-  /** Absent as long as no customer is chosen who may have planograms. */
+  /** The shelf and customer of the planogram; absent until a customer is chosen who may have planograms. */
   place?: Pick<NewPlanogram, 'slfUid' | 'cmrUid'>;
   close: () => void;
-  /** The customer's field. */
+  /** The field that chooses the customer. */
   children: React.ReactNode;
 }
 
-/** Each opening proposes a new title, and the first type. */
+/** The dialog for a new planogram. Each opening proposes a new title, and the first type. */
 function CreatePlanogramDialog({ types, place, close, children }: CreatePlanogramDialogProps) {
   const { t } = useTranslation();
   const options = types.getSelectOptionsSorted();

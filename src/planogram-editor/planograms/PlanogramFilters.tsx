@@ -88,7 +88,7 @@ interface FilteredCustomerProps {
   pick: (customer: CustomerRecord) => void;
 }
 
-/** The store keeps only his number: after a visit to the editor he is read again. */
+/** The customer of the filter. The store keeps only his number, so he is read again after a visit to the editor. */
 function FilteredCustomer({ cmrUid, picked, pick }: FilteredCustomerProps) {
   const isPicked = String(picked?.['cmr-uid']) === cmrUid;
   const read = useRead(!isPicked && cmrUid, fetchBriselCustomer).answer;

@@ -44,7 +44,7 @@ const StatusBar = styled('div')({
   borderRadius: '1rem',
 });
 
-/** Takes a tap anywhere on its row. */
+/** The link to the planogram, which takes a tap anywhere on its row. */
 const RowLink = styled(Link)({
   fontSize: '1rem',
   color: 'var(--text-link-dark)',

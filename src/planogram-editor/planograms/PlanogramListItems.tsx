@@ -8,12 +8,12 @@ import type { PlanogramList } from './usePlanogramList';
 
 interface PlanogramListItemsProps {
   list: PlanogramList;
-  /** Those of the list to show; absent while they are on their way. */
+  /** The planograms of the list to show; undefined while they load. */
   planograms?: PlanogramRecord[];
   hideCustomer?: boolean;
 }
 
-/** The rows of a list, or why there are none. */
+/** The rows of a planogram list, or a notice why there are none. */
 export function PlanogramListItems({ list, planograms, hideCustomer }: PlanogramListItemsProps) {
   const { t } = useTranslation();
   if (list.failure) return <LoadFailureNotice retry={list.retry} />;

@@ -13,7 +13,7 @@ import { usePlanogramList } from './usePlanogramList';
 
 const TOP_ID = 'planogram-list-scroll-top';
 
-/** All planograms. Filter and page lie in the store, where they outlast a visit to the editor. */
+/** The list of all planograms. The store keeps its filter and page, so that they outlast a visit to the editor. */
 export function PlanogramListScreen() {
   useSelectedMenuItem(SideMenuItem.Planograms);
   const dispatch = useBriselDispatch();

@@ -13,7 +13,7 @@ import { canDeletePlanogram } from './planogramRules';
 
 interface PlanogramRowMenuProps {
   planogram: PlanogramRecord;
-  /** Tells its own failure. */
+  /** Deletes the planogram, and tells the user when that fails. */
   onDelete: (planogram: PlanogramRecord) => Promise<void>;
 }
 
@@ -40,7 +40,7 @@ export function PlanogramRowMenu({ planogram, onDelete }: PlanogramRowMenuProps)
           width: 44,
           height: 44,
           color: 'var(--text-secondary)',
-          // Else the tap would fall through to the row, and open the planogram.
+          // A disabled button still takes taps: otherwise they would reach the row, and open the planogram.
           '&.Mui-disabled': { color: 'var(--text-disabled)', pointerEvents: 'auto' },
         }}
       >

@@ -9,7 +9,7 @@ import { PAGE_SIZE } from '../layout/usePaging';
 import { anyAnswer } from '../services/planogramRequests';
 import type { PlanogramFilter } from '../store/editorState';
 
-/** Newest first, of all shelves. `page` is counted from 0. */
+/** Reads one page of the planograms of all shelves, newest first. `page` counts from 0. */
 export async function fetchPlanograms(filter: PlanogramFilter, page: number): Promise<ListResult<PlanogramRecord>> {
   const query = queryString({
     count: PAGE_SIZE,

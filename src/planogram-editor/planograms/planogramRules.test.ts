@@ -11,7 +11,7 @@ test.each([
   expect(canDeletePlanogram({ status, 'usr-creator-uid': creator }, 101)).toBe(expected);
 });
 
-test('a link alone is no thumbnail', () => {
+test('a planogram that has only the link to a thumbnail has none', () => {
   const link = { '@href': '/planogram2/1,7/thumbnail' };
   expect([thumbnailPath({ link }), thumbnailPath({ link, 'img-dbl-dtb-id': 0 })]).toEqual([undefined, link['@href']]);
 });

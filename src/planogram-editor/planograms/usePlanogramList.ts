@@ -13,7 +13,7 @@ import { deletePlanogram, fetchPlanograms } from './planogramListRequests';
 export type PlanogramList = ReturnType<typeof usePlanogramList>;
 
 /**
- * The total still counts it: whatever the next page holds would else be out of reach. With its last row gone a page is
+ * Removes a planogram from a list, but not from its total, so that the next page stays in reach. An emptied page is
  * read again, since others may have moved up.
  */
 function withoutPlanogram(list: ListResult<PlanogramRecord>, { 'id-resource': id }: PlanogramRecord) {
@@ -21,14 +21,14 @@ function withoutPlanogram(list: ListResult<PlanogramRecord>, { 'id-resource': id
   return resource.length === list.resource.length ? list : { ...list, resource, forceReload: resource.length === 0 };
 }
 
-/** One page of planograms. Their types are part of the load: no row shows without them, and a retry asks for them too. */
+/** Reads one page of planograms, after their types: no row shows without them, and a retry asks for them too. */
 export function usePlanogramList(filter: PlanogramFilter, pageNumber = 0) {
   const types = usePlanogramTypes();
   const question = types.answer && JSON.stringify([filter, pageNumber]);
   const read = useRead(question, () => fetchPlanograms(filter, pageNumber), 'planogramList');
   const { answer } = read;
 
-  /** Tells the user how it went. */
+  /** Deletes a planogram, and tells the user whether it has worked. */
   async function remove(planogram: PlanogramRecord) {
     try {
       await deletePlanogram(planogram);
@@ -42,7 +42,7 @@ export function usePlanogramList(filter: PlanogramFilter, pageNumber = 0) {
 
   return {
     types,
-    /** Absent while it is on its way. */
+    /** The page of planograms; undefined while it loads. */
     page: answer?.forceReload ? undefined : answer,
     failure: types.failure ?? read.failure,
     retry: types.failure ? types.retry : read.retry,

@@ -9,5 +9,5 @@ const pickerTexts: Record<string, ReturnType<typeof textsOf>> = {
   de: textsOf(deDE),
 };
 
-/** The date picker's texts for a language code such as "de" or "de-AT"; none means its own English ones. */
+/** The date picker's texts for a language code such as "de" or "de-AT"; undefined means the picker's English ones. */
 export const briselPickerLocaleText = (language: string) => pickerTexts[language.slice(0, 2)];
