@@ -53,9 +53,9 @@ test('a scanned server gets no password until the user types it; refusals and fa
   }
 });
 
-test('on a new device the address is typed first; later shelf and language change, and the user leaves', async () => {
+test('on a new device the user types the server address, then changes shelf and language, and signs out', async () => {
   const page = await corvia.open('/icon.svg');
-  // The page as it was built: the back office adds its own address to it.
+  // Serves the page as it was built, because the back office adds its own address to it.
   await page.route(`**${BRISEL}`, (route) => route.fulfill({ path: `dist${BRISEL}` }));
   await page.goto(corvia.url + BRISEL);
   await button(page, 'Retour').click();
@@ -104,7 +104,7 @@ test('on a new device the address is typed first; later shelf and language chang
   await button(page, 'Se connecter').waitFor();
 });
 
-test('a link to a server that nobody has chosen here names it where the password is typed', async () => {
+test('a link to a server that nobody has chosen here shows its address where the password is typed', async () => {
   const linkTo = (server: string) => `${BRISEL}?server-url=${encodeURIComponent(server)}`;
   const page = await corvia.open(linkTo('https://stranger.example'));
   await page.getByText('URL serveur : https://stranger.example').waitFor();
@@ -116,7 +116,7 @@ test('a link to a server that nobody has chosen here names it where the password
 test.each([
   ['is refused', 'faux'],
   ['succeeds', 'corvia'],
-])('a sign-in that was left, and %s late, takes nothing from the next one', async (_, password) => {
+])('a sign-in that the user has left, and that %s late, does not disturb the next one', async (_, password) => {
   const page = await corvia.open(BRISEL);
   const line = heldBack();
   const asked = corvia.office.requests.length;
@@ -153,7 +153,7 @@ test("after a refused sign-in nobody is offered the former user's shelves", asyn
   await page.getByLabel('Mot de passe').waitFor();
 });
 
-test("nobody is signed out because his installation's settings were lost", async () => {
+test("a user stays signed in when the server's settings cannot be read", async () => {
   const page = await signInToBrisel(corvia);
   corvia.office.fail('OTParam.BRS.json', { status: 500, times: 1 });
   await page.reload();
@@ -168,7 +168,7 @@ test("nobody is signed out because his installation's settings were lost", async
   await homeBanner(page).waitFor();
 });
 
-test('a camera that does not open is told', async () => {
+test('the user reads why the camera does not open', async () => {
   const page = await corvia.open(BRISEL);
   await page.getByRole('link', { name: 'Paramètres' }).click();
   await page.evaluate(() => {

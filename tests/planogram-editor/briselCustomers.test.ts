@@ -16,8 +16,8 @@ async function typeDate(page: Page, label: string, digits: string) {
   await page.keyboard.type(digits);
 }
 
-test('by touch: a customer is found by his city, his planograms narrowed by date, and he is found again', async () => {
-  // Enough neighbours, sorted before him, to put him on the second page.
+test('by touch: the user finds a customer by city, filters his planograms by date, and finds him again', async () => {
+  // Gives the customer enough neighbours, sorted before him, to put him on the second page.
   const customers = corvia.office.records.all('customer').filter((record) => record['cmr-uid'] !== 1005);
   for (const record of customers) if (record.city === 'Chambéry') record.city = 'Aix';
   const page = await signInToBrisel(corvia, { viewport: PHONE, hasTouch: true, isMobile: true });
@@ -84,7 +84,7 @@ test('by touch: a customer is found by his city, his planograms narrowed by date
   expect(await shared()).toEqual([code, null]);
 });
 
-test('a customer shows what he lacks, gets a planogram if he may, and is not shown when he was not read', async () => {
+test("a customer's screen creates planograms only if he may have them, and says when he cannot be read", async () => {
   const page = await signInToBrisel(corvia);
   const create = button(page, 'Créer un planogramme');
   const askedSince = await askedFromNow(corvia, page);

@@ -7,13 +7,13 @@ import { editorPath } from '../support/steps/planogramEditor';
 const corvia = useCorvia();
 
 const TRASH: Point = { x: 1235, y: 755 };
-/** Beside the gondolas' numbers, where nothing stands. */
+/** A point beside the gondolas' numbers, where nothing stands. */
 const GROUND: Point = { x: 1200, y: 690 };
 
-/** Three gondolas: the first one takes biscuits alone, and its lowest shelf is empty. */
+/** Opens a planogram with three gondolas: the first one takes only biscuits, and its lowest shelf is empty. */
 async function openPlanogram(pointerOf: (page: Page) => Promise<Pointer>) {
   const page = await corvia.open(await editorPath(corvia.url, 5001), { hasTouch: true });
-  // Told at every opening: one family has left the catalogue.
+  // Closes the dialog that shows at every opening: one family has left the catalogue.
   await page.getByRole('button', { name: 'Valider' }).click();
   await page.getByRole('dialog').waitFor({ state: 'detached' });
   const pointer = await pointerOf(page);
@@ -44,7 +44,7 @@ async function openPlanogram(pointerOf: (page: Page) => Promise<Pointer>) {
       await drag(from, to);
       await pointer.up();
     },
-    /** What stands on each shelf, as the eye sees it. */
+    /** The names of the masses on each shelf, as the eye sees them. */
     shelves: () =>
       view.evaluate((svg) => {
         const names = [...svg.querySelectorAll('text')].map((text) => ({
@@ -140,7 +140,7 @@ describe.each([
     await expect.poll(async () => (await middle('2')).x - first.x).toBeLessThan(320);
   });
 
-  test('a drag that is taken away changes nothing, and leaves nothing behind', async () => {
+  test('a drag that the browser cancels changes nothing, and leaves nothing behind', async () => {
     const { page, pointer, middle, tap, drag, shelves, shelfPoint } = await openPlanogram(pointerOf);
     const before = await shelves();
 

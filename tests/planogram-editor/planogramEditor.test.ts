@@ -23,7 +23,7 @@ test('a failed save keeps everything and says so, and the next one succeeds', as
   expect(stored()?.content).toContain('Rayon du soir');
 });
 
-test('whoever saves on leaving stays when that fails, with everything, and leaves when it succeeds', async () => {
+test('a user who saves on leaving stays with his changes when that fails, and leaves when it succeeds', async () => {
   const { page, editor, question } = await openAndRename(corvia, 'Rayon de nuit');
   const saveAndLeave = async () => {
     await editor.getByRole('button', { name: 'Retour' }).click();
@@ -39,7 +39,7 @@ test('whoever saves on leaving stays when that fails, with everything, and leave
   expect(stored()?.content).toContain('Rayon de nuit');
 });
 
-test('whoever leaves during a validation stays when it fails, and leaves when it succeeds', async () => {
+test('a user who leaves during a validation stays when it fails, and leaves when it succeeds', async () => {
   const { page, editor, choose } = await openAndRename(corvia, 'Rayon du matin');
   await choose('Sauvegarder');
   await editor.getByText('sauvegardé avec succès').waitFor();
@@ -131,7 +131,7 @@ test('the exported picture shows the whole planogram in its own colours', async 
   const file = await download;
   expect(file.suggestedFilename()).toBe('Implantation de printemps.jpg');
 
-  // One pixel for each millimetre, with a margin of 100: a mass, and the empty ground beside the gondolas.
+  // The picture has one pixel for each millimetre, and a margin of 100. The points: a mass, and the empty ground.
   const picture = await buffer(await file.createReadStream());
   const [mass, ground] = await coloursAt(page, picture.toString('base64'), [
     [160, 160],

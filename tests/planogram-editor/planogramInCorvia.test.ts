@@ -20,7 +20,7 @@ test("the tablet's back button asks before it leaves unsaved changes, each time"
   expect(title()).not.toBe('Rayon fromages');
 });
 
-test('changes are saved although the session ended meanwhile', async () => {
+test('changes are saved even when the session has ended', async () => {
   const { page, editor, question } = await openAndRename(corvia, 'Rayon crèmerie');
   corvia.office.endTokens();
   await editor.getByRole('button', { name: 'Retour' }).click();
@@ -29,7 +29,7 @@ test('changes are saved although the session ended meanwhile', async () => {
   expect(title()).toBe('Rayon crèmerie');
 });
 
-test('who has signed out in another tab is asked for his password, and his changes are saved', async () => {
+test('a user who has signed out in another tab is asked for his password, and his changes are saved', async () => {
   const { page, editor, choose } = await openAndRename(corvia, 'Rayon bio');
   const otherTab = await page.context().newPage();
   await otherTab.goto(`${corvia.url}/logout`);
