@@ -5,6 +5,7 @@ import { accessibilityFaults } from './support/accessibility';
 import { PHONE, useCorvia } from './support/corvia';
 import { button } from './support/gestures';
 import { heldBack } from './support/heldBack';
+import { shiftClock } from './support/journeyClock';
 import { submitSignIn } from './support/submitSignIn';
 
 const corvia = useCorvia();
@@ -56,6 +57,29 @@ test('on a phone each section fills by itself, a failed tile tries again, and a 
   await button(page, 'Créer la visite').tap();
   await agenda.getByText('La Petite Cave du Vieux Port').waitFor();
   expect(await times()).toEqual(['09:00 - 10:00', '11:00 - 12:00', '12:30 - 13:30', '16:00 - 17:00']);
+});
+
+test('over night the home screen and the agenda turn to the new day, as soon as the tablet wakes up', async () => {
+  const page = await corvia.signIn();
+  const wakeUpOn = async (day: string) => {
+    await page.evaluate(shiftClock, Date.parse(`${day}T07:30`) - (await page.evaluate(() => Date.now())));
+    await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  };
+  await page.getByTestId('agenda-of-day').getByText("Aujourd'hui").waitFor();
+  await wakeUpOn(weekDay(7));
+  const spokenDay = new Date(`${weekDay(7)}T12:00`).toLocaleDateString('fr', {
+    day: 'numeric',
+    month: 'long',
+    year: 'numeric',
+  });
+  await page.getByText(`${spokenDay} Aujourd'hui`).waitFor();
+  await page.getByTestId('agenda-of-day').getByText('16:00 - 17:00').waitFor();
+
+  await page.getByTestId('agenda-menu-button').click();
+  const today = page.getByTestId('week-view').locator('.today');
+  await expect.poll(() => today.innerText()).toMatch(new RegExp(`${Number(weekDay(7).slice(8))}$`));
+  await wakeUpOn(weekDay(15));
+  await expect.poll(() => today.innerText()).toMatch(new RegExp(`${Number(weekDay(15).slice(8))}$`));
 });
 
 test('all orders are counted and reached, and a deletion shows in list and tile', async () => {

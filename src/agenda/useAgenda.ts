@@ -4,7 +4,8 @@ import { useSelectedShelfUid } from '../core/store/selectedShelf';
 import { type UserEntry, userEntry } from './colleagues/agendaUsers';
 import type { AgendaEvent } from './events/agendaEvent';
 import { useEvents } from './events/useEvents';
-import { type DayRecord, dayRecordOf, weekPeriod } from './time/weeks';
+import { useShownDay } from './time/useShownDay';
+import { type DayRecord, weekPeriod } from './time/weeks';
 
 export type AgendaMode = 'calendar' | 'list';
 
@@ -23,7 +24,7 @@ export function useAgenda() {
   const userDefault = useMemo(() => userEntry(signedIn), [signedIn]);
   const hasShelf = useSelectedShelfUid() !== undefined;
   const [isEntered, setIsEntered] = useState(false);
-  const [date, setDate] = useState(() => dayRecordOf(new Date()));
+  const [date, setDate] = useShownDay();
   const [mode, setMode] = useState<AgendaMode>('calendar');
   const [user, setUser] = useState(userDefault);
 

@@ -1,6 +1,7 @@
 import { styled } from '@mui/material/styles';
 import type { PropsWithChildren } from 'react';
 import { oneLine } from '../../controls/oneLine';
+import { useClock } from '../../core/page/useClock';
 import { isTask } from '../events/agendaEvent';
 import { eventTimeText } from '../events/useEventLabels';
 import { type CalendarEvent, isOngoing } from './calendarEvent';
@@ -55,10 +56,11 @@ export function EventCardBody({
   children,
 }: PropsWithChildren<{ event: CalendarEvent; hasStripe?: boolean }>) {
   const { otherShelf, record } = event;
+  const stripeWidth = useClock(() => (isOngoing(event) ? '0.4rem' : '0.25rem'));
   return (
     <div className="content">
       {hasStripe && !isTask(record) && (
-        <div className="stripe" style={{ width: isOngoing(event) ? '0.4rem' : '0.25rem', background: event.color }} />
+        <div className="stripe" style={{ width: stripeWidth, background: event.color }} />
       )}
       {otherShelf === undefined ? (
         <div className="body">{children}</div>

@@ -1,8 +1,9 @@
 import { styled } from '@mui/material/styles';
-import { type CSSProperties, memo, type ReactNode, type Ref, useEffect, useState } from 'react';
+import { type CSSProperties, memo, type ReactNode, type Ref } from 'react';
 import { useTranslation } from 'react-i18next';
 import { shallowEqual } from 'react-redux';
-import { formatIsoDay, isToday } from '../../core/values/dates';
+import { useClock, useToday } from '../../core/page/useClock';
+import { formatIsoDay } from '../../core/values/dates';
 import { upTo } from '../../core/values/objects';
 import { weekdayName } from '../events/eventDays';
 import { DAY_MINUTES, minuteOfDay, minutesToClock } from '../time/dayTimes';
@@ -109,19 +110,14 @@ const Gutter = memo(() => (
 ));
 
 function NowLine() {
-  const [now, setNow] = useState(() => new Date());
-  useEffect(() => {
-    const timer = setInterval(() => setNow(new Date()), 60_000);
-    return () => clearInterval(timer);
-  }, []);
-  const top = percent(minuteOfDay(now));
+  const top = percent(useClock(minuteOfDay));
   return <div style={{ position: 'absolute', top, width: '100%', height: 2, background: 'var(--action)' }} />;
 }
 
-function DayHeader({ day, place }: { day: Date; place: number }) {
+function DayHeader({ day, place, isToday }: { day: Date; place: number; isToday: boolean }) {
   const name = weekdayName(day.getDay());
   return (
-    <div className={isToday(day) ? 'today' : undefined} style={{ gridColumn: place + 2 }}>
+    <div className={isToday ? 'today' : undefined} style={{ gridColumn: place + 2 }}>
       <span className="long">{name}</span>
       <span className="short">{name.slice(0, 3)}</span> <span className="day-number">{day.getDate()}</span>
     </div>
@@ -147,6 +143,7 @@ const DayEvents = memo(
 /** The hours of one day or of several, with their events. It fills a column of flexible height. */
 export function TimeGrid({ areaRef, days, tintedDay, events, renderEvent, renderDay }: TimeGridProps) {
   const { t } = useTranslation();
+  const today = useToday();
   const long = events.filter(isSeveralDaysLong);
   const inHours = events.filter((event) => !long.includes(event));
   const columns = { '--columns': `var(--gutter) repeat(${days.length}, minmax(0, 1fr))` };
@@ -156,7 +153,7 @@ export function TimeGrid({ areaRef, days, tintedDay, events, renderEvent, render
       {days.length > 1 && (
         <Headers>
           {days.map((day, place) => (
-            <DayHeader key={day.getDay()} day={day} place={place} />
+            <DayHeader key={day.getDay()} day={day} place={place} isToday={formatIsoDay(day) === today} />
           ))}
         </Headers>
       )}
@@ -183,7 +180,7 @@ export function TimeGrid({ areaRef, days, tintedDay, events, renderEvent, render
             data-day={formatIsoDay(day)}
             style={{ backgroundColor: tintedDay && isSameDay(day, tintedDay) ? '#fafaff' : undefined }}
           >
-            {isToday(day) && <NowLine />}
+            {formatIsoDay(day) === today && <NowLine />}
             {renderDay?.(day)}
             <DayEvents day={day} events={inHours.filter(mayTouch(day))} renderEvent={renderEvent} />
           </div>

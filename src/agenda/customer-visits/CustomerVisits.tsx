@@ -4,6 +4,7 @@ import { useTranslation } from 'react-i18next';
 import { useIsTablet } from '../../controls/breakpoints';
 import { EmptyState } from '../../controls/lists/EmptyState';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
+import { useToday } from '../../core/page/useClock';
 import type { VisitRecord } from '../../core/records/visit';
 import type { ActivityCardsProps } from '../../customers/activities/activityKind';
 import { NoneText } from '../../customers/activities/compact/CompactSection';
@@ -34,7 +35,7 @@ export const VisitsPage = (props: VisitsProps) => (
 /** On a customer's overview: when he is visited next. */
 export function NextVisitSummary({ none, ...props }: VisitsProps & { none?: ReactNode }) {
   const { t } = useTranslation();
-  const next = nextPlannedVisit(props.records);
+  const next = nextPlannedVisit(props.records, useToday());
   const records = useMemo(() => (next ? [next] : []), [next]);
   return (
     <div data-testid="next-visit">

@@ -2,7 +2,9 @@ import { useMemo, useState } from 'react';
 import { fetchVisit } from '../../core/customers/customerActivities';
 import { readWithNews, useListNews, withNews } from '../../core/lists/listNews';
 import { lookForTyped } from '../../core/page/dropLateDrafts';
+import { useToday } from '../../core/page/useClock';
 import { useOnChange } from '../../core/page/useOnChange';
+import { useOnlineStatus } from '../../core/page/useOnlineStatus';
 import { logError } from '../../core/server/envelope';
 import { useAppSelector } from '../../core/store/appStore';
 import { type AgendaEvent, earliestFirst, eventDate, eventLastDate, isSameEvent, isTask } from './agendaEvent';
@@ -45,7 +47,7 @@ const visitsFirst = (one: AgendaEvent, other: AgendaEvent) => Number(isTask(one)
 
 /**
  * Visits and tasks of some days, earliest first, as the latest load and what was saved since then leave them. When one
- * kind cannot be read, the other shows beside `failure`.
+ * kind cannot be read, the other shows beside `failure`. Each new day reads them again.
  */
 export function useEvents(question: EventQuestion, isWanted = true) {
   const { from, to, usrUid } = question;
@@ -57,7 +59,7 @@ export function useEvents(question: EventQuestion, isWanted = true) {
   const refresh = () => setTries((count) => count + 1);
 
   // The key stands for the question; a try asks it again.
-  useOnChange([key, tries, isWanted], () => {
+  useOnChange([key, tries, isWanted, useToday()], () => {
     if (!isWanted) return;
     let isLatest = true;
     void readWithNews('visitList', () => readEvents(question, owner)).then((read) => {
@@ -73,6 +75,10 @@ export function useEvents(question: EventQuestion, isWanted = true) {
     return () => {
       isLatest = false;
     };
+  });
+  // A tablet wakes up before its network does.
+  useOnChange([useOnlineStatus()], () => {
+    if (held.failure) refresh();
   });
   useListNews((news) => {
     if (news.listName !== 'visitList') return;

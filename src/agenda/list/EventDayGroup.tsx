@@ -1,7 +1,8 @@
 import Divider from '@mui/material/Divider';
 import Typography from '@mui/material/Typography';
 import type { PropsWithChildren } from 'react';
-import { formatDayMonthYear, isToday } from '../../core/values/dates';
+import { useToday } from '../../core/page/useClock';
+import { formatDayMonthYear, formatIsoDay } from '../../core/values/dates';
 import { dayLabel, dayText } from '../events/eventDays';
 
 interface EventDayGroupProps {
@@ -23,6 +24,7 @@ export function EventDayGroup({
   isStretched,
   children,
 }: PropsWithChildren<EventDayGroupProps>) {
+  const today = useToday();
   return (
     <div
       id={day ? dayGroupId(day) : undefined}
@@ -32,7 +34,10 @@ export function EventDayGroup({
         <Divider sx={{ marginTop: '0.75rem', fontWeight: 700 }}>{day?.getFullYear()}</Divider>
       )}
       {day && (
-        <Typography sx={{ paddingTop: '0.75rem' }} style={{ color: isToday(day) ? 'var(--info)' : undefined }}>
+        <Typography
+          sx={{ paddingTop: '0.75rem' }}
+          style={{ color: formatIsoDay(day) === today ? 'var(--info)' : undefined }}
+        >
           <strong style={{ marginRight: '0.25rem' }}>{dayText(day, displayYear)}</strong> {dayLabel(day)}
         </Typography>
       )}

@@ -4,7 +4,8 @@ import { useTranslation } from 'react-i18next';
 import { CardRows } from '../../controls/cards/CardRows';
 import { EmptyState } from '../../controls/lists/EmptyState';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
-import { parseIsoDate } from '../../core/values/dates';
+import { useToday } from '../../core/page/useClock';
+import { parseIsoDate, toDate } from '../../core/values/dates';
 import { type AgendaEvent, eventKey, isTask } from '../events/agendaEvent';
 import { saveEventChange } from '../events/eventChanges';
 import { useEventLabels } from '../events/useEventLabels';
@@ -40,12 +41,13 @@ export function EventList(props: EventListProps) {
   const { visitList: events, displayMode, displayYear, refDay, scrollToDate, testIdPrefix } = props;
   const { t } = useTranslation();
   const labelsOf = useEventLabels();
+  const today = useToday();
   const [opened, setOpened] = useState<{ key: string; anchor: PopoverAnchor }>();
   // Of a task over several days the whole, whichever day was clicked.
   const openEvent = opened && events.find((event) => eventKey(event) === opened.key);
 
   const week = props.displayNoVisitDay && refDay ? weekDays(refDay) : undefined;
-  const groups = groupByDay(events, props.onlyToDay ? [new Date()] : week).filter(
+  const groups = groupByDay(events, props.onlyToDay ? [toDate(today)] : week).filter(
     (group) => week || group.events.length > 0,
   );
   const hasDays = groups.length > 0;

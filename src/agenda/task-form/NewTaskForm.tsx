@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useDraftForm } from '../../core/page/useDraftForm';
+import { useOnChange } from '../../core/page/useOnChange';
 import { useAppSelector } from '../../core/store/appStore';
 import { formatIsoDay } from '../../core/values/dates';
 import { useAgendaEnum } from '../../customers/activities/visits/visitLabels';
@@ -43,6 +44,10 @@ export function NewTaskForm({ day, draftName, onCreated, onCancel }: NewTaskForm
       onCreated?.();
     },
     isNew: true,
+  });
+  // Over night the form goes on to the new day, unless the user has chosen another.
+  useOnChange([formatIsoDay(day)], () => {
+    if (!form.typed.start && !form.typed.end) setBlank((old) => ({ ...old, ...hourFromNow(day) }));
   });
   const chosen = { ...blank, ...form.typed };
   const values = { ...chosen, type: chosen.type || (options?.[0]?.value ?? '') };

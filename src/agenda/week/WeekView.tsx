@@ -10,6 +10,8 @@ import {
 } from 'react';
 import { createPortal } from 'react-dom';
 import { useSavedRecord } from '../../core/lists/listNews';
+import { useToday } from '../../core/page/useClock';
+import { toDate } from '../../core/values/dates';
 import { type CalendarEvent, useCalendarEvents } from '../calendar/calendarEvent';
 import { pieceOnDay } from '../calendar/gridLayout';
 import { placeInDay, TimeGrid } from '../calendar/TimeGrid';
@@ -75,6 +77,7 @@ const DragOverlay = styled('div')({
 export function WeekView(props: WeekViewProps) {
   const { date, isLoading, onCreateVisit, planning } = props;
   const events = useCalendarEvents(props.visitList);
+  const today = useToday();
   const [opened, setOpened] = useState<{ key: string; anchor: PopoverAnchor }>();
   const openEvent = isLoading ? undefined : events.find(({ key }) => key === opened?.key);
   // Its card has left with its week.
@@ -182,7 +185,7 @@ export function WeekView(props: WeekViewProps) {
           <TimeGrid
             areaRef={refs.area}
             days={weekDays(date).slice(0, 5)}
-            tintedDay={planning ? dateOf(date) : new Date()}
+            tintedDay={planning ? dateOf(date) : toDate(today)}
             events={shown}
             renderEvent={renderEvent}
             renderDay={renderDay}

@@ -8,8 +8,8 @@ import { lazyComponent } from '../../controls/lazyComponent';
 import { EmptyState } from '../../controls/lists/EmptyState';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
 import { notify } from '../../core/page/notify';
+import { useToday } from '../../core/page/useClock';
 import { logError } from '../../core/server/envelope';
-import { toIsoDate } from '../../core/values/dates';
 import { OverviewSection } from '../../customers/activities/OverviewSection';
 
 const EventList = lazyComponent(async () => (await import('../../agenda/list/EventList')).EventList);
@@ -33,7 +33,7 @@ const AgendaPlaceholder = () =>
 /** Where the user goes today. */
 export const AgendaOfDayWidget = memo(({ hasShelf }: { hasShelf: boolean }) => {
   const { t } = useTranslation();
-  const today = toIsoDate(new Date());
+  const today = useToday();
   const { events, isLoading, failure, refresh } = useEvents({ from: today, to: today }, hasShelf);
   const [isAdding, setIsAdding] = useState(false);
 

@@ -61,6 +61,14 @@ export const activityPresets: PeriodPreset<ActivityDateFilter>[] = [
   },
 ];
 
+/** The dates of a period as of today: a preset may have been chosen yesterday, and left open over night. */
+export function datesOfToday(period: MediaDateFilter & ActivityDateFilter): Period {
+  const preset = [...mediaPresets, ...activityPresets].find(({ flag }) => period[flag]);
+  if (!preset) return period;
+  const [startDate, endDate] = preset.period(new Date());
+  return { startDate, endDate };
+}
+
 const isValidDate = (value: unknown): value is Date => value instanceof Date && !Number.isNaN(value.getTime());
 
 export const isOrderedDateRange = (start: unknown, end: unknown): boolean =>

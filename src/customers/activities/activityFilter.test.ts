@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { formatIsoDay } from '../../core/values/dates';
 import type { ActivityDateFilter } from '../../core/values/periodPresets';
 import {
   chosenActivities,
@@ -18,6 +19,7 @@ test.each([
   ['2025-12-31', january, false],
   [undefined, today, true],
   [undefined, january, false],
+  [formatIsoDay(new Date()), { ...january, twelveLastMonth: true }, true],
 ])('a record of %s belongs to the period: %s', (day, period, expected) => {
   expect(isDayInPeriod(period, day)).toBe(expected);
 });

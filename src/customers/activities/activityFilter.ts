@@ -1,7 +1,7 @@
 import { type TextKey, translator } from '../../core/translator';
 import { formatDayMonthYear, formatIsoDay, isoDateOrToday } from '../../core/values/dates';
 import { keysOf } from '../../core/values/objects';
-import { type ActivityDateFilter, activityPresets } from '../../core/values/periodPresets';
+import { type ActivityDateFilter, activityPresets, datesOfToday } from '../../core/values/periodPresets';
 
 /** A chip that keeps some records of a list, such as the orders under way. */
 export interface ActivityGroup<T> {
@@ -26,8 +26,10 @@ export function periodText(period: ActivityDateFilter): string {
 }
 
 /** For records that last, such as a questionnaire. A missing end or start counts as today. */
-export const isSpanInPeriod = (period: ActivityDateFilter, start: DayText, end: DayText) =>
-  isoDateOrToday(end) >= formatIsoDay(period.startDate) && isoDateOrToday(start) <= formatIsoDay(period.endDate);
+export function isSpanInPeriod(period: ActivityDateFilter, start: DayText, end: DayText): boolean {
+  const { startDate, endDate } = datesOfToday(period);
+  return isoDateOrToday(end) >= formatIsoDay(startDate) && isoDateOrToday(start) <= formatIsoDay(endDate);
+}
 
 /** Both ends of the period belong to it. A record without a date counts as today's. */
 export const isDayInPeriod = (period: ActivityDateFilter, day: DayText) => isSpanInPeriod(period, day, day);

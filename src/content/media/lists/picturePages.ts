@@ -1,6 +1,6 @@
 import { appStore } from '../../../core/store/appStore';
 import { formatIsoDay, toDate } from '../../../core/values/dates';
-import type { Period } from '../../../core/values/periodPresets';
+import { datesOfToday, type Period } from '../../../core/values/periodPresets';
 import { fetchImageMedia, type MediaPage, type PictureSearch } from '../mediaRequests';
 
 /** With `lastActivities` the latest pictures, whatever their days. */
@@ -20,7 +20,8 @@ export function readPicturePage({ page, size, period }: WantedPage, search: Pict
     const latest = appStore.getState().user.config.global['number-element-last-activities'];
     return fetchImageMedia(latest, 0, undefined, undefined, search);
   }
-  const [from, to] = period ? [period.startDate, period.endDate].map(formatIsoDay) : [];
+  const dates = period && datesOfToday(period);
+  const [from, to] = dates ? [dates.startDate, dates.endDate].map(formatIsoDay) : [];
   return fetchImageMedia(size, page * size, from, to, search);
 }
 

@@ -7,6 +7,7 @@ import Typography, { type TypographyProps } from '@mui/material/Typography';
 import { useMemo } from 'react';
 import { useTranslation } from 'react-i18next';
 import { EmptyText } from '../../../controls/EmptyText';
+import { useClock } from '../../../core/page/useClock';
 import type { CustomerRecord } from '../../../core/records/customer';
 import { trimSeconds } from '../../../core/values/dates';
 import { type DayHours, weekFrom } from './openingHours';
@@ -84,7 +85,8 @@ const Summary = styled(AccordionSummary)({
 /** When a customer is open, from today on. */
 export function OpeningHoursView({ customerObj, variant = 'body1', forceExpanded }: OpeningHoursViewProps) {
   const { t } = useTranslation();
-  const [today, ...otherDays] = useMemo(() => weekFrom(new Date().getDay(), customerObj), [customerObj]);
+  const weekday = useClock((now) => now.getDay());
+  const [today, ...otherDays] = useMemo(() => weekFrom(weekday, customerObj), [weekday, customerObj]);
   if (!today) return <EmptyText text={t('no-opening-hours')} />;
 
   const draw = (day: DayHours) => (
