@@ -120,16 +120,28 @@ test('the device’s back key asks first, each time, and then leads back to the 
   await page.getByRole('checkbox', { name: shop, checked: false }).waitFor();
 });
 
-test('what was placed is found again after the service page', async () => {
-  const [shop = ''] = SHOPS;
-  const page = await openPlanning(1);
-  await waiting(page, shop).press('Enter');
-  await placed(page, shop).waitFor();
+test.each([
+  ['Friday evening', 4],
+  ['Sunday', 6],
+])(
+  'what is placed by keyboard on a %s lies on Monday, and is found again after the service page',
+  async (_day, place) => {
+    const [shop = ''] = SHOPS;
+    const page = await openPlanning(1);
+    await page.clock.setFixedTime(`${weekDay(place)}T17:30:00`);
+    await page.getByRole('button', { name: "Aujourd'hui" }).click();
+    await waiting(page, shop).press('Enter');
+    await page
+      .locator(`[data-day="${weekDay(7)}"]`)
+      .locator(placed(page, shop))
+      .waitFor();
 
-  corvia.office.fail('GET /v1.1/task', { status: 503, times: 1 });
-  await page.getByRole('button', { name: "Aujourd'hui" }).click();
-  await page.waitForURL('**/service-unavailable');
-  await page.getByRole('button', { name: 'Réessayer' }).click();
-  await placed(page, shop).waitFor();
-  expect(await page.getByRole('dialog').count()).toBe(0);
-});
+    corvia.office.fail('GET /v1.1/task', { status: 503, times: 1 });
+    await page.getByRole('button', { name: 'Semaine suivante' }).click();
+    await page.waitForURL('**/service-unavailable');
+    await page.getByRole('button', { name: 'Réessayer' }).click();
+    await page.getByRole('button', { name: 'Semaine précédente' }).click();
+    await placed(page, shop).waitFor();
+    expect(await page.getByRole('dialog').count()).toBe(0);
+  },
+);

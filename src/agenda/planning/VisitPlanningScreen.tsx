@@ -6,6 +6,7 @@ import { ConfirmDeleteDialog } from '../../controls/dialogs/ConfirmDialogs';
 import { EmptyState } from '../../controls/lists/EmptyState';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
 import { runWithOverlay } from '../../core/page/overlay';
+import { useIsShown } from '../../core/page/useIsShown';
 import type { CustomerRecord } from '../../core/records/customer';
 import { useAppDispatch } from '../../core/store/appStore';
 import { useSelectedShelfUid } from '../../core/store/selectedShelf';
@@ -17,8 +18,8 @@ import { ReadFailureBand } from '../events/ReadFailureBand';
 import { useEvents } from '../events/useEvents';
 import { atMinute } from '../time/dayTimes';
 import { useShownDay } from '../time/useShownDay';
-import { type DayRecord, dateOf, weekDays, weekPeriod } from '../time/weeks';
-import { firstFreeSlot } from '../visit-form/freeSlots';
+import { addDays, type DayRecord, dayRecordOf, isoWeekStart, weekDays, weekPeriod } from '../time/weeks';
+import { firstFreeSlot, searchNextVisitSlot } from '../visit-form/freeSlots';
 import { WeekScreenBody, WeekToolbar } from '../WeekToolbar';
 import { WeekView } from '../week/WeekView';
 import type { WeekStage } from '../week/weekStage';
@@ -45,11 +46,21 @@ function PlanningBoard({ planning, date, setDate, week }: PlanningBoardProps) {
   const drag = useCustomerDrag(stage, planning.defaultType?.label, planning.place);
   const events = useMemo(() => [...week.events, ...planning.visits], [week.events, planning.visits]);
 
-  /** At the first free hour of the week; its pop-up moves it from there. */
+  const isShown = useIsShown();
+  /** At the first free hour to come, from the week on display on; the visit's pop-up moves it from there. */
   const placeByKeyboard = (customer: CustomerRecord) => {
-    const [monday = dateOf(date), ...otherDays] = weekDays(date);
-    const daysToCome = [monday, ...otherDays].filter((day) => day >= atMinute(new Date(), 0));
-    planning.place(customer, firstFreeSlot(daysToCome, events)?.start ?? atMinute(monday, 8 * 60));
+    const today = atMinute(new Date(), 0);
+    const daysToCome = weekDays(date).filter((day) => day >= today);
+    const free = firstFreeSlot(daysToCome, events);
+    if (free) return planning.place(customer, free.start);
+    return runWithOverlay(async () => {
+      const from = daysToCome[0] ?? today;
+      const later = await searchNextVisitSlot(from, planning.visits);
+      if (!isShown()) return;
+      const start = later?.start ?? atMinute(addDays(isoWeekStart(from), 7), 8 * 60);
+      setDate(dayRecordOf(start));
+      planning.place(customer, start);
+    }, true);
   };
 
   return (

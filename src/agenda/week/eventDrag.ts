@@ -31,10 +31,13 @@ const withLength = (times: TimeRange) => (lengthOf(times) > 0 ? times : clampToD
 /** A drag that strays less up or down goes sideways. */
 const SIDEWAYS_PX = 8;
 
-/** Cuts away what a floating box shows beyond the hours: over their gutter, their headers or their sides. */
+/**
+ * Cuts away what a floating box shows beyond the hours: over their gutter, their headers or their sides. Its shadow
+ * lies outside the box, where insets are negative.
+ */
 export function clipToGrid({ area, days }: GridGeometry, { x, y }: Point, width: number, height: number): string {
   const insets = [area.top - y, x + width - area.right, y + height - area.bottom, days.left - x];
-  return `inset(${insets.map((inset) => `${Math.max(0, inset)}px`).join(' ')})`;
+  return `inset(${insets.map((inset) => `${inset}px`).join(' ')})`;
 }
 
 /** Moves an event to another time, day or week. A floating copy follows the pointer by pixels, the event by quarter hours. */

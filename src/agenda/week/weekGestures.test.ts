@@ -1,5 +1,6 @@
 import { afterEach, describe, expect, test, vi } from 'vitest';
 import { formatClockRange } from '../time/dayTimes';
+import { clipToGrid } from './eventDrag';
 import { resizedTimes } from './eventResize';
 import { type SideZoneRules, sideZoneRules, sideZones } from './sideZones';
 import { WeekSwipe } from './weekSwipe';
@@ -25,6 +26,12 @@ test.each([
   const at = (text: string) => new Date(`2026-03-${text}`);
   const times = resizedTimes({ start: at('03T09:00'), end: at('03T10:00') }, edge, at(moment));
   expect(times && formatClockRange(times)).toBe(expected);
+});
+
+test('of what is carried, the shadow shows too, as far as the hours reach', () => {
+  const area = { left: 200, right: 1000, top: 100, bottom: 700 };
+  const grid = { area, days: { ...area, left: 250 }, columns: [] };
+  expect(clipToGrid(grid, { x: 240, y: 300 }, 150, 60)).toBe('inset(-200px -610px -340px 10px)');
 });
 
 describe('side zones', () => {
