@@ -65,11 +65,18 @@ describe('before a validation', () => {
     'questionnaire/c/response/42': list({ name: 'System', status: 2 }),
   };
 
-  test('only the questions of the visit’s day count, and only mandatory questionnaires', async () => {
+  test('only the questions of the visit’s day count', async () => {
     answerRequests(allDone);
     expect(await check()).toBe(true);
-    const optional = list(question(9, undefined, { name: 'System', type: 1 }));
-    answerRequests({ ...allDone, 'questionnaire/c/question': optional, 'questionnaire/c/response/42': refusal(500) });
+  });
+
+  test('answers that nobody must give need not be read', async () => {
+    answerRequests({
+      'questionnaire/v/question': list(question(1, 1, { type: 1 })),
+      'questionnaire/v/response-callreport/1,7': refusal(500),
+      'questionnaire/c/question': list(question(9, undefined, { name: 'System', type: 1 })),
+      'questionnaire/c/response/42': refusal(500),
+    });
     expect(await check()).toBe(true);
   });
 

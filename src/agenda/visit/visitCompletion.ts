@@ -29,6 +29,8 @@ function comparable(answer: unknown): string {
   return Number.isNaN(number) ? text : String(number);
 }
 
+const mustBeAnswered = (question: QuestionRecord) => isQuestionRequired(question) && questionKind(question['vlt-uid']);
+
 /** Whether every mandatory question that the form asks has its answer. "No", 0 and an empty text are answers. */
 export function areVisitQuestionsAnswered(
   questions: readonly QuestionRecord[],
@@ -46,16 +48,14 @@ export function areVisitQuestionsAnswered(
     return parent !== undefined && isShown(parent) && comparable(answerTo(parent)) === comparable(condition.value);
   };
   return inAskingOrder(questions)
-    .filter((question) => isQuestionRequired(question) && questionKind(question['vlt-uid']) && isShown(question))
+    .filter((question) => mustBeAnswered(question) && isShown(question))
     .every((question) => answerTo(question) !== undefined);
 }
 
 async function checkVisitQuestionnaireAnswered(id: string, visit: VisitRecord): Promise<boolean> {
-  const [questions, responses] = await Promise.all([
-    fetchQuestionnaireQuestions(id, visit['cll-date']),
-    fetchVisitQuestionnaireResponses(id, visit['id-resource']),
-  ]);
-  return areVisitQuestionsAnswered(questions, responses);
+  const questions = await fetchQuestionnaireQuestions(id, visit['cll-date']);
+  if (!questions.some(mustBeAnswered)) return true;
+  return areVisitQuestionsAnswered(questions, await fetchVisitQuestionnaireResponses(id, visit['id-resource']));
 }
 
 async function isCustomerQuestionnaireComplete(id: string, visit: VisitRecord): Promise<boolean> {
