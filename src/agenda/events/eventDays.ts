@@ -6,8 +6,9 @@ import { type AgendaEvent, eventLastDate, isTask, type TaskRecord } from './agen
 
 const weekdayKeys = ['sunday', 'monday', 'tuesday', 'wednesday', 'thursday', 'friday', 'saturday'];
 
-/** 0 is Sunday. */
-export const weekdayName = (weekday: number) => translator.t(`week-${weekdayKeys[weekday]}`);
+/** 0 is Sunday; empty for what is no weekday. */
+export const weekdayName = (weekday: number) =>
+  weekdayKeys[weekday] ? translator.t(`week-${weekdayKeys[weekday]}`) : '';
 
 /** "Aujourd'hui", "Demain", "Hier", else the name of the weekday. */
 export function dayLabel(day: Date): string {

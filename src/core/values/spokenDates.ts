@@ -16,4 +16,4 @@ export function formatTimestamp(value: DateInput, short = false, bare = false): 
 
 /** "09:05" */
 export const formatTime = (value: DateInput) =>
-  toDate(value).toLocaleTimeString(currentLanguage(), { hour: 'numeric', minute: '2-digit' });
+  toDate(value).toLocaleTimeString(currentLanguage(), { timeStyle: 'short' });

@@ -6,7 +6,12 @@ import { OrderList } from './OrderList';
 type CardsProps = ActivityCardsProps<OrderRecord>;
 
 /** The orders among a customer's other activities. */
-export const OrderCards = (props: CardsProps) => <OrderList orderList={props.records.slice(0, props.displayCount)} />;
+export const OrderCards = ({ records, displayCount, host }: CardsProps) => (
+  <OrderList
+    orderList={records.slice(0, displayCount)}
+    isOnVisit={host.visit !== undefined && displayCount !== undefined}
+  />
+);
 
 /** In a section of the compact screens. */
 export function CompactOrderCards(props: CardsProps) {

@@ -7,9 +7,11 @@ import { OrderCard } from './OrderCard';
 interface OrderListProps {
   orderList: OrderRecord[];
   isHomePage?: boolean;
+  /** The first has a line under it, also when it is the only one. */
+  isOnVisit?: boolean;
 }
 
-export function OrderList({ orderList, isHomePage }: OrderListProps) {
+export function OrderList({ orderList, isHomePage, isOnVisit }: OrderListProps) {
   if (orderList.length === 0) return <EmptyState icone={ResourceKind.Order} />;
   return (
     <CardRows records={orderList}>
@@ -19,7 +21,7 @@ export function OrderList({ orderList, isHomePage }: OrderListProps) {
           order={order}
           modeList
           isHomePage={isHomePage}
-          $divider={index < orderList.length - 1}
+          $divider={index < orderList.length - 1 || (isOnVisit && index === 0)}
         />
       )}
     </CardRows>

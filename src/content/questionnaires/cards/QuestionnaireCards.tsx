@@ -22,9 +22,11 @@ function LinkedCards({
   if (!customer) return null;
   const isOnOverview = displayCount !== undefined;
   const shown = records.slice(0, displayCount);
+  // On an overview a line under the last card says that more follow.
+  const lastWithoutLine = (isCompact ? shown : records).length - 1;
 
   const cardOf = (survey: QuestionnaireRecord, index: number) => {
-    const card = { survey, customer, hideStatus, $divider: index < shown.length - 1 };
+    const card = { survey, customer, hideStatus, $divider: index < lastWithoutLine };
     return (
       <Link
         key={survey['id-resource']}

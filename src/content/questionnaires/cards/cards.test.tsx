@@ -13,12 +13,12 @@ const card = {
 test('a card tells only what has happened', async () => {
   answerRequests({
     'questionnaire/1,2/question': list({ name: 'System', type: 1 }, { name: 'Other', type: 0 }),
-    'questionnaire/1,2/response/7': list({ name: 'System', status: 1, 'planning-timestamp': '2024-05-10 14:5:3' }),
+    'questionnaire/1,2/response/7': list({ name: 'System', status: 1, 'planning-timestamp': '2024-05-10 9:5:3' }),
   });
   renderInApp(<QuestionnaireCard {...card} isLargeCard />);
   screen.getByText('En chargement');
   await screen.findByText('En cours');
-  screen.getByText('Commencé le 10/05/2024 à 14:05');
+  screen.getByText('Commencé le 10/05/2024 à 09:05');
   expect(screen.queryByText(/Terminé le|Obligatoire/)).toBeNull();
 });
 

@@ -36,7 +36,7 @@ export function VisitSummaryChip({ visit }: { visit: VisitRecord }) {
       <Typography
         variant="body2"
         noWrap
-        sx={{ ...fromTablet('block'), maxWidth: '9rem', ml: '1.125rem', color: 'inherit', fontWeight: 600 }}
+        sx={{ ...fromTablet('block'), maxWidth: '50%', ml: '1.125rem', color: 'inherit', fontWeight: 600 }}
       >
         {status}
       </Typography>
