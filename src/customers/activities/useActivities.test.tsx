@@ -46,6 +46,7 @@ const table = {
   orders: row('orders', {
     texts: { title: text('orders-title'), caption: text('orders-line'), visitCaption: text('orders-line-visit') },
     countsTotal: true,
+    hasFuture: true,
     creation: { text: 'add-order', isAllowed: () => false, Dialog: () => <p>order dialog</p> },
     menuEntry: { text: 'sales-plan-download', Icon: () => null, run: download },
   }),
@@ -116,6 +117,15 @@ test('a creation starts without its button, only when allowed, and on a compact 
   act(() => compact.activities.startCreation('contacts'));
   expect(compact.opened.path).toBe('/add-contact/7');
   expect(screen.queryByText('contact dialog')).toBeNull();
+});
+
+test('a page that is open already keeps its period when it is chosen once more', async () => {
+  const shown = await open({});
+  const lastYear = { lastYear: true, startDate: new Date(2025, 0, 1), endDate: new Date(2025, 11, 31) };
+  act(() => shown.activities.open('orders'));
+  act(() => shown.activities.changeView({ period: lastYear }));
+  act(() => shown.activities.open('orders'));
+  expect(shown.activities.view.period).toBe(lastYear);
 });
 
 test('the menu entry of a row gets its list', async () => {

@@ -39,7 +39,10 @@ export function useActivities(names: readonly ActivityName[], known: KnownToScre
     (old: ActivityView, page?: string) => withPage(old, page, kinds, host.isCompact),
     [kinds, host.isCompact],
   );
-  const open = useCallback((page?: string) => setView((old) => opened(old, page)), [opened, setView]);
+  const open = useCallback(
+    (page?: string) => setView((old) => (old.open === page ? old : opened(old, page))),
+    [opened, setView],
+  );
 
   const propsOf = (kind: ActivityKind): ActivityProps<Identified> => ({
     host,
@@ -71,7 +74,7 @@ export function useActivities(names: readonly ActivityName[], known: KnownToScre
     changeView,
     /** Notes where a list was scrolled to, for the return; it draws nothing. */
     keepScroll,
-    /** Shows the page of a kind or one of the screen's own, by its name; without any, the overview. */
+    /** Shows the page of a kind or one of the screen's own, by its name, unless it is open; without any, the overview. */
     open,
     openKind: kindNamed(view.open),
     filterOf: (kind: ActivityKind): ActivityFilter => ({
