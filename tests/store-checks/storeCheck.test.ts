@@ -7,6 +7,7 @@ import { useFakeCamera } from '../support/fakeCamera';
 import { button } from '../support/gestures';
 import { becomeClient } from '../support/office';
 import { untilSettled } from '../support/patience';
+import { middleOf } from '../support/steps/agenda';
 import { postsOf, scrollToRow, stepper, storedLines, tableRow, untilTableShows } from '../support/steps/storeChecks';
 
 const camera = useFakeCamera();
@@ -113,6 +114,11 @@ test('filters narrow rows and indicators, and the table is found as it was after
   const row = await scrollToRow(page, 20);
   const name = await row.getByRole('rowheader').innerText();
 
+  const properties = await middleOf(button(page, 'Propriété du relevé'));
+  await button(page, 'Médias du relevé, 3').tap();
+  await page.getByRole('dialog', { name: 'Médias du relevé' }).waitFor();
+  await page.touchscreen.tap(properties.x, properties.y);
+  await page.getByRole('dialog', { name: 'Propriété du relevé' }).press('Escape');
   await button(page, 'Médias du relevé, 3').tap();
   await page.getByRole('dialog').getByRole('link').first().tap();
   await page.getByRole('heading', { name: 'Média', exact: true }).waitFor();

@@ -79,6 +79,14 @@ interface MenuProps {
 
 function Menu({ label, icon, isOpen, open, close, children }: PropsWithChildren<MenuProps>) {
   const [button, setButton] = useState<HTMLElement | null>(null);
+  /** The open menu covers the bar too: a tap that meets another button there leads to its menu at once. */
+  const closeByTap = (tap: Partial<MouseEvent>) => {
+    close();
+    const { clientX = -1, clientY = -1 } = tap;
+    const isOtherButton = (element: Element) => element !== button && element.parentElement === button?.parentElement;
+    const other = document.elementsFromPoint(clientX, clientY).find(isOtherButton);
+    if (other instanceof HTMLElement) other.click();
+  };
   return (
     <>
       <BarIconButton ref={setButton} aria-label={label} aria-haspopup="dialog" aria-expanded={isOpen} onClick={open}>
@@ -90,7 +98,7 @@ function Menu({ label, icon, isOpen, open, close, children }: PropsWithChildren<
           anchorEl={button}
           anchorOrigin={{ vertical: 'bottom', horizontal: 'right' }}
           transformOrigin={{ vertical: 'top', horizontal: 'right' }}
-          onClose={close}
+          onClose={closeByTap}
           style={{ backgroundColor: 'var(--backdrop-bg-color)' }}
           slotProps={{ paper: { role: 'dialog', 'aria-label': label } }}
         >
