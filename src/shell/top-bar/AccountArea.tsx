@@ -36,7 +36,14 @@ export function AccountArea({ minWidth, ...props }: AccountAreaProps & { minWidt
     <BarEnd style={{ minWidth }}>
       {props.showSynchronisation && <SyncStatusButton />}
       {props.customRightArea}
-      <Suspense>{props.displayNotifications && hasNotifications && <NotificationCenter />}</Suspense>
+      {props.displayNotifications && hasNotifications && (
+        // The bell comes late, and must not push what stands before it away from under a finger.
+        <div style={{ minWidth: 44 }}>
+          <Suspense>
+            <NotificationCenter />
+          </Suspense>
+        </div>
+      )}
       {props.settingsAvatar ? (
         <Suspense fallback={<div style={{ width: 44, height: 44 }} />}>
           <AvatarMenu
