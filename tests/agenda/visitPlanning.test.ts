@@ -4,6 +4,7 @@ import { weekDay } from '../../back-office/sample/days';
 import { accessibilityFaults } from '../support/accessibility';
 import { PHONE, useCorvia } from '../support/corvia';
 import { follow } from '../support/gestures';
+import { holdNext } from '../support/heldBack';
 import { finger } from '../support/pointers';
 import { middleOf, pointAt, slide, weekOf } from '../support/steps/agenda';
 
@@ -145,3 +146,36 @@ test.each([
     expect(await page.getByRole('dialog').count()).toBe(0);
   },
 );
+
+/** How many visits each of these customers has on the server. */
+const visitCounts = (...cmrUids: number[]) => {
+  const visits = corvia.office.records.all('customer-interaction');
+  return cmrUids.map((cmrUid) => visits.filter((visit) => Number(visit['cmr-uid']) === cmrUid).length);
+};
+
+test('a confirmation ends at an outage and at the back key, and the next one makes no visit twice', async () => {
+  const page = await openPlanning(3);
+  await page.getByRole('button', { name: 'Semaine suivante' }).click();
+  for (const shop of SHOPS) {
+    await waiting(page, shop).press('Enter');
+    await placed(page, shop).waitFor();
+  }
+  const before = visitCounts(1001, 1002, 1003);
+  const confirm = page.getByRole('button', { name: 'Confirmer' });
+  corvia.office.fail('POST /v1.1/customer-interaction', { status: 503, times: 1 });
+  await confirm.click();
+  await page.waitForURL('**/service-unavailable');
+  await page.getByRole('button', { name: 'Réessayer' }).click();
+  await placed(page, '').nth(2).waitFor();
+  expect(visitCounts(1001, 1002, 1003)).toEqual(before);
+
+  const { sent, letGo } = await holdNext(page, 'POST /v1.1/customer-interaction');
+  await confirm.click();
+  await sent;
+  await page.goBack();
+  await page.getByRole('dialog').getByRole('button', { name: 'Continuer' }).click();
+  await confirm.click();
+  await letGo();
+  await page.waitForURL('**/agenda');
+  expect(visitCounts(1001, 1002, 1003)).toEqual(before.map((count) => count + 1));
+});

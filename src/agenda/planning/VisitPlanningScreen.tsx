@@ -6,7 +6,6 @@ import { ConfirmDeleteDialog } from '../../controls/dialogs/ConfirmDialogs';
 import { EmptyState } from '../../controls/lists/EmptyState';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
 import { runWithOverlay } from '../../core/page/overlay';
-import { useIsShown } from '../../core/page/useIsShown';
 import type { CustomerRecord } from '../../core/records/customer';
 import { useAppDispatch } from '../../core/store/appStore';
 import { useSelectedShelfUid } from '../../core/store/selectedShelf';
@@ -46,17 +45,16 @@ function PlanningBoard({ planning, date, setDate, week }: PlanningBoardProps) {
   const drag = useCustomerDrag(stage, planning.defaultType?.label, planning.place);
   const events = useMemo(() => [...week.events, ...planning.visits], [week.events, planning.visits]);
 
-  const isShown = useIsShown();
   /** At the first free hour to come, from the week on display on; the visit's pop-up moves it from there. */
   const placeByKeyboard = (customer: CustomerRecord) => {
     const today = atMinute(new Date(), 0);
     const daysToCome = weekDays(date).filter((day) => day >= today);
     const free = firstFreeSlot(daysToCome, events);
     if (free) return planning.place(customer, free.start);
-    return runWithOverlay(async () => {
+    return runWithOverlay(async (isWaiting) => {
       const from = daysToCome[0] ?? today;
       const later = await searchNextVisitSlot(from, planning.visits);
-      if (!isShown()) return;
+      if (!isWaiting()) return;
       const start = later?.start ?? atMinute(addDays(isoWeekStart(from), 7), 8 * 60);
       setDate(dayRecordOf(start));
       planning.place(customer, start);
@@ -109,8 +107,10 @@ export function VisitPlanningScreen() {
   }, [dispatch, title]);
 
   const confirm = () =>
-    runWithOverlay(async () => {
-      const areAllCreated = await createPlannedVisits(planning.visits, planning.defaultType?.value, planning.takeAway);
+    runWithOverlay(async (isWaiting) => {
+      const creation = { type: planning.defaultType?.value, isWaiting, onCreated: planning.takeAway };
+      const areAllCreated = await createPlannedVisits(planning.visits, creation);
+      if (!isWaiting()) return;
       if (!areAllCreated) return week.reload();
       planning.clearPlanning();
       leaving.openAgenda();

@@ -1,7 +1,8 @@
 import { notify } from '../../core/page/notify';
 import type { VisitRecord } from '../../core/records/visit';
+import { joinCreation } from '../../core/server/createOnce';
 import { logError } from '../../core/server/envelope';
-import { mayHaveBeenSaved } from '../../core/server/failureKinds';
+import { isUnanswered, mayHaveBeenSaved } from '../../core/server/failureKinds';
 import { appStore } from '../../core/store/appStore';
 import { translator } from '../../core/translator';
 import { canScheduleCustomer } from '../../customers/activities/customerRights';
@@ -9,39 +10,51 @@ import { visitTimeFields } from '../events/agendaEvent';
 import { addEventToBreadcrumbs } from '../events/eventHistory';
 import { createVisit } from '../events/eventRequests';
 
-function report(count: number, failures: unknown[]) {
+function report(created: number, failures: unknown[]) {
   const { t } = translator;
   if (failures.length === 0)
-    return notify('success', t(count === 1 ? 'visit-create-success' : 'visits-create-success'));
-  console.error(`${failures.length}/${count} visits creation failed.`);
+    return notify('success', t(created === 1 ? 'visit-create-success' : 'visits-create-success'));
+  console.error(`${failures.length}/${created + failures.length} visits creation failed.`);
   // "Not created" would invite a second try for a visit that may exist.
   const unanswered = failures.find(mayHaveBeenSaved);
-  notify(
-    'error',
-    unanswered ?? t(failures.length === count ? 'all-visit-creation-error' : 'some-visit-creation-error'),
-  );
+  notify('error', unanswered ?? t(created === 0 ? 'all-visit-creation-error' : 'some-visit-creation-error'));
+}
+
+interface Creation {
+  /** The visits' type. */
+  type: string | undefined;
+  /** False once the user has left, or was led to another screen: what was not sent by then stays planned. */
+  isWaiting: () => boolean;
+  onCreated: (temporary: VisitRecord) => void;
 }
 
 /** Creates the temporary visits one after the other, and says how it went. Gives whether all of them exist now. */
 export async function createPlannedVisits(
   visits: readonly VisitRecord[],
-  type: string | undefined,
-  onCreated: (temporary: VisitRecord) => void,
+  { type, isWaiting, onCreated }: Creation,
 ): Promise<boolean> {
   const usrUid = appStore.getState().user.usrUid ?? '';
   const failures: unknown[] = [];
+  let created = 0;
   for (const visit of visits) {
+    // Without a line the others would fail too, each after its own minute.
+    if (!isWaiting() || failures.some(isUnanswered)) break;
     try {
       if (type === undefined) throw new Error('There is no type for a new visit');
       if (!canScheduleCustomer(visit.resource, visit['slf-uid'])) throw new Error('The customer may not be visited');
       const fields = { 'cll-type': type, 'cmr-uid': String(visit['cmr-uid']), ...visitTimeFields(visit) };
-      addEventToBreadcrumbs(await createVisit(fields, visit['slf-uid'], usrUid));
+      // One that is still on its way is not made again, wherever it was moved since.
+      const creation = joinCreation({ planned: visit['id-resource'] }, () =>
+        createVisit(fields, visit['slf-uid'], usrUid),
+      );
+      addEventToBreadcrumbs(await creation);
       onCreated(visit);
+      created += 1;
     } catch (failure) {
       logError(failure);
       failures.push(failure);
     }
   }
-  report(visits.length, failures);
-  return failures.length === 0;
+  report(created, failures);
+  return created === visits.length;
 }

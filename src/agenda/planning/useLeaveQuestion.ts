@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { useLocation, useNavigate } from 'react-router';
+import { overlaySource } from '../../core/page/overlay';
 import { useIsShown } from '../../core/page/useIsShown';
 import { useAppDispatch } from '../../core/store/appStore';
 import { deleteBreadcrumbs } from '../../core/store/historySlice';
@@ -24,7 +25,11 @@ export function useLeaveQuestion() {
     seen.current = key;
     if (isOnExtraStep || before === key) return;
     if (isOver.current) return void navigate('/agenda', { replace: true });
-    if (before !== undefined) ask('back');
+    if (before !== undefined) {
+      // Else the question would lie under the overlay of visits that are being created.
+      overlaySource.leaveScreen();
+      ask('back');
+    }
     void navigate(pathname, { state: { isExtraStep: true } });
   }, [key, isOnExtraStep, pathname, navigate]);
 

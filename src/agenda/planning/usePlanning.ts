@@ -83,7 +83,10 @@ export function usePlanning(slfUid: number | undefined) {
     takeAway: (visit: VisitRecord) => {
       const isOther = (cmrUid: string) => cmrUid !== String(visit['cmr-uid']);
       storePlanningSelection(planningSelection().filter(isOther));
-      change((old) => ({ cmrUids: old.cmrUids.filter(isOther), visits: without(visit)(old.visits) }));
+      change((old) => {
+        const cmrUids = old.cmrUids.filter(isOther);
+        return cmrUids.length > 0 ? { cmrUids, visits: without(visit)(old.visits) } : nothingPlanned;
+      });
     },
     clearPlanning: () => {
       storePlanningSelection([]);
