@@ -65,15 +65,20 @@ test('over night the home screen and the agenda turn to the new day, as soon as 
     await page.evaluate(shiftClock, Date.parse(`${day}T07:30`) - (await page.evaluate(() => Date.now())));
     await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
   };
-  await page.getByTestId('agenda-of-day').getByText("Aujourd'hui").waitFor();
+  const agenda = page.getByTestId('agenda-of-day');
+  await agenda.getByText("Aujourd'hui").waitFor();
+  // Its network is there a moment later.
+  await page.context().setOffline(true);
   await wakeUpOn(weekDay(7));
+  await agenda.getByRole('button', { name: 'Réessayer' }).waitFor();
+  await page.context().setOffline(false);
   const spokenDay = new Date(`${weekDay(7)}T12:00`).toLocaleDateString('fr', {
     day: 'numeric',
     month: 'long',
     year: 'numeric',
   });
   await page.getByText(`${spokenDay} Aujourd'hui`).waitFor();
-  await page.getByTestId('agenda-of-day').getByText('16:00 - 17:00').waitFor();
+  await agenda.getByText('16:00 - 17:00').waitFor();
 
   await page.getByTestId('agenda-menu-button').click();
   const today = page.getByTestId('week-view').locator('.today');
