@@ -1,6 +1,7 @@
 import { lazyComponent } from '../../controls/lazyComponent';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
-import { fetchAllCustomerVisits } from '../../core/customers/customerActivities';
+import { fetchAllCustomerVisits, fetchVisit } from '../../core/customers/customerActivities';
+import { lookForTyped } from '../../core/page/dropLateDrafts';
 import type { VisitRecord } from '../../core/records/visit';
 import { pathPart } from '../../core/server/urls';
 import { isDayInPeriod } from '../../customers/activities/activityFilter';
@@ -13,7 +14,11 @@ export const visitsActivity = activityKind<VisitRecord>({
   kind: ResourceKind.Visit,
   texts: { title: 'visits', caption: 'visit-caption', page: 'visit-list' },
   listName: 'visitList',
-  read: ({ cmrUid }) => fetchAllCustomerVisits(cmrUid),
+  read: async ({ cmrUid }) => {
+    const visits = await fetchAllCustomerVisits(cmrUid);
+    lookForTyped('visit', visits.resource, fetchVisit);
+    return visits;
+  },
   readWhen: 'first-display',
   needsShelf: true,
   hasFuture: true,
