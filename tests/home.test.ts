@@ -67,7 +67,7 @@ test('over night the home screen and the agenda turn to the new day, as soon as 
   };
   const agenda = page.getByTestId('agenda-of-day');
   await agenda.getByText("Aujourd'hui").waitFor();
-  // Its network is there a moment later.
+  // The tablet's network comes a moment later.
   await page.context().setOffline(true);
   await wakeUpOn(weekDay(7));
   await agenda.getByRole('button', { name: 'Réessayer' }).waitFor();

@@ -6,7 +6,7 @@ import { type AgendaEvent, eventLastDate, isTask, type TaskRecord } from './agen
 
 const weekdayKeys = ['sunday', 'monday', 'tuesday', 'wednesday', 'thursday', 'friday', 'saturday'];
 
-/** 0 is Sunday; empty for what is no weekday. */
+/** The name of a weekday, 0 for Sunday; empty for any other number. */
 export const weekdayName = (weekday: number) =>
   weekdayKeys[weekday] ? translator.t(`week-${weekdayKeys[weekday]}`) : '';
 

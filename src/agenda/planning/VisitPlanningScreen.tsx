@@ -45,7 +45,7 @@ function PlanningBoard({ planning, date, setDate, week }: PlanningBoardProps) {
   const drag = useCustomerDrag(stage, planning.defaultType?.label, planning.place);
   const events = useMemo(() => [...week.events, ...planning.visits], [week.events, planning.visits]);
 
-  /** At the first free hour to come, from the week on display on; the visit's pop-up moves it from there. */
+  /** Takes the first free hour to come, from the week on display on; the visit's pop-up moves it from there. */
   const placeByKeyboard = (customer: CustomerRecord) => {
     const today = atMinute(new Date(), 0);
     const daysToCome = weekDays(date).filter((day) => day >= today);

@@ -43,7 +43,7 @@ export async function createPlannedVisits(
       if (type === undefined) throw new Error('There is no type for a new visit');
       if (!canScheduleCustomer(visit.resource, visit['slf-uid'])) throw new Error('The customer may not be visited');
       const fields = { 'cll-type': type, 'cmr-uid': String(visit['cmr-uid']), ...visitTimeFields(visit) };
-      // One that is still on its way is not made again, wherever it was moved since.
+      // A visit that is still on its way is not made again, wherever it was moved since.
       const creation = joinCreation({ planned: visit['id-resource'] }, () =>
         createVisit(fields, visit['slf-uid'], usrUid),
       );

@@ -26,7 +26,7 @@ export function useLeaveQuestion() {
     if (isOnExtraStep || before === key) return;
     if (isOver.current) return void navigate('/agenda', { replace: true });
     if (before !== undefined) {
-      // Else the question would lie under the overlay of visits that are being created.
+      // The overlay of visits that are being created would lie over the question.
       overlaySource.leaveScreen();
       ask('back');
     }

@@ -6,7 +6,7 @@ import { type DayRecord, dateOf, dayRecordOf, isSameDay } from './weeks';
 /** The day whose week a screen shows. Whoever looks at today still does so on the next morning. */
 export function useShownDay(): [day: DayRecord, show: (day: DayRecord) => void] {
   const today = useToday();
-  /** Another day than today. */
+  /** Missing while the user looks at today. */
   const [chosen, setChosen] = useState<DayRecord>();
   const shown = useMemo(() => chosen ?? dayRecordOf(toDate(today)), [chosen, today]);
   return [shown, (day) => setChosen(isSameDay(dateOf(day), toDate(today)) ? undefined : day)];

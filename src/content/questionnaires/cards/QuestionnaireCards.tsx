@@ -22,11 +22,11 @@ function LinkedCards({
   if (!customer) return null;
   const isOnOverview = displayCount !== undefined;
   const shown = records.slice(0, displayCount);
-  // On an overview a line under the last card says that more follow.
-  const lastWithoutLine = (isCompact ? shown : records).length - 1;
+  // More than an overview shows: then its last card has a line under it too.
+  const last = (isCompact ? shown : records).length - 1;
 
   const cardOf = (survey: QuestionnaireRecord, index: number) => {
-    const card = { survey, customer, hideStatus, $divider: index < lastWithoutLine };
+    const card = { survey, customer, hideStatus, $divider: index < last };
     return (
       <Link
         key={survey['id-resource']}
