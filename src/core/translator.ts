@@ -5,7 +5,6 @@ import { reportUnknownTexts } from './unknownTexts';
 
 type Texts = Record<string, string>;
 
-/** Of a text that exists. */
 export type TextKey = keyof typeof fr;
 
 const loadTexts: Record<string, () => Promise<Texts>> = {
@@ -18,8 +17,8 @@ const loadTexts: Record<string, () => Promise<Texts>> = {
 };
 
 /**
- * Every text by key: `translator.t('orders')`, in components `useTranslation()`.
- * It starts in French, which also stands in for a text that the current language lacks.
+ * Holds every text by its key: `translator.t('orders')`, in components `useTranslation()`. Starts in French, which also
+ * stands in for a text that the current language lacks.
  */
 export const translator: i18n = createInstance();
 
@@ -42,11 +41,11 @@ const switchLanguage = translator.changeLanguage.bind(translator);
 let wantedLanguage = 'fr';
 
 /**
- * Fetches the language's texts first, so that no screen shows a mixture. When they cannot be had, the former
- * language stays: read `translator.language` afterwards. Of two quick choices the later one holds.
+ * Fetches the language's texts before switching, so that no screen mixes two languages. When the texts cannot be
+ * loaded, the former language stays: read `translator.language` afterwards. Of two quick choices the later one holds.
  */
 translator.changeLanguage = async (code = 'fr') => {
-  // A host may name the country too, and not always in the way that the platform's date formats take it.
+  // A host may add the country, and not always in the way that the platform's date formats take it.
   const language = code.slice(0, 2);
   wantedLanguage = language;
   try {

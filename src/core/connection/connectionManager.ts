@@ -12,7 +12,10 @@ function parseConnectionMode(text: string): ConnectionMode {
   throw new Error(`connexion mode invalid : ${text}`);
 }
 
-/** The host keeps it; the page's own copy stands in for an answer that cannot be read. */
+/**
+ * Reads the synchronisation address that the host keeps. The page's own copy stands in for an answer that cannot be
+ * read.
+ */
 async function readSyncUrl(): Promise<string> {
   try {
     return (await hostBridge?.GetVariable('tcp-address')) || '';
@@ -24,9 +27,9 @@ async function readSyncUrl(): Promise<string> {
 
 /** How the app reaches its server. Every change is kept for the next start, and counts for the next request. */
 export class ConnectionManager {
-  /** The host's replication service. */
+  /** The address of the host's replication service. */
   syncUrl = '';
-  /** Stays on for the life of the page. */
+  /** True once the app uses the embedded server, until the page is closed: `apiUrl` then has no version. */
   private embedded = false;
   private readonly modeListeners = new Set<ModeListener>();
 
@@ -46,7 +49,7 @@ export class ConnectionManager {
   get mode() {
     return connection.mode;
   }
-  /** No slash at the end. */
+  /** The server's address, without a slash at the end. */
   get serverUrl() {
     return connection.serverUrl;
   }
@@ -66,7 +69,10 @@ export class ConnectionManager {
     return this.embedded ? '' : '/v1.1';
   }
 
-  /** The embedded server is asked without a version until anything else about the connection changes. */
+  /**
+   * Makes requests go to the new address. `embedded` leaves the version out of their paths, until the connection
+   * changes again.
+   */
   updateBaseUrl(embedded = false) {
     apiClient.updateBaseUrl(embedded);
   }

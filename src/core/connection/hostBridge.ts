@@ -2,7 +2,10 @@ import type { HostBridge } from '../../host/bridge';
 
 export type { HostBridge };
 
-/** The native app around the page, when there is one: its script runs before the app's code. */
+/**
+ * Calls to the native tablet app around the page; undefined in a browser. The host defines them before the app's code
+ * runs.
+ */
 export const hostBridge = (globalThis as { OrlaDisconnected?: HostBridge }).OrlaDisconnected;
 
 export const hasHostBridge = hostBridge !== undefined;

@@ -6,12 +6,14 @@ export type ConnectionMode = 'online' | 'offline';
  */
 export const connection: {
   mode: ConnectionMode;
-  /** No slash at the end. Offline it stays, and says whose users and records these are. */
+  /** The server's address, without a slash at the end. Kept offline too: it tells whose users and records these are. */
   serverUrl: string;
 } = { mode: 'online', serverUrl: '' };
 
-/** Offline the host serves the same API on the page's own origin. */
+/** The address that requests go to. Empty offline, because the host serves the same API on the page's own origin. */
 const root = () => (connection.mode === 'offline' ? '' : connection.serverUrl);
 
-/** Roots without a slash at the end; an empty one means the page's own origin. */
+/**
+ * The server's addresses for requests and for pictures, without a slash at the end; empty means the page's own origin.
+ */
 export const serverUrls = { baseUrl: root, baseUrlImg: root };

@@ -2,7 +2,7 @@ import { useCallback, useEffect, useState, useSyncExternalStore } from 'react';
 import { type ConnectionManager, getConnectionManager } from './connectionManager';
 import type { ConnectionMode } from './serverUrls';
 
-/** Nothing at first: the manager waits for the native app's answer. */
+/** The connection manager; undefined at first, while it waits for the native app's answer. */
 export function useConnectionManager(): ConnectionManager | undefined {
   const [manager, setManager] = useState<ConnectionManager>();
   useEffect(() => {
@@ -11,7 +11,7 @@ export function useConnectionManager(): ConnectionManager | undefined {
   return manager;
 }
 
-/** "online" until the manager is there, then its mode. */
+/** The connection's mode; "online" until the manager is there. */
 export function useConnectionMode(): ConnectionMode {
   const manager = useConnectionManager();
   const subscribe = useCallback(

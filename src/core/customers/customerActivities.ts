@@ -7,11 +7,11 @@ import { buildQueryString, type Id, pathPart } from '../server/urls';
 import { selectedShelfUid } from '../store/selectedShelf';
 
 /*
- * What hangs on a customer and several features show: his contacts, visits and claims. Where a
- * record's type belongs to its feature, the caller names it: `fetchCustomerContacts<ContactRecord>(cmrUid)`.
+ * Requests for a customer's contacts, visits and claims, which several features show. Where a record's type belongs to
+ * its feature, the caller names it: `fetchCustomerContacts<ContactRecord>(cmrUid)`.
  */
 
-/** The order of names that the configuration asks for, as the server sorts by it. */
+/** The server's `sort` parameter for each order of names that the configuration can ask for. */
 export const contactSorts: Record<string, string> = {
   LastNameAsc: 'last-name,first-name',
   LastNameDesc: '-last-name,-first-name',
@@ -19,7 +19,9 @@ export const contactSorts: Record<string, string> = {
   FirstNameDesc: '-first-name,-last-name',
 };
 
-/** Pages count from 0. */
+/**
+ * One page of the customer's contacts on the selected shelf. `page` counts from 0; `sort` is a key of `contactSorts`.
+ */
 export async function fetchCustomerContacts<Contact>(
   cmrUid: Id,
   count = 10,
@@ -38,7 +40,7 @@ export async function fetchCustomerContacts<Contact>(
   return listResult(await apiClient.apiGet(`contact${query}`));
 }
 
-/** Newest first. */
+/** One page of the customer's visits on the selected shelf, newest first. `page` counts from 0. */
 export async function fetchCustomerVisits(cmrUid: Id, count = 10, page = 0): Promise<ListResult<VisitRecord>> {
   const query = buildQueryString({
     'cmr-uid': encodeURIComponent(cmrUid),
@@ -50,18 +52,18 @@ export async function fetchCustomerVisits(cmrUid: Id, count = 10, page = 0): Pro
   return listResult(await apiClient.apiGet(`customer-interaction${query}`));
 }
 
-/** With its customer in `resource`. */
+/** Reads a visit, with its customer in `resource`. */
 export const fetchVisit = async (id: string): Promise<VisitRecord> =>
   requiredRecord(await apiClient.apiGet(`customer-interaction/${pathPart(id)}?format=json`), 'visit-open-error');
 
 const visitsUnderWay = new Map<string, Promise<ListResult<VisitRecord>>>();
 
-/** The customer's latest thousand visits. A sheet shows them and their reports: both share one request. */
+/** The customer's latest thousand visits. His sheet lists visits and reports: both lists share one request. */
 export function fetchAllCustomerVisits(cmrUid: Id): Promise<ListResult<VisitRecord>> {
   const key = `${cmrUid} ${selectedShelfUid()}`;
   const request = visitsUnderWay.get(key) ?? fetchCustomerVisits(cmrUid, 1000);
   visitsUnderWay.set(key, request);
-  // Only for those who ask at the same moment: a later question must see what was written meanwhile.
+  // Only calls of the same moment share the request: a later one must see what was written since.
   queueMicrotask(() => visitsUnderWay.delete(key));
   return request;
 }

@@ -12,13 +12,16 @@ async function fetchSigned(url: string): Promise<Blob> {
   }
 }
 
-/** The page of a proxy or a Wi-Fi portal. Some servers call everything HTML, so the content decides. */
+/**
+ * Whether a file is really the web page of a proxy or Wi-Fi portal. Some servers call everything HTML, so the content
+ * decides.
+ */
 const isWebPage = async (file: Blob) =>
   file.type.startsWith('text/html') && /^\s*</.test(await file.slice(0, 1024).text());
 
 /**
- * The file at a whole address. A token that has ended is renewed; every other failure is the caller's to tell. A page
- * of HTML counts as no answer, unless the file is one.
+ * Fetches the file at a complete address. Renews an expired token; the caller tells the user of any other failure. A
+ * web page counts as no answer, unless `mayBePage` says that the file may be one.
  */
 export async function fetchFile(url: string, mayBePage = false): Promise<Blob> {
   const file = await fetchSigned(url);

@@ -14,14 +14,14 @@ export async function downloadFile({ url, blob, filename }: Download): Promise<v
   saveFile(content, filename);
 }
 
-/** What the user has just chosen in a file input. It is emptied, or the same file could not be chosen again. */
+/** The files that the user has just chosen. Empties the input, or the same file could not be chosen again. */
 export function takeChosenFiles(input: HTMLInputElement): File[] {
   const files = [...(input.files ?? [])];
   input.value = '';
   return files;
 }
 
-/** "data:image/jpeg;base64,..." */
+/** Reads a file as "data:image/jpeg;base64,...". */
 export const fileToDataUrl = (file: Blob) =>
   new Promise<string>((resolve, reject) => {
     const reader = new FileReader();
@@ -35,5 +35,5 @@ export const fileToBase64 = async (file: Blob) => (await fileToDataUrl(file)).sp
 
 const mimeSubtypes: Record<string, string> = { png: 'png', jpg: 'jpeg', gif: 'gif', svg: 'svg+xml' };
 
-/** What follows "image/" for a file extension. */
+/** The part after "image/" in the MIME type of a file extension. */
 export const imageMimeSubtype = (extension: string) => mimeSubtypes[extension] ?? extension;

@@ -7,8 +7,8 @@ import { translator } from '../translator';
 import { downloadFile } from './files';
 
 /**
- * Saves the PDF that the server prints of a record, in the user's language, under the overlay; a failure is told.
- * `path` is the document's, such as "/invoice/F12/pdf", with its id through `pathPart`.
+ * Downloads the PDF that the server prints of a record, in the user's language. Shows the loading overlay, and any
+ * failure. `path` is the document's, such as "/invoice/F12/pdf", with its id through `pathPart`.
  */
 export async function downloadRecordPdf(path: string, filename: string, parameters?: QueryParameters): Promise<void> {
   await runWithOverlay(async () => {
@@ -17,7 +17,7 @@ export async function downloadRecordPdf(path: string, filename: string, paramete
       await downloadFile({ url, filename });
     } catch (failure) {
       logError(failure);
-      // A session that has ended for good says nothing about templates.
+      // A 401 means that the session has ended, not that the server has no template.
       throw failureStatus(failure) === 401
         ? failure
         : failureText(failure, { refused: translator.t('no_pdf_template') });

@@ -16,8 +16,8 @@ import {
 const customerPath = /^\/customer(?:-delivered)?\/([^/]+)/;
 
 /**
- * Whether what is added at a customer belongs on the screen of this entry: not when it shows another one. A screen that
- * is still being read knows him only by its address, or as `cmrUid`.
+ * Whether a record that is added to a customer belongs into the lists of this history entry: not when the entry's
+ * screen shows another customer. A screen that is still loading names its customer only in its path, or as `cmrUid`.
  */
 export function isEntryOfCustomer(entry: HistoryEntry, cmrUid: number | string): boolean {
   const customer = onlyRecord<CustomerRecord>(entry.customerList)?.['cmr-uid'];
@@ -26,8 +26,8 @@ export function isEntryOfCustomer(entry: HistoryEntry, cmrUid: number | string):
 }
 
 /**
- * What was saved reaches every place that holds the record: the lists that earlier screens left in the history, and
- * those on display, which follow by `useListNews`.
+ * Adds a new record to every list of that name: to those that earlier screens left in the history, and to those on
+ * display, which follow by `useListNews`.
  *
  * @param owner the customer whose lists it joins, or which entries are meant where lists belong to something else
  * @param sort for lists that have an order of their own
@@ -45,7 +45,7 @@ export function addFirstToHistory<T extends Identified>(
   });
 }
 
-/** The record keeps its place, unless `orderAfter` gives an order when it sees the former record. */
+/** Replaces a changed record in every list of that name. It keeps its place, unless `orderAfter` gives a new order. */
 export function replaceInHistory<T extends Identified>(
   listName: ListNameOf<T>,
   record: T,
@@ -58,7 +58,10 @@ export function removeFromHistory(listName: ListName, record: Identified): void 
   tellChange(listName, (list) => withoutRecord(list, record));
 }
 
-/** For a list with rules of its own. `change` gives the list itself where there is nothing to change. */
+/**
+ * Changes every list of that name by its own rule. `change` returns the same list object when there is nothing to
+ * change.
+ */
 export function changeInHistory<T extends Identified>(
   listName: ListNameOf<T>,
   change: (list: ListResult<T>, entry: HistoryEntry) => ListResult<T>,
@@ -66,10 +69,13 @@ export function changeInHistory<T extends Identified>(
   tellChange(listName, (list, entry) => change(list as ListResult<T>, entry));
 }
 
-/** The server may hold more than the lists of this name: those on display are read again, saved ones at the return. */
+/** Marks every list of this name as perhaps outdated: read again at once on display, or when the user returns to it. */
 export const doubtLists = (listName: ListName) => tellChange(listName, (list) => ({ ...list, forceReload: true }));
 
-/** Waits for a creation. Without an answer the user is told to look whether it exists, so its lists must be true. */
+/**
+ * Waits for a creation. When no answer comes, the user is told to look in the lists for the record, so they are read
+ * again.
+ */
 export async function addingTo<T>(listName: ListName, creation: Promise<T>): Promise<T> {
   try {
     return await creation;

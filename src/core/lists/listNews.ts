@@ -8,8 +8,8 @@ import { Listeners } from '../store/Listeners';
 import { asList, type Identified, type ListResult } from './recordLists';
 
 /**
- * The record type of each list that history entries keep, by the list's name: what is saved of such a record finds the
- * lists by that name.
+ * The lists that history entries keep, by name, each with its type of record. A saved record finds its lists by that
+ * name.
  *
  * @public Each feature adds its own, beside its record: `declare module '.../core/lists/listNews'`.
  */
@@ -25,7 +25,10 @@ export type ListName = keyof ListRecords;
 /** The names of lists that hold such records. */
 export type ListNameOf<T> = { [Name in ListName]: T extends ListRecords[Name] ? Name : never }[ListName];
 
-/** What happened to the lists of one name; the entry tells whose list it is. Gives the list itself where nothing did. */
+/**
+ * Applies a saved change to one list; the entry tells whose list it is. Returns the same list object when nothing
+ * changes.
+ */
 export type ListChange = (list: ListResult<Identified>, entry: HistoryEntry) => ListResult<Identified>;
 
 interface ListNews {
@@ -33,14 +36,17 @@ interface ListNews {
   change: ListChange;
 }
 
-/** Everything that this page has saved, told to whoever shows records. */
+/** Announces every record that this page has saved to the components that show records. */
 export const listNews = new Listeners<ListNews>();
 
 const entryOnDisplay = (): HistoryEntry => appStore.getState().breadcrumbs.at(-1) ?? { title: '' };
 
 const isList = (held: object): held is ListResult<Identified> => 'xTotalCount' in held;
 
-/** A list or a single record after a change. A deletion leaves a single one: who deleted it also leaves its screen. */
+/**
+ * Applies a change to a list or to a single record. A deleted single record stays: the code that deletes it also leaves
+ * its screen.
+ */
 export function withNews<T>(held: T, change: ListChange): T {
   if (!held) return held;
   const entry = entryOnDisplay();
@@ -53,13 +59,16 @@ export function withNews<T>(held: T, change: ListChange): T {
   return record && !added ? (record as T) : held;
 }
 
-/** For who shows lists or records; it hears of those of every name. */
+/** Calls `follow` for each saved change, whatever the name of its lists. For components that show lists or records. */
 export function useListNews(follow: (news: ListNews) => void): void {
   const followLatest = useEffectEvent(follow);
   useEffect(() => listNews.subscribe((news) => followLatest(news)), []);
 }
 
-/** Reads a list or a record. What was saved meanwhile may be missing from the answer, and is laid over it. */
+/**
+ * Reads a list or a record. What the user saves while the request is under way may be missing from the answer, and is
+ * added.
+ */
 export async function readWithNews<T>(listName: ListName | undefined, read: () => Promise<T>): Promise<T> {
   const meanwhile: ListChange[] = [];
   const end = listNews.subscribe((news) => {
@@ -73,7 +82,9 @@ export async function readWithNews<T>(listName: ListName | undefined, read: () =
   }
 }
 
-/** State for one record that a component holds by itself, as in a dialog. What is saved of it elsewhere gets there. */
+/**
+ * State for one record that a component holds itself, as a dialog does. Follows what is saved of that record elsewhere.
+ */
 export function useSavedRecord<T extends Identified>(listName: ListNameOf<T>, initial?: T) {
   const [record, setRecord] = useState(initial);
   useListNews((news) => {

@@ -2,10 +2,10 @@ import { buildQueryString, pathPart } from '../server/urls';
 import { selectedShelfUid } from '../store/selectedShelf';
 
 export interface PageQuery {
-  /** From 0. */
+  /** Counts from 0. */
   page?: number;
   count?: number;
-  /** Only this customer's, on the selected shelf. */
+  /** Asks only for this customer's records on the selected shelf. */
   cmrUid?: number | string;
   status?: string;
   sort?: string;
@@ -13,7 +13,7 @@ export interface PageQuery {
   condition?: string;
 }
 
-/** Asks for one page of orders or of claims. */
+/** The query text that asks for one page of orders or of claims. */
 export function pageQueryString(query: PageQuery): string {
   const { page = 0, count = 24, cmrUid, status, sort, condition = '' } = query;
   const before = Object.entries({ offset: page * count, count, status, sort })

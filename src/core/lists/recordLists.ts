@@ -2,11 +2,11 @@
 export interface ListResult<T> {
   resource: T[];
   xTotalCount: number;
-  /** It may be behind the server: a list on display is read again at once, a saved one when the user returns. */
+  /** True when the list may be outdated: it is read again, on display at once, in the history when the user returns. */
   forceReload?: boolean;
-  /** A screen's own record, to which no other is added. */
+  /** True for a screen's own record, held as a list: no other record is added to it. */
   isOne?: boolean;
-  /** A later page, or what a filter lets through: only the server knows whether a new record belongs there. */
+  /** True for a later page or a filtered list: only the server knows whether a new record belongs there. */
   isPart?: boolean;
 }
 
@@ -22,7 +22,7 @@ export const emptyList: ListResult<never> = { resource: [], xTotalCount: 0 };
 /** Records that have come all at once. */
 export const asList = <T>(resource: T[]): ListResult<T> => ({ resource, xTotalCount: resource.length });
 
-/** A screen's own record as its history entry saves it, where changes made on other screens reach it. */
+/** Wraps a screen's own record as a list for its history entry, where changes made on other screens reach it. */
 export const listOfOne = <T>(record: T | null | undefined): ListResult<T> => ({
   ...asList(record ? [record] : []),
   isOne: true,
@@ -31,15 +31,20 @@ export const listOfOne = <T>(record: T | null | undefined): ListResult<T> => ({
 /** A list as a history entry gives it back: the entry does not know what its lists hold. */
 export const savedList = <T>(member: unknown) => member as ListResult<T> | undefined;
 
-/** Reads a list of one back; nothing when its record has been deleted since. */
+/** The record that `listOfOne` has wrapped; undefined when it has been deleted since. */
 export const onlyRecord = <T>(member: unknown) => savedList<T>(member)?.resource[0];
 
-/** Visits and tasks share lists, but not their numbering. A bare id names a record of any kind. */
+/**
+ * Compares type and id, because visits and tasks share lists, but not their numbering. Without a type the id is enough.
+ */
 const isSame = (first: Identified, second: Identified) =>
   first['id-resource'] === second['id-resource'] &&
   (first['@rel'] === undefined || second['@rel'] === undefined || first['@rel'] === second['@rel']);
 
-/** A list that was read again while its creation was in doubt may hold it already. */
+/**
+ * Adds a new record at the top, unless the list holds it already: it may have been read again while the creation was in
+ * doubt.
+ */
 export function withRecordFirst<T extends Identified>(list: ListResult<T>, record: T): ListResult<T> {
   if (list.isOne) return list;
   if (record['@href'] && list.resource.some((held) => held['@href'] === record['@href'])) return list;
@@ -47,10 +52,10 @@ export function withRecordFirst<T extends Identified>(list: ListResult<T>, recor
   return { ...list, resource: [record, ...list.resource], xTotalCount: (list.xTotalCount || 0) + 1 };
 }
 
-/** How a list is to be sorted once a record has changed; nothing leaves the record in its place. */
+/** Gives the new order of a list after one of its records has changed; undefined leaves the record in its place. */
 export type OrderAfter<T> = (former: T, record: T) => ((first: T, second: T) => number) | undefined;
 
-/** Gives the list itself when it does not hold the record; so does `withoutRecord`. */
+/** Returns the same list object when it does not hold the record; so does `withoutRecord`. */
 export function withRecordReplaced<T extends Identified>(
   list: ListResult<T>,
   record: T,
@@ -71,8 +76,8 @@ export function withoutRecord<T extends Identified>(list: ListResult<T>, record:
 }
 
 /**
- * One page of records that are held whole, or will be `total` once they are. When a deletion has emptied the wanted
- * page, the last one with records.
+ * Cuts one page out of all records; `total` counts them while some are still to come. When a deletion has emptied the
+ * wanted page, gives the last one with records.
  */
 export function cutPage<T>(all: readonly T[], wanted: number, size: number, total = all.length) {
   const pageCount = Math.ceil(total / size);

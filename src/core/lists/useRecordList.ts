@@ -5,7 +5,7 @@ import type { ListName } from './listNews';
 import { emptyList, type ListResult } from './recordLists';
 
 export interface ListRequest<Filter> {
-  /** From 0. */
+  /** Counts from 0. */
   page: number;
   filter: Filter;
 }
@@ -52,14 +52,16 @@ export function useRecordList<T, Filter = undefined>(
     isLoading,
     failure,
     /**
-     * The records are those of the page and filter on display. Put it into the history entry: else the user would
-     * return to an empty list after a failure.
+     * True when the records are those of the page and filter on display. Leave the list out of the history entry while
+     * it is false: after a failure the user would return to an empty list.
      */
     loaded: reading.answer !== undefined && !isLoading && !failure,
     /** Asks for the page on display, or again for the one that failed. */
     load,
     showPage: (page: number) => request({ page }),
-    /** Starts again from the first page, unless only the order changes. */
+    /**
+     * Shows what the filter lets through, from its first page on. Pass the current `page` when only the order changes.
+     */
     applyFilter: (filter: Filter, page = 0) => request({ page, filter }),
     changeList: reading.changeAnswer,
     restore: ({ list, page, filter }: SavedRecordList<T, Filter>) => {
@@ -69,7 +71,7 @@ export function useRecordList<T, Filter = undefined>(
   };
 }
 
-/** When a deletion, here or on a later screen, has emptied a page of such a list, shows the one before. */
+/** Shows the page before, when a deletion, here or on a later screen, has emptied the page on display. */
 export function useStepBack(
   { loaded, page, list }: { loaded: boolean; page: number; list: ListResult<unknown> },
   showPage: (page: number) => unknown,

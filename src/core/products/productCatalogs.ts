@@ -10,8 +10,8 @@ import { parseIsoDate } from '../values/dates';
 import { buildFamilyTree } from './familyTree';
 
 /**
- * Reads the catalogues and selects the first. Only that one gets its families now, the others when they are opened. Never
- * rejects: a failure is kept for those who show products.
+ * Reads the catalogues and selects the first. Only that one gets its families now, the others when they are opened.
+ * Never rejects: a failure is kept for the screens that show products.
  */
 export async function loadProductCatalogs() {
   try {
@@ -26,7 +26,10 @@ export async function loadProductCatalogs() {
   }
 }
 
-/** Why there is no catalogue, with another try: for a place where products are missing. */
+/**
+ * Why there is no catalogue, with a function that tries again; undefined when there is one. For places where products
+ * are missing.
+ */
 export function useMissingCatalogs() {
   const failure = useAppSelector(({ user }) => (user.selectedPrdCatalog ? null : user.catalogFailure));
   return failure ? { failure, retry: loadProductCatalogs } : undefined;
@@ -35,8 +38,9 @@ export function useMissingCatalogs() {
 let lastChoice: CatalogEntry | undefined;
 
 /**
- * Makes the catalogue the one in use, once its families are there. Of two quick choices the later one holds. When they
- * cannot be read, the former catalogue stays and `tell` says so: in a toast, unless the caller has a better place.
+ * Makes a catalogue the one in use, once its families are loaded. Of two quick choices the later one holds. When the
+ * families cannot be read, the former catalogue stays and `tell` says so: in a toast, unless the caller has a better
+ * place.
  */
 export async function selectProductCatalog(
   catalog?: CatalogEntry,
@@ -71,7 +75,7 @@ async function fetchCatalogByCode(code: string): Promise<ProductCatalogRecord | 
   return resourceList<ProductCatalogRecord>(await apiClient.apiGet(`product-catalog${query}`))[0] ?? null;
 }
 
-/** Null when no catalogue has the code. */
+/** The catalogue with this code and its families; null when there is none. */
 export async function fetchCatalogTreeByCode(code: string): Promise<CatalogEntry | null> {
   const catalog = await fetchCatalogByCode(code);
   if (!catalog) return null;

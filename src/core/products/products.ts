@@ -40,7 +40,7 @@ export async function fetchProductName(prdCode: string): Promise<Pick<ProductRec
   return requiredRecord(await apiClient.apiGet(`product/${pathPart(prdCode)}?fields=name&format=json`));
 }
 
-/** More than one product for a barcode is an error in the maker's data; the caller says so. */
+/** The products with this barcode. More than one is an error in the maker's data; the caller says so. */
 export async function fetchProductsByEan(barcode: string): Promise<ProductRecord[]> {
   const query = buildQueryString({ 'ean-code': encodeURIComponent(barcode) });
   return resourceList(await apiClient.apiGet(`product${query}`));

@@ -5,7 +5,7 @@ export type AskOnce<Answer> = <Key extends string | number>(
   ask: (key: Key) => Promise<Answer>,
 ) => Promise<Answer>;
 
-/** For names that many cards of one screen need: each key is asked for once, and again only after a failure. */
+/** Sends one request for each key, and another only after a failure. For names that many cards of one screen need. */
 export function useAskOnce<Answer>(): AskOnce<Answer> {
   const [asked] = useState(() => new Map<string, Promise<Answer>>());
   return (key, ask) => {

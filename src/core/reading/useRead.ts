@@ -16,10 +16,10 @@ export interface ReadState<Answer = unknown> {
 export type Reading<Answer> = ReturnType<typeof useReading<Answer>>;
 
 /**
- * What a page reads in order to show it. Another key is another question, under which the former answer never shows;
- * without a key nothing is asked.
+ * Reads what a component shows, again for each new key; the answer for a former key is never shown. Without a key
+ * nothing is requested.
  *
- * @param listName under which the history keeps such records: what is saved of them elsewhere shows here too
+ * @param listName the name under which the history keeps such records: what is saved of them elsewhere shows here too
  */
 export function useRead<Key extends string | number, Answer>(
   key: Key | false | null | undefined,
@@ -33,12 +33,12 @@ export function useRead<Key extends string | number, Answer>(
   return reading;
 }
 
-/** A list that may be behind the server. */
+/** Whether the answer is a list that may be outdated. */
 const isBehind = (held: unknown) => (held as ListResult<unknown> | undefined)?.forceReload;
 
 /**
- * The same, but asked when the screen says so: `load` is its `onFirstLoad`, and gives the failure, if any. Only the
- * latest read counts, and one that fails keeps what was shown.
+ * Reads what a screen shows when the screen calls `load`, mostly as its `onFirstLoad`; `load` resolves to the failure,
+ * if any. Only the latest read counts, and one that fails keeps what was shown.
  */
 export function useReading<Answer>(ask: () => Promise<Answer>, listName?: ListName, key?: string | number) {
   const unanswered: { key: typeof key; answer?: Answer; failure?: Error; isLoading: boolean } = {
@@ -52,7 +52,7 @@ export function useReading<Answer>(ask: () => Promise<Answer>, listName?: ListNa
   async function load(): Promise<Error | undefined> {
     const request = Symbol();
     latest.current = request;
-    // Under another key it counts as loading already, and need not be drawn for that.
+    // After a change of key the hook reports loading already, so this needs no re-render.
     setState((old) => (old.key !== key || old.isLoading ? old : { key, answer: old.answer, isLoading: true }));
     try {
       const answer = await readWithNews(listName, ask);
@@ -67,14 +67,14 @@ export function useReading<Answer>(ask: () => Promise<Answer>, listName?: ListNa
     }
   }
 
-  /** In place of a read, also of one that is under way. */
+  /** Shows this answer without reading it. Drops a read that is under way. */
   function setAnswer(answer: Answer | undefined) {
     latest.current = undefined;
     setState({ key, answer, isLoading: false });
     if (isBehind(answer)) void load();
   }
 
-  /** Does nothing before there is an answer: it will bring the change. */
+  /** Changes the answer on display. Does nothing before there is one: the answer to come contains the change. */
   function changeAnswer(change: (old: Answer) => Answer) {
     setState((old) => {
       const answer = old.answer && change(old.answer);
@@ -96,7 +96,7 @@ export function useReading<Answer>(ask: () => Promise<Answer>, listName?: ListNa
     retry: load,
     setAnswer,
     changeAnswer,
-    /** Takes what a history entry saved; what it lacks is read. */
+    /** Shows what a history entry saved, or reads it when nothing was saved. */
     restore: async (saved: Answer | undefined) => (saved ? setAnswer(saved) : load()),
   };
 }

@@ -9,14 +9,16 @@ export interface CustomerShelfRecord {
   'cmr-code'?: string;
   'cmr-name'?: string;
   deleted: boolean;
-  /** Of the enumeration "CmrshOrderState"; 1 and 3 block new orders. */
+  /** A value of the enumeration "CmrshOrderState"; 1 and 3 block new orders. */
   'order-state'?: number;
   /** The buying group, a customer too. */
   'cmr-central-uid'?: number;
   resource?: Related<CustomerPotential | PaymentLimit | DeliveryDays>;
 }
 
-/** Links go back to the server as they came, and some servers write a shelf's id as text. */
+/**
+ * Whether a link is to this shelf. Links stay as the server wrote them, and some servers write a shelf's id as text.
+ */
 export const isOnShelf = (link: Pick<CustomerShelfRecord, 'slf-uid'> | null | undefined, slfUid: number | undefined) =>
   Number(link?.['slf-uid']) === slfUid;
 
@@ -63,7 +65,10 @@ export interface PanelRegion {
   'prg-name': string;
 }
 
-/** Embedded in a customer, the fields have the prefix "cmrin-": ten perfect-store figures and the consent date. */
+/**
+ * A customer's ten perfect-store figures and the consent date. Embedded in a customer, the fields have the prefix
+ * "cmrin-".
+ */
 export interface CustomerInfoRecord {
   '@rel': 'cmr-info';
   '@href'?: string;
@@ -105,7 +110,7 @@ export type WeekDay = 'mon' | 'tue' | 'wed' | 'thu' | 'fri' | 'sat' | 'sun';
 /** "08:30:00", or empty. */
 export type OpeningHourField = `${WeekDay}-${'open' | 'close'}-${'am' | 'pm'}-time`;
 
-/** Granted only by the text "true". */
+/** What the user may do at a customer. Granted only by the text "true". */
 type CustomerRight = '@can-call' | '@can-collect' | '@can-contact' | '@can-media' | '@can-order' | '@can-plano';
 
 /** A store, a pharmacy or a prospect. Whatever else the server sends travels along and goes back with a save. */
@@ -118,12 +123,12 @@ export interface CustomerRecord
   'cmr-uid': number;
   'dtb-id'?: number;
   'id-resource'?: string;
-  /** False when the server takes no changes of him from this user. */
+  /** False when the user may not change this customer. */
   '@can-modify'?: boolean;
   code?: string;
   name?: string;
   'registered-name'?: string;
-  /** Of a place within a store (type 1000 and up): the store's `code`. */
+  /** For a place within a store (type 1000 and up): the store's `code`. */
   'lsa-code'?: string;
   'cmrtp-uid'?: number;
   /** Null without a chain. */
@@ -159,7 +164,7 @@ export interface CustomerRecord
   'ca-1'?: number;
   /** Turnover of the whole last year. */
   'ca-a1'?: number;
-  /** Visit coverage: two counts of visits, and the rate of the first to the second in percent. Only some have it. */
+  /** Visit coverage: `R` visits made of `T` planned, and `RT`, their rate in percent. Only some customers have it. */
   R?: number;
   T?: number;
   RT?: number;
@@ -169,15 +174,15 @@ export interface CustomerRecord
   'is-customer'?: number;
   'is-supplier'?: number;
   'is-internal'?: number;
-  /** Archived. */
+  /** True for an archived customer. */
   deleted?: boolean;
   'can-tva'?: number;
-  /** Heads a buying group. */
+  /** True for the head of a buying group. */
   'list-manager'?: boolean;
   /** "100" for a new prospect. */
   status?: string;
   resource?: Related<CustomerShelfRecord | RetailerRecord | CustomerTypeRecord | CustomerInfoRecord | PanelRegion>;
-  /** Only when asked for. */
+  /** Present only when the request asks for it. */
   'customer-addresses'?: Related<CustomerChannelRecord>;
   /** Added by the app: the shelves that the customer is linked to. */
   'mtl-cmr-shelf'?: number[];

@@ -15,7 +15,7 @@ export interface PlanogramRecord {
   date?: string;
   'update-date'?: string;
   'usr-creator-uid'?: number;
-  /** Who changed it last. */
+  /** The user who last changed the planogram. */
   'usr-creator-histo-uid'?: number;
   /** Present when there is a thumbnail. */
   'img-dbl-dtb-id'?: number;
@@ -36,7 +36,7 @@ type XmlValue = string | number | null | undefined;
 
 export const XML_DECLARATION = '<?xml version="1.0" encoding="UTF-8" standalone="yes"?>';
 
-/** A line break or tab has to be a character reference: of the sign itself a reader makes a blank. */
+/** How signs are written in XML. Line breaks and tabs need it too: a reader would turn them into blanks. */
 const ENTITIES: Record<string, string> = {
   '&': '&amp;',
   '<': '&lt;',
@@ -48,21 +48,21 @@ const ENTITIES: Record<string, string> = {
   '\r': '&#13;',
 };
 
-/** For element texts and attribute values. Characters that XML cannot hold are left out. */
+/** Escapes a text for an element or attribute. Leaves out characters that XML cannot hold. */
 export const escapeXml = (value: XmlValue): string =>
   String(value ?? '').replace(
     /[&<>"']|[^\u{20}-\u{D7FF}\u{E000}-\u{FFFD}\u{10000}-\u{10FFFF}]/gu,
     (sign) => ENTITIES[sign] ?? '',
   );
 
-/** Codes of the `type` attribute. */
+/** Codes of a field's `type` attribute. */
 export const XmlFieldType = { Integer: 0, Number: 1, Color: 3, Text: 9 } as const;
 export type XmlFieldType = (typeof XmlFieldType)[keyof typeof XmlFieldType];
 
 export const xmlField = (name: string, type: XmlFieldType, value: XmlValue) =>
   `<field name="${escapeXml(name)}" type="${type}" value="${escapeXml(value)}"/>`;
 
-/** "Titre" names a copy, `SMTPL_NAME` a new planogram. */
+/** The fields that describe a new planogram: "Titre" names a copy, `SMTPL_NAME` any other. */
 type NewPlanogramField = 'SMTPL_STATUS' | 'SMTPL_NAME' | 'SMTPT_UID' | 'SMTPL_MODE' | 'SLF_UID' | 'CMR_UID' | 'Titre';
 
 /** The document that asks for a new planogram. Its fields are written in the order given. */
@@ -74,7 +74,7 @@ export function newPlanogramDocument(fields: Partial<Record<NewPlanogramField, X
   return `${XML_DECLARATION}<planogram><infos>${lines.join('')}</infos></planogram>`;
 }
 
-/** The ids in the server's reply to it. */
+/** Reads the new planogram's ids from the server's reply. */
 export function readNewPlanogramId(reply: Document | null | undefined): { dtbId: number; smtplUid: number } {
   if (!reply?.documentElement) throw new Error('empty response');
   const response = reply.documentElement.getElementsByTagName('OTResponse')[0];

@@ -1,4 +1,4 @@
-/** Days read "2026-03-14". */
+/** A product of the maker. Its days are written "2026-03-14". */
 export interface ProductRecord {
   '@rel'?: 'product';
   '@href'?: string;
@@ -27,7 +27,7 @@ export interface ProductRecord {
   'unavailability-end-date'?: string;
   /** False shows the product as not marketed. */
   'can-order'?: boolean;
-  /** Left out of order entry. */
+  /** True leaves the product out of order entry. */
   closed?: boolean;
   /** Period in which store checks count the product. */
   'cln-start-date'?: string;
@@ -42,7 +42,7 @@ export interface ProductCaseRecord {
   '@href'?: string;
   'id-resource'?: string;
   'prdcs-code': string;
-  /** Where it is missing, the embedded product has it. */
+  /** The product's code; where it is missing, the embedded product has it. */
   'prd-code'?: string;
   name: string;
   /** Units in one case; quantities step by it. */
@@ -58,7 +58,7 @@ export interface ProductCaseRecord {
   'tmk-name'?: string;
   /** Rank in lists. */
   order?: number;
-  /** Its "product" and, as far as `fields` asked for it, its "order-price". */
+  /** The related "product" and, as far as `fields` asked for it, the "order-price". */
   resource?: unknown;
 }
 
@@ -91,9 +91,9 @@ export interface ProductCatalogRecord {
   code?: string;
   name: string;
   type?: number;
-  /** 1: browsed and ordered by product case; any other value: by product. */
+  /** 1 when users browse and order by product case; any other value means by product. */
   ul?: number;
-  /** Either end of the validity may be open. */
+  /** The days on which the catalogue begins and ends to be valid; either may be missing. */
   'start-date'?: string;
   'end-date'?: string;
   resource?: ProductFamilyRecord | ProductFamilyRecord[];
@@ -105,5 +105,5 @@ export interface CatalogEntry extends ProductCatalogRecord {
   tree: ProductFamilyRecord[];
 }
 
-/** By `prdcg-uid`. */
+/** The catalogues, by their `prdcg-uid`. */
 export type CatalogTree = Record<string, CatalogEntry>;

@@ -36,12 +36,12 @@ export interface UserRecord {
   'first-name'?: string;
   'last-name'?: string;
   email?: string;
-  /** Users without one receive no messages. */
+  /** The name for signing in. Users without one receive no messages. */
   login?: string;
-  /** May create claims. */
+  /** True when the user may create claims. */
   '@can-litigation'?: boolean;
-  /** The users whose agendas he may see; only when asked for. */
+  /** The users whose agendas this user may see; present only when the request asks for them. */
   'usr-user-data'?: UserDataRecord | UserDataRecord[];
-  /** Shelves and position; one record comes as an object. */
+  /** The user's shelves and position; one record comes as an object. */
   resource?: UserRelation | UserRelation[];
 }

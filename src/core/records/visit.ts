@@ -29,7 +29,7 @@ export interface VisitRecord {
   'cll-with-rdv'?: number;
   'cll-important'?: number;
   'cll-with-notification'?: number;
-  /** The report. */
+  /** The report on the visit. */
   'cll-note'?: string | null;
   /** The customer who is visited. */
   resource?: CustomerRecord | null;

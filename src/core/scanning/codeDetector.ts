@@ -1,7 +1,7 @@
 import { BarcodeDetector, type BarcodeFormat, prepareZXingModule, purgeZXingModule } from 'barcode-detector/ponyfill';
 import wasmUrl from 'zxing-wasm/reader/zxing_reader.wasm?url';
 
-/** Left to itself, the decoder would fetch its file from a server outside. */
+/** Loads the decoder's file from the app's own server: by default it would come from an outside one. */
 const overrides = { locateFile: () => wasmUrl };
 
 const allFormats: BarcodeFormat[] = ['ean_13', 'ean_8', 'upc_a', 'code_128', 'qr_code'];
@@ -11,7 +11,7 @@ export async function loadCodeDetector(qrOnly: boolean) {
   try {
     await prepareZXingModule({ overrides, fireImmediately: true });
   } catch (failure) {
-    // It would remember the failed download, also once the connection is back.
+    // Otherwise the library would remember the failed download, also once the connection is back.
     purgeZXingModule();
     throw failure;
   }

@@ -10,16 +10,22 @@ interface ScanBox {
 
 interface CodeReaderOptions {
   qrOnly?: boolean;
-  /** The middle of the preview in which codes count, in its own pixels: on a shelf others lie around. Else all of it. */
+  /**
+   * Only codes within this box count. It lies in the middle of the preview, in its pixels, since a shelf shows other
+   * codes too.
+   */
   scanBox?: ScanBox;
-  /** Once; the camera is off by then. */
+  /** Called once, with the camera already off. */
   onCode: (text: string) => void;
   onFailure: (reason: ReaderFailure) => void;
 }
 
 const framesPerSecond = 10;
 
-/** All wishes: a device with one camera, or with a fixed focus, still gives what it has. */
+/**
+ * The camera that the app would like. All are wishes: a device with one camera, or a fixed focus, still gives what it
+ * has.
+ */
 const backCamera = {
   video: {
     facingMode: { ideal: 'environment' },
@@ -28,14 +34,14 @@ const backCamera = {
   },
 };
 
-/** Many devices refuse a camera while another request for it is under way. */
+/** The latest request for a camera. The next one waits for it: many devices refuse two at a time. */
 let lastOpening: Promise<unknown> = Promise.resolve();
 
 const release = (stream?: MediaStream) => {
   for (const track of stream?.getTracks() ?? []) track.stop();
 };
 
-/** Nothing when it was no longer wanted by the time it came. */
+/** Opens the camera; undefined when the reader was stopped before the camera was ready. */
 function openCamera(ended: AbortSignal): Promise<MediaStream | undefined> {
   const opening = lastOpening.then(async () => {
     if (ended.aborted) return undefined;
@@ -51,7 +57,9 @@ function openCamera(ended: AbortSignal): Promise<MediaStream | undefined> {
   return opening;
 }
 
-/** What the camera sees within the box; nothing before its first frame. The preview covers its element. */
+/**
+ * The part of the camera's picture within the box; undefined before its first frame. The preview must fill its element.
+ */
 function grabFrame(video: HTMLVideoElement, canvas: HTMLCanvasElement, box?: ScanBox): ImageData | undefined {
   const { videoWidth, videoHeight, clientWidth, clientHeight } = video;
   if (video.readyState < video.HAVE_CURRENT_DATA || !videoWidth) return undefined;
@@ -60,7 +68,7 @@ function grabFrame(video: HTMLVideoElement, canvas: HTMLCanvasElement, box?: Sca
   const height = Math.round(Math.min(videoHeight, box ? box.height / zoom : videoHeight));
   Object.assign(canvas, { width, height });
   const context = canvas.getContext('2d', { willReadFrequently: true });
-  // By whole pixels: half a pixel would blur the thin bars.
+  // Moves the picture by whole pixels: half a pixel would blur the thin bars.
   context?.drawImage(video, -Math.floor((videoWidth - width) / 2), -Math.floor((videoHeight - height) / 2));
   return context?.getImageData(0, 0, width, height);
 }
@@ -68,8 +76,8 @@ function grabFrame(video: HTMLVideoElement, canvas: HTMLCanvasElement, box?: Sca
 const isRefusal = (failure: unknown) => ['NotAllowedError', 'SecurityError'].includes(asError(failure).name);
 
 /**
- * Shows the back camera in `video`, which must be muted, until one code is read. Gives the function that stops it: at
- * any moment, also while the camera still starts. Nothing is handed over after that.
+ * Shows the back camera in `video`, which must be muted, until one code is read. Returns the function that stops it at
+ * any moment, also while the camera is still starting; neither callback is called after that.
  */
 export function startCodeReader(video: HTMLVideoElement, options: CodeReaderOptions): () => void {
   const end = new AbortController();
@@ -98,7 +106,7 @@ export function startCodeReader(video: HTMLVideoElement, options: CodeReaderOpti
     const canvas = document.createElement('canvas');
     while (!ended.aborted) {
       const frame = grabFrame(video, canvas, options.scanBox);
-      // A frame that cannot be read is followed by the next.
+      // A frame that cannot be decoded is skipped.
       const [code] = frame ? await detector.detect(frame).catch(() => []) : [];
       if (code?.rawValue && !ended.aborted) return code.rawValue;
       await new Promise((next) => setTimeout(next, 1000 / framesPerSecond));

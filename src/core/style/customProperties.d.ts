@@ -1,7 +1,7 @@
 import 'react';
 
 declare module 'react' {
-  /** A `style` may also set the variables that the rules of its element read. */
+  /** Lets a `style` set CSS variables too, for the rules of its element. */
   interface CSSProperties {
     [name: `--${string}`]: string | number | undefined;
   }

@@ -18,7 +18,7 @@ const typeSizes = {
 
 export type TypeVariant = keyof typeof typeSizes;
 
-/** The style of a variant, growing at the width where layouts become those of a tablet. */
+/** The font size and line height of a text variant, larger from a width of 600 pixels on, as on a tablet. */
 export function typeStyle(variant: TypeVariant) {
   const { phone, tablet } = typeSizes[variant];
   return {

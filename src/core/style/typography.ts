@@ -2,7 +2,7 @@ import { typeStyle } from './typeSizes';
 
 const color = 'var(--text-primary)';
 
-/** The texts of both pages, as their themes take them. */
+/** Fonts and text variants for the themes of both pages. */
 export const typography = {
   fontFamily: '"Montserrat Variable", Montserrat, sans-serif',
   fontSize: 16,

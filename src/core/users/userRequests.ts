@@ -4,7 +4,7 @@ import { resourceList, toArray } from '../server/envelope';
 import { requiredRecord } from '../server/requiredRecord';
 import { pathPart } from '../server/urls';
 
-/** Some servers write a shelf's id as text. */
+/** Turns the ids of the user's shelves into numbers, because some servers write them as text. */
 const withShelfNumbers = (user: UserRecord): UserRecord => ({
   ...user,
   resource: toArray(user.resource).map((related) =>
@@ -12,7 +12,7 @@ const withShelfNumbers = (user: UserRecord): UserRecord => ({
   ),
 });
 
-/** @param withUserData also the users whose agendas he may see, in `usr-user-data` */
+/** @param withUserData adds the users whose agendas this user may see, in `usr-user-data` */
 export async function fetchUser(usrUid: number | string, withUserData = false): Promise<UserRecord> {
   const fields = withUserData ? '&fields=+usr-user-data' : '';
   return withShelfNumbers(requiredRecord(await apiClient.apiGet(`user/${pathPart(usrUid)}?format=json${fields}`)));

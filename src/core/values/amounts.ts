@@ -10,7 +10,7 @@ const currencyLocales: Record<string, string> = {
   CHF: 'fr-CH',
 };
 
-/** A format takes longer to make than a list row to draw. */
+/** Formats that are kept for reuse, because making one takes longer than drawing a list row. */
 const formats = new Map<string, Intl.NumberFormat>();
 
 /** An amount in the installation's currency; `plain` leaves the sign out, for rates. */
@@ -28,7 +28,7 @@ export function formatCurrency(amount: number, leastDigits = 0, mostDigits = 2, 
   return format.format(amount);
 }
 
-/** "1 234,5". A text is rounded to two decimals, and reads "0" when it is no number. */
+/** Writes a number as "1 234,5". A text is rounded to two decimals, and gives "0" when it is no number. */
 export function formatDecimal(value: number | string): string {
   if (typeof value === 'number') return value.toLocaleString(appSettings.locale);
   const number = Number.parseFloat(value);

@@ -1,2 +1,2 @@
-/** What a `catch` has caught: anything can be thrown, not only an error. */
+/** Turns what a `catch` has caught into an error, because anything can be thrown. */
 export const asError = (thrown: unknown): Error => (thrown instanceof Error ? thrown : new Error(String(thrown)));

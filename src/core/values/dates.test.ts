@@ -62,7 +62,7 @@ test.each([
 describe('a period', () => {
   let noon: Date;
   let midnight: Date;
-  // Once the time zone is set.
+  // Made here, because the time zone must be set first.
   beforeEach(() => {
     noon = new Date(2024, 2, 5, 12);
     midnight = new Date(2024, 2, 5);

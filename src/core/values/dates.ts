@@ -13,7 +13,7 @@ export function parseIsoDate(value: unknown): Date | null {
   return new Date(year, month - 1, day);
 }
 
-/** Days are read as local dates; so are time stamps, which carry no time zone. */
+/** Reads a day as a local date, and a time stamp too, since it carries no time zone. */
 export function toDate(value: DateInput): Date {
   if (typeof value !== 'string') return new Date(value);
   return /^\d+-\d+-\d+$/.test(value) ? (parseIsoDate(value) ?? new Date(Number.NaN)) : new Date(value);
@@ -26,12 +26,12 @@ export function formatIsoDay(value: DateInput | Missing): string {
   return `${date.getFullYear()}-${padTwo(date.getMonth() + 1)}-${padTwo(date.getDate())}`;
 }
 
-/** For a date that is one already. @alias */
+/** The same as `formatIsoDay`, but takes only dates. @alias */
 export const toIsoDate: (date: Date | Missing) => string = formatIsoDay;
 
 export const isoDateOrToday = (value: DateInput | Missing) => formatIsoDay(value || new Date());
 
-/** In the platform's short form. */
+/** Writes a day like "2026-03-14" in the platform's short form. Returns anything but a text as it is. */
 export function isoDateToLocale<T>(value: T): T | string {
   return typeof value === 'string' ? (parseIsoDate(value)?.toLocaleDateString() ?? '') : value;
 }

@@ -5,7 +5,7 @@ export function omitKeys<T extends object, K extends PropertyKey>(record: T, key
   return Object.fromEntries(Object.entries(record).filter(([key]) => !keys.includes(key as K))) as Omit<T, K>;
 }
 
-/** Those members of `after` that are not as they were. */
+/** The members of `after` whose values differ from those of `before`. */
 export const changedMembers = <T extends object>(before: T, after: T) =>
   Object.fromEntries(
     Object.entries(after).filter(([name, value]) => !Object.is(value, before[name as keyof T])),
@@ -19,7 +19,7 @@ export function shallowEqual(first: object, second: object): boolean {
   );
 }
 
-/** Changes the list itself; a target outside the list means its nearest end. */
+/** Moves an item within the list itself; a target outside the list means its nearest end. */
 export function moveArrayItem<T>(list: T[], from: number, to: number): T[] {
   const target = Math.min(Math.max(to, 0), list.length - 1);
   list.splice(target, 0, ...list.splice(from, 1));
@@ -29,7 +29,7 @@ export function moveArrayItem<T>(list: T[], from: number, to: number): T[] {
 export const joinOrNull = (first: string | number | null, second: string | number | null) =>
   first === null || second === null ? null : `${first}${second}`;
 
-/** `Object.keys`, for an object that has no members but those of its type. */
+/** `Object.keys` with the names that the type declares. Only for objects that have no other members. */
 export const keysOf = <T extends object>(object: T) => Object.keys(object) as (keyof T & string)[];
 
 /** 0, 1, 2 ... without `count` itself. */

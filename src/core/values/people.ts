@@ -5,7 +5,9 @@ type Person = { 'first-name'?: string; 'last-name'?: string };
 export const fullName = (person: Person | null | undefined) =>
   `${person?.['first-name'] ?? ''} ${person?.['last-name'] ?? ''}`.trim();
 
-/** Of the user whose name a record carries among its own members, such as a visit or a store check. */
+/**
+ * The name of the user to whom a record belongs, for records that carry it themselves, such as visits and store checks.
+ */
 export const ownerName = (record: { 'usr-first-name'?: string; 'usr-last-name'?: string }) =>
   fullName({ 'first-name': record['usr-first-name'], 'last-name': record['usr-last-name'] });
 
@@ -17,5 +19,5 @@ export const initials = (name: string) =>
     .map((word) => word.charAt(0).toUpperCase())
     .join('');
 
-/** The same person has the same colour everywhere. */
+/** The colour of a person's avatar, the same on every screen. */
 export const avatarColor = (id: number | string): string | undefined => avatarColors[Number(id) % avatarColors.length];

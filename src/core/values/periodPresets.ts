@@ -22,13 +22,13 @@ export interface ActivityDateFilter extends Period {
 }
 
 export interface PeriodPreset<Filter> {
-  /** The filter's flag. */
+  /** The flag that this choice sets in the filter. */
   flag: keyof Filter;
-  /** Key of its text. */
+  /** The key of this choice's text. */
   text: string;
   /** Start and end as seen from `now`. */
   period: (now: Date) => [start: Date, end: Date];
-  /** A thick line under it sets the next group apart. */
+  /** Draws a thick line under this choice, to set the next group apart. */
   endsGroup?: boolean;
 }
 

@@ -1,6 +1,6 @@
 /**
- * Some answers arrive as UTF-16LE bytes, one character for each byte. Gives the text that those bytes stand for;
- * a last odd byte counts as a character of its own.
+ * Decodes an answer that arrived as UTF-16LE bytes, one character for each byte. A last odd byte counts as a character
+ * of its own.
  */
 export function decodeUtf16Text(bytes: string): string {
   let text = '';

@@ -3,7 +3,7 @@ import { toDate } from './dates';
 type Bound = string | null | undefined;
 type Time = number | Date;
 
-/** A missing bound does not limit; `whenOpen` answers for a range without any. */
+/** Whether a time lies between two bounds. A missing one does not limit; without any, the result is `whenOpen`. */
 export function isDateInRange(time: Time, start: Bound, end: Bound, whenOpen = false, inclusive = false): boolean {
   if (!start && !end) return whenOpen;
   const sinceStart = start ? +time - +toDate(start) : Number.POSITIVE_INFINITY;
@@ -18,7 +18,7 @@ interface Available {
   'unavailability-end-date'?: Bound;
 }
 
-/** Out of stock at that time. */
+/** Whether the product is out of stock at that time. */
 export const isUnavailableAt = (product: Available | null | undefined, time: Time) =>
   !!product && isDateInRange(time, product['unavailability-start-date'], product['unavailability-end-date']);
 
@@ -27,6 +27,6 @@ interface Marketed {
   'end-date'?: Bound;
 }
 
-/** Not on the market at that time. */
+/** Whether the product is off the market at that time. */
 export const isOutsideValidityAt = (product: Marketed | null | undefined, time: Time) =>
   !!product && !isDateInRange(time, product['start-date'], product['end-date'], true, true);
