@@ -4,9 +4,9 @@ import { oneLine } from './oneLine';
 interface InfoLineProps {
   label: string;
   value: ReactNode;
-  /** The value only says that there is none. */
+  /** `value` is a text like "none": it is drawn grey. */
   isEmpty?: boolean;
-  /** In a narrow column, where a cut would leave too little of it. */
+  /** Breaks a long value into several lines instead of cutting it off, for narrow columns. */
   wraps?: boolean;
   style?: CSSProperties;
 }

@@ -3,7 +3,7 @@ import type { CSSProperties } from 'react';
 import { avatarColor, initials } from '../core/values/people';
 
 interface InitialsDiscProps {
-  /** Picks the colour. */
+  /** The person's id, which picks the colour. */
   numberId?: number | string;
   name: string;
   size?: number;
@@ -32,7 +32,7 @@ interface InitialsAvatarProps extends InitialsDiscProps {
   margin?: string;
 }
 
-/** The disc, with the name beside it when asked for. */
+/** A person's initials in a coloured disc. `showName` puts the name beside it. */
 export function InitialsAvatar({ showName, margin, style, ...disc }: InitialsAvatarProps) {
   return (
     <div style={{ display: 'flex', alignItems: 'center', gap: '0.5rem', margin, ...style }}>

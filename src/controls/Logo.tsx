@@ -7,7 +7,7 @@ interface LogoProps {
   version: LogoVersion;
   height?: string | number;
   style?: CSSProperties;
-  /** Without it a click leads home, which needs a router around. */
+  /** Makes the logo a mere picture. Otherwise a click leads home, which needs a router around it. */
   noClick?: boolean;
 }
 

@@ -9,8 +9,8 @@ export const useIsTablet = () => useIsAtLeast('sm');
 export const useIsLargeUp = () => useIsAtLeast('lg');
 export const useIsExtraLarge = () => useIsAtLeast('xl');
 
-/** Phones of 360 pixels, for styles: the usual ones are wider. */
+/** Media query for phones of 360 pixels, which are narrower than the usual ones. */
 export const narrowPhone = '@media (max-width: 389px)';
 
-/** A phone held sideways, for styles: what surrounds a list must leave room for the list. */
+/** Media query for a phone held sideways: what surrounds a list must leave room for the list. */
 export const lowScreen = '@media (min-width: 600px) and (max-height: 480px)';

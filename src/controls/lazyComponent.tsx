@@ -6,9 +6,9 @@ import { LoadFailure } from './lists/LoadFailure';
 import { showDownload } from './progress/DownloadBar';
 
 /**
- * A component with a download of its own, fetched when it first shows or by `preload`. Without a connection it says so
- * in its place and can be tried again, where a plain `lazy` would take the whole page down. What `isOptional`
- * has no room for that: it stays away, and is asked for again whenever it should show.
+ * Makes a component with a download of its own, fetched when it first shows or by `preload`. Without a connection the
+ * failure and a retry button show in its place, where a plain `lazy` would take the whole page down. An `isOptional`
+ * component has no room for that: nothing shows, and each time it should show the download is tried again.
  */
 export function lazyComponent<Props extends object>(
   load: () => Promise<ComponentType<Props>>,
@@ -20,7 +20,7 @@ export function lazyComponent<Props extends object>(
     return loaded;
   };
 
-  // biome-ignore lint/correctness/noComponentHookFactories: made once, with the module that asks for it
+  // biome-ignore lint/correctness/noComponentHookFactories: called once, when a module loads
   function NotLoaded(props: Props) {
     const { t } = useTranslation();
     const [Component, setComponent] = useState(() => loaded);
@@ -44,9 +44,9 @@ export function lazyComponent<Props extends object>(
     default: await showDownload(preload()).catch(() => NotLoaded),
   })) as ComponentType<Props>;
 
-  // biome-ignore lint/correctness/noComponentHookFactories: as above
+  // biome-ignore lint/correctness/noComponentHookFactories: called once, when a module loads
   function Lazy(props: Props) {
-    // What is there already shows at once, without a moment of nothing.
+    // A component that is already there shows at once, without an empty moment.
     const [Component] = useState(() => loaded ?? Fetched);
     return <Component {...props} />;
   }

@@ -1,4 +1,7 @@
-/** From here on white has less than three times the fill's brightness, and cannot be read in a shop's light. */
+/**
+ * The luminance from which a fill is too pale for white text: the contrast falls below 3, too little for a shop's
+ * light.
+ */
 const PALE = 0.3;
 
 const tokenValue = (_token: string, name: string) => getComputedStyle(document.documentElement).getPropertyValue(name);
@@ -16,10 +19,16 @@ function luminanceOf(fill: string): number {
   return 0.2126 * red + 0.7152 * green + 0.0722 * blue;
 }
 
-/** Long lists ask for the same few fills, and reading a token makes the browser bring its styles up to date. */
+/**
+ * Caches the answer for each fill: long lists ask for the same few, and reading a token makes the browser update its
+ * styles.
+ */
 const known = new Map<string, string>();
 
-/** White, or the dark text colour where the fill is pale. Status colours come from the configuration: any may be. */
+/**
+ * The colour for a text on this fill: white, or dark on a pale fill. The configuration sets status colours, so any may
+ * be pale.
+ */
 export function textColorOn(fill: string): string {
   const color = known.get(fill) ?? (luminanceOf(fill) > PALE ? 'var(--text-primary)' : 'var(--text-light)');
   known.set(fill, color);

@@ -9,7 +9,7 @@ interface AddLinkButtonProps {
   title: string;
   onClick?: (event: MouseEvent<HTMLElement>) => void;
   disabled?: boolean;
-  /** A filled button, where adding is the main thing to do. */
+  /** Draws a filled button, for a place where adding is the main thing to do. */
   primaryButton?: boolean;
   noMargin?: boolean;
   style?: CSSProperties;
@@ -25,7 +25,7 @@ const LinkLikeButton = styled(ButtonBase)({
   '&.Mui-disabled': { color: 'var(--text-disabled)' },
 });
 
-/** The `style` of one that stands alone, under a section. */
+/** The `style` of an `AddLinkButton` that stands alone, under a section. */
 export const outlinedPill = {
   marginTop: '0.5rem',
   paddingInline: '0.75rem 1rem',
@@ -33,7 +33,7 @@ export const outlinedPill = {
   borderRadius: 22,
 };
 
-/** Adds a record to the list that it stands at; it looks like a link. */
+/** Adds a record to the list beside the button, which looks like a link. */
 export function AddLinkButton({ title, onClick, disabled, primaryButton, noMargin, style }: AddLinkButtonProps) {
   const { item } = useRoundedHoverItemStyles();
   if (primaryButton) {

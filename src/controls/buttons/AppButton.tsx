@@ -16,11 +16,11 @@ export interface AppButtonProps extends Pick<ButtonProps, 'style' | 'onMouseDown
   type?: 'button' | 'submit' | 'reset';
   startIcon?: ReactNode;
   endIcon?: ReactNode;
-  /** The icon above the text instead of before it. */
+  /** Puts the icon above the text instead of before it. */
   squareBtn?: boolean;
   noPadding?: boolean;
   testId?: string;
-  /** For a button on something that can be clicked too. */
+  /** Keeps a click from the element under the button, such as a card that can be clicked too. */
   stopPropagation?: boolean;
 }
 
@@ -96,7 +96,7 @@ export function AppButton(props: AppButtonProps) {
       onPointerDown={props.onPointerDown}
       $color={buttonColor(props)}
       $darkText={(disabled && !bgColor) || tone === 'light'}
-      // Grey text on a strong colour could not be read.
+      // Fades the button instead of greying its text: grey on a strong colour could not be read.
       $faded={Boolean(disabled && bgColor && variant === 'contained')}
       $square={squareBtn}
       $noPadding={props.noPadding ?? false}

@@ -1,7 +1,7 @@
 import { styled } from '@mui/material/styles';
 import { underMouse } from '../lists/underMouse';
 
-/** An icon that can be pressed. The browser's own button: a list may have many. */
+/** A round button for an icon. Uses the browser's own button, because a list may have many. */
 export const RoundIconButton = styled('button')({
   position: 'relative',
   display: 'grid',

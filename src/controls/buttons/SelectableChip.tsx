@@ -6,7 +6,7 @@ import { underMouse } from '../lists/underMouse';
 interface ChipProps {
   onClick: (event: MouseEvent) => void;
   selected?: boolean;
-  /** Square inner corners join neighbours into one segmented choice. */
+  /** For chips that touch: square inner corners join them into one segmented choice. */
   customBorderRadius?: string;
   noMarginRight?: boolean;
   style?: CSSProperties;
@@ -23,7 +23,7 @@ const Chip = styled(ButtonBase)({
   fontSize: '0.875rem',
   fontWeight: 700,
   whiteSpace: 'nowrap',
-  // Low to the eye, as high as a finger to the touch.
+  // Looks low, but takes taps over the height of a finger.
   '&::after': { content: '""', position: 'absolute', inset: '-9px 0' },
 });
 

@@ -8,7 +8,7 @@ import { FloatingButton, useFloatingBottom } from './FloatingActionButton';
 export interface SpeedDialAction {
   label: string;
   icon: ReactNode;
-  /** CSS colour of its disc; the primary one when missing. */
+  /** CSS colour of the disc behind the icon; the primary one when missing. */
   color?: string;
   /** Runs within the tap itself, so it may open the camera or the gallery. */
   onClick: () => void;
@@ -18,14 +18,14 @@ export interface SpeedDialAction {
 interface SpeedDialProps {
   /** What the main button is for, for screen readers. */
   label: string;
-  /** From the main button upwards. */
+  /** The entries, from the main button upwards. */
   actions: readonly SpeedDialAction[];
   hidden?: boolean;
-  /** Grey, and does not open. */
+  /** Greys the main button, which then does not open. */
   disabled?: boolean;
   /** Distance from the bottom of the screen, in place of the usual one. */
   bottom?: number | string;
-  /** Of the dial; its backdrop lies just under it. */
+  /** The `z-index` of the dial; its backdrop lies just under it. */
   zIndex?: number;
   testId?: string;
 }
@@ -76,7 +76,7 @@ const Disc = styled('span')(({ theme }) => ({
   boxShadow: theme.shadows[4],
 }));
 
-/** The main action of a screen that has several: its button opens into a column of them. */
+/** The main button of a screen with several main actions: it opens into a column of them. */
 export function SpeedDial({ label, actions, hidden, disabled, bottom, zIndex = 12, testId }: SpeedDialProps) {
   const [isAskedOpen, setIsAskedOpen] = useState(false);
   const mainButton = useRef<HTMLButtonElement>(null);

@@ -4,7 +4,7 @@ import type { CSSProperties, ReactNode } from 'react';
 
 type StepState = 'active' | 'validate' | 'disabled';
 
-/** Whoever may not act sees every step grey, also those that are done. */
+/** How a step is drawn. A user who may not act sees every step grey, also those that are done. */
 export function stepState(isCurrent: boolean, isDone: boolean, isAllowed: boolean): StepState {
   if (!isAllowed) return 'disabled';
   if (isCurrent) return 'active';
@@ -14,7 +14,7 @@ export function stepState(isCurrent: boolean, isDone: boolean, isAllowed: boolea
 export interface Step {
   state: StepState;
   label: string;
-  /** Only its icon shows; a screen reader still says the label. */
+  /** Shows only the icon; a screen reader still says the label. */
   hidesLabel?: boolean;
   /** Called only while the step is active. */
   onClick: () => void;
@@ -71,7 +71,7 @@ function Steps({ steps, sizeOf }: { steps: readonly Step[]; sizeOf?: (index: num
 
 interface StepButtonsProps {
   buttonList: readonly Step[];
-  /** As wide as its content when missing. */
+  /** The width of each button; without it a button is as wide as its content. */
   buttonWidth?: string;
 }
 
@@ -80,7 +80,7 @@ export function StepButtons({ buttonList, buttonWidth }: StepButtonsProps) {
   const sizeOf = (index: number) => ({
     left: `${-0.6 * index}rem`,
     width: buttonWidth,
-    // An icon leaves its room to the long words of some languages.
+    // A step that shows only its icon is narrower, which leaves room for the long words of some languages.
     minWidth: buttonList[index]?.hidesLabel ? '5rem' : '8rem',
     padding: '0.5rem 1.25rem',
   });
@@ -91,7 +91,7 @@ export function StepButtons({ buttonList, buttonWidth }: StepButtonsProps) {
   );
 }
 
-/** Its steps shrink with it, down to the room that a phone or the column of an upright tablet has. */
+/** A row whose steps shrink with it, down to the room that a phone or the column of an upright tablet has. */
 const StepBar = styled(StepRow)({
   flex: 1,
   containerType: 'inline-size',
@@ -102,12 +102,12 @@ const StepBar = styled(StepRow)({
     lineHeight: '1rem',
     flexShrink: 0,
   },
-  // Only the first has a text of several words, which may take two lines.
+  // Only the first step has a text of several words, which may take two lines.
   '& > button:first-of-type': { flexShrink: 1 },
   '& > button + button': { marginLeft: '-0.6rem' },
 });
 
-/** The same row for three steps, as wide as its container allows. */
+/** The steps of a workflow in one row that is as wide as its container allows. Made for three steps. */
 export const StepButtonBar = ({ buttonList, centerAlign }: { buttonList: readonly Step[]; centerAlign?: boolean }) => (
   <StepBar style={{ justifyContent: centerAlign ? 'center' : undefined }}>
     <Steps steps={buttonList} />

@@ -9,7 +9,7 @@ interface FrameProps {
   $bgColor?: string;
   $divider?: boolean;
   $paddingRight?: string;
-  /** Space at both sides instead of the stripe's alone. */
+  /** Leaves the same space at both sides, instead of only that of the stripe. */
   $paddingSides?: boolean;
 }
 
@@ -44,7 +44,7 @@ const Frame = styled('div')<FrameProps>(({ $bgColor = 'transparent', $divider, $
 
 /** The frame of a list card, with a stripe in the colour of its status. */
 export function CardFrame({ onClick, $statusColor = 'transparent', style, ...props }: ComponentProps<typeof Frame>) {
-  // Out of the style sheet, where a colour of the configuration could end the rule and begin others.
+  // Set on the element, because in the style sheet a colour from the configuration could end the rule and begin others.
   return <Frame {...props} style={{ '--stripe': $statusColor, ...style }} {...pressable(onClick)} />;
 }
 

@@ -3,14 +3,14 @@ import { Link } from 'react-router';
 import { oneLine } from '../oneLine';
 import { coveringLink } from './coveringLink';
 
-/** Takes a press anywhere on its card, and looks like the text around it. */
+/** A link that takes a press anywhere on its card, and looks like the text around it. */
 export const CoveringLink = styled(Link)({ color: 'inherit', ...coveringLink });
 
 /** The look of the code or name that heads a record's card. */
 export const cardName = { display: 'block', ...oneLine, fontWeight: 600, color: 'var(--text-link-dark)' };
 
-/** That name, where the card leads to the record. */
+/** The code or name that heads a record's card, as a link to the record. */
 export const CardLink = styled(CoveringLink)(cardName);
 
-/** A date or number in its place. */
+/** A date or number that heads a record's card, as a link to the record. */
 export const BoldCardLink = styled(CoveringLink)({ color: 'var(--text-primary)', fontWeight: 700 });

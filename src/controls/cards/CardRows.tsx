@@ -6,16 +6,18 @@ export interface LongListArea {
   /** The element that scrolls. */
   scroller: RefObject<HTMLElement | null>;
   list?: RefObject<VirtualizerHandle | null>;
-  /** The list's `cache` when it was left: with the same heights, the same position shows the same cards. */
+  /**
+   * The card heights that the list knew when the user left: with them, the same position shows the same cards again.
+   */
   heights?: CacheSnapshot;
 }
 
-/** Around a page whose one list comes whole, however long it is. */
+/** For a page whose only list is loaded whole, however long: tells `CardRows` to draw just the cards near the view. */
 export const LongList = createContext<LongListArea | undefined>(undefined);
 
 interface CardRowsProps<T> {
   records: readonly T[];
-  /** One element with a `key`. */
+  /** Draws one record, as one element with a `key`. */
   children: (record: T, place: number) => ReactElement;
 }
 
@@ -33,14 +35,14 @@ export function CardRows<T>({ records, children }: CardRowsProps<T>) {
 function RowsNearView<T>({ area, records, children }: CardRowsProps<T> & { area: LongListArea }) {
   const top = useRef<HTMLDivElement>(null);
   const [heightAbove, setHeightAbove] = useState(0);
-  // Chips and notices above the list come and go.
+  // Measured after each render, because chips and notices above the list come and go.
   useEffect(() => {
     const scroller = area.scroller.current;
     if (!scroller || !top.current) return;
     const distance = top.current.getBoundingClientRect().top - scroller.getBoundingClientRect().top;
     setHeightAbove(Math.round(distance + scroller.scrollTop));
   });
-  // React passes over an element that it knows: a scroll step draws only the card that comes into view.
+  // React does not re-render an element that it knows, so a scroll step draws only the card that comes into view.
   const cards: ReactElement[] = [];
   const cardOf = (record: T, place: number) => {
     cards[place] ??= children(record, place);

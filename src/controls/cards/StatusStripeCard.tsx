@@ -26,7 +26,7 @@ const Card = styled('div')<StripeProps>(({ $bgColor, $divider, $padding = '0 0.2
   '& > *': { gridColumn: 2 },
   '&::before': {
     content: '""',
-    // Beside however many rows the content has.
+    // The stripe stands beside all rows of the content, however many there are.
     gridRow: '1 / span 20',
     width: '0.25rem',
     height: '95%',
@@ -43,6 +43,6 @@ export function StatusStripeCard({
   style,
   ...props
 }: ComponentProps<typeof Card>) {
-  // Out of the style sheet, where a colour of the configuration could end the rule and begin others.
+  // Set on the element, because in the style sheet a colour from the configuration could end the rule and begin others.
   return <Card {...props} style={{ '--stripe': $statusColor, ...style }} {...pressable(onClick)} />;
 }

@@ -1,6 +1,6 @@
 /**
- * Lets the link that names a card take presses anywhere on it. What else can be pressed lies above it, by a `zIndex`,
- * and the card itself is `position: relative`.
+ * Lets the link that names a card take presses anywhere on it. Other controls on the card need a `zIndex` to lie above
+ * the link, and the card itself needs `position: relative`.
  */
 export const coveringLink = {
   textDecoration: 'none',

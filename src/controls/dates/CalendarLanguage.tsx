@@ -4,7 +4,7 @@ import type { PropsWithChildren } from 'react';
 import { useTranslation } from 'react-i18next';
 import { datePickerLocale, datePickerLocaleText } from './datePickerTexts';
 
-/** Around every calendar of the kit: it then speaks the user's language, and writes days his way. */
+/** Makes the date pickers inside it speak the user's language and write days his way. Every date picker needs it. */
 export function CalendarLanguage({ children }: PropsWithChildren) {
   const { language } = useTranslation().i18n;
   return (

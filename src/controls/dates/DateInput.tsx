@@ -28,7 +28,9 @@ export function DateInput(props: ControlProps<'date'>) {
     const date = readDate(props.value);
     return date ? startOfDay(date) : null;
   }, [props.value]);
-  /** Not a whole date yet, or past the limits: the field keeps it in red, and for the caller there is none. */
+  /**
+   * A typed date that is incomplete or past the limits. The field shows it in red, and reports that there is no date.
+   */
   const [typed, setTyped] = useState<Date | null>(null);
   const refused = day ? null : typed;
   const [isTold, setIsTold] = useState(false);
@@ -37,7 +39,8 @@ export function DateInput(props: ControlProps<'date'>) {
     () => setIsTold(true),
   );
 
-  // While effects of a former drawing wait, as on a busy device, a key that clears the day would clear month and year too.
+  // Renders before each key: while effects of an earlier render wait, as on a busy device, a key that clears the day
+  // would clear month and year too.
   const [, drawNow] = useReducer((count: number) => count + 1, 0);
   const settle = () => flushSync(drawNow);
 

@@ -54,7 +54,7 @@ export function PlatformDateInput(props: ControlProps<'date'>) {
   );
 }
 
-/** The browser's own clock, likewise. */
+/** The browser's own time picker, for a form that opens while the connection is gone. */
 export function PlatformTimeInput(props: ControlProps<'time'> & { onClear?: () => void }) {
   const time = readDate(props.value);
   const pick = (text: string) => {

@@ -3,14 +3,20 @@ import type { ControlProps } from '../inputs/formInputProps';
 
 type Limits = Pick<ControlProps<'date'>, 'disableFuture' | 'disablePastDates' | 'minDate'>;
 
-/** The first and the last day that a field takes. The year 2025 passes through 2, 20 and 202 while it is typed. */
+/**
+ * The first and last day that a date field accepts: by default from the year 1000 on, because 2025 passes through 2, 20
+ * and 202 while it is typed.
+ */
 export function dayLimits({ disableFuture, disablePastDates, minDate = new Date(1000, 0, 1) }: Limits) {
   const midnight = (moment: Date) => new Date(moment.getFullYear(), moment.getMonth(), moment.getDate());
   const today = midnight(new Date());
   return { first: disablePastDates ? today : midnight(minDate), last: disableFuture ? today : new Date(9999, 11, 31) };
 }
 
-/** Keeps the form around a field from going out with what the field does not take. `told` hears when that was tried. */
+/**
+ * Keeps the form around a field from being submitted while the field refuses its content. `told` is called at each
+ * attempt.
+ */
 export function useFormStop(isRefused: (field: Element) => boolean, told?: () => void) {
   const box = useRef<HTMLDivElement>(null);
   const stop = useEffectEvent((event: Event) => {

@@ -12,7 +12,7 @@ import { AppButton } from '../buttons/AppButton';
 export interface ConfirmDialogProps {
   $open: boolean;
   setOpen: (open: boolean) => void;
-  /** The dialog stays open until its owner closes it. */
+  /** Called when the user confirms. The dialog stays open until its owner closes it. */
   confirmAction: () => unknown;
   /** Called when the user leaves the dialog without confirming. */
   onClose?: () => void;
@@ -70,7 +70,7 @@ export function StampedConfirmDialog({
     <Dialog
       open={$open}
       onClose={dismiss}
-      // A card that opened the dialog must not take clicks inside it for its own.
+      // Clicks in the dialog must not reach the card that opened it.
       onClick={(event) => event.stopPropagation()}
       fullWidth={fullWidth}
       maxWidth={$maxWidth}
@@ -111,7 +111,7 @@ export function StampedConfirmDialog({
   );
 }
 
-/** Stands before every deletion. Without a `text` of its own it warns that this cannot be undone. */
+/** Asks before a deletion. Without a `text` of its own it warns that this cannot be undone. */
 export function ConfirmDeleteDialog(props: ConfirmDialogProps) {
   const { t } = useTranslation();
   return (

@@ -16,7 +16,7 @@ interface ModalProps {
   overflow?: string;
   borderRadius?: string;
   $noAnimation?: boolean;
-  /** For a long form: on a phone it leaves no margin at its sides. */
+  /** Leaves no margin at the sides of a phone, for long forms. */
   fillsPhoneWidth?: boolean;
 }
 
@@ -34,7 +34,7 @@ export const TitleBand = styled(Typography)({
   borderRadius: '5px 5px 0 0',
 }) as typeof Typography;
 
-/** Whatever size is asked for, a phone still shows the whole dialog. */
+/** Limits a length to the screen, so that a phone always shows the whole dialog. */
 const onScreen = (length: string) => `min(${length}, calc(100% - 2rem))`;
 
 /** A dialog for forms and pickers. Its content exists only while it is shown. */
@@ -72,7 +72,7 @@ export function Modal({
     <Dialog
       open={$show}
       onClose={modalClosed}
-      // A card that opened the dialog must not take clicks inside it for its own.
+      // Clicks in the dialog must not reach the card that opened it.
       onClick={(event) => event.stopPropagation()}
       aria-labelledby={title && titleId}
       slotProps={{ paper: { sx: surface } }}

@@ -7,7 +7,7 @@ interface OverlayContentAreaProps {
   $overflow?: string;
 }
 
-/** What a full-screen layer shows below its top bar. Its `ref` is the element that scrolls. */
+/** The content of a full-screen layer, below its top bar. Its `ref` is the element that scrolls. */
 export const OverlayContentArea = styled('div')<OverlayContentAreaProps>(
   ({ $topHeaderHeight = '70px', $customPadding = 0, $greyBg, $overflow = 'auto' }) => ({
     position: 'fixed',

@@ -19,13 +19,13 @@ import { DateFilterChipWrapper, FilterSheetChip, type FilterSheetState } from '.
 
 interface PeriodChipProps<Filter> extends FilterSheetState {
   advancedFilter: Filter;
-  /** The chip's label and look live in the screen, unless it tells them from its filter. */
+  /** The chip's label. The screen keeps it and the chip's look as state, unless it derives both from its filter. */
   chipText: string;
   setChipText?: (text: string) => void;
   chipActive: boolean;
   setChipActive?: (active: boolean) => void;
   noMarginBottom?: boolean;
-  /** No end date after today. */
+  /** Refuses an end date after today. */
   disableFuture?: boolean;
 }
 
@@ -54,7 +54,7 @@ function PeriodFilterChip<Filter extends Period>({
   const [isCustomStep, setIsCustomStep] = useState(false);
   const isCustom = !Object.values(advancedFilter).includes(true);
   const { startDate, endDate } = advancedFilter;
-  // What was typed stays until the screen's filter changes.
+  // A typed period stays until the screen's filter changes.
   const filterId = `${isCustom} ${Number(startDate)} ${Number(endDate)}`;
   const [typed, setTyped] = useState<{ filterId: string; draft: PeriodDraft }>();
   const today = new Date(new Date().setHours(0, 0, 0, 0));
@@ -142,7 +142,7 @@ export function MediaDateFilterChip({ setAdvancedFilter, applyAdvancedFilter, ..
 interface ActivityDateFilterChipProps extends PeriodChipProps<ActivityDateFilter> {
   advancedFilterAll: (filter: ActivityDateFilter, none: null) => void;
   applyAdvancedFilter?: (filter: ActivityDateFilter) => void;
-  /** Offers the coming year. */
+  /** Offers the coming year as a period. */
   showToCome?: boolean;
 }
 

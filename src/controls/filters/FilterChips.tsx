@@ -10,13 +10,13 @@ export const FilterChipButton = styled(Chip)({
   flexDirection: 'row-reverse',
   gap: '0.1rem',
   minWidth: 'fit-content',
-  // Low to the eye, as high as a finger to the touch.
+  // Looks low, but takes taps over the height of a finger.
   '&::after': { content: '""', position: 'absolute', inset: '-9px 0' },
   [`& .${chipClasses.label}`]: { paddingRight: 0 },
   [`& .${chipClasses.icon}`]: { margin: '0 5px 0 0' },
 });
 
-/** The same for long labels. */
+/** An outlined chip that cuts off a long label. */
 export const EllipsisFilterChipButton = styled(FilterChipButton)({
   gap: '0.25rem',
   [`& .${chipClasses.label}`]: { maxWidth: '40vw' },
@@ -44,18 +44,18 @@ export const FilterChipWrapper = styled('div')<WrapperProps>(({ $active, $noMarg
   };
 });
 
-/** The same for a period: at the right end. */
+/** Colours the chip of a period by its state, and puts it at the right end. */
 export const DateFilterChipWrapper = styled(
   FilterChipWrapper,
   ownProps,
 )({ display: 'flex', justifyContent: 'flex-end' });
 
-/** The filters that a list is under, each a chip to take away. */
+/** The active filters of a list, each as a chip that the user can remove. */
 export const ListFilterChipRow = styled('ul')<{ $paddingTop?: string; $paddingBottom?: string }>(
   ({ $paddingTop = '0.5rem', $paddingBottom = 0 }) => ({
     display: 'flex',
     flexWrap: 'wrap',
-    // Lines are a finger apart, for the crosses.
+    // Enough room between the lines for a finger to hit the right cross.
     rowGap: 14,
     margin: 0,
     padding: `${$paddingTop} 0 ${$paddingBottom}`,
@@ -104,7 +104,7 @@ export function FilterSheetChip({
   children,
 }: PropsWithChildren<FilterSheetChipProps>) {
   const [chip, setChip] = useState<HTMLElement | null>(null);
-  // Each drawing of a list draws its sheets too, of which few are ever opened.
+  // Renders the sheet only once it has been opened: a list has many sheets, of which few ever are.
   const [wasOpened, setWasOpened] = useState(false);
   if (showAdvancedResearch && !wasOpened) setWasOpened(true);
   return (

@@ -17,11 +17,11 @@ interface FilterFormSheetProps {
   submit: (values: Record<string, string>) => void;
   clear?: () => void;
   zIndex?: number;
-  /** Id of the element that new results bring into view. */
+  /** The id of the element to scroll to when new results come. */
   topId?: string;
 }
 
-/** A field with nothing but blanks filters nothing. */
+/** Trims the fields and drops the empty ones: a field with only blanks filters nothing. */
 const asTrimmedText = (values: FormValues) =>
   Object.fromEntries(
     Object.entries(values)

@@ -19,7 +19,7 @@ interface SearchBoxProps {
   placeholder?: string;
   width?: string;
   height?: string;
-  /** Milliseconds, in place of the usual pause. */
+  /** Milliseconds without a new letter after which a search starts, in place of the usual pause. */
   pause?: number;
 }
 
@@ -32,7 +32,7 @@ const Field = styled(InputBase)({
   color: 'var(--text-color)',
   background: '#fff',
   '&.Mui-focused': { borderColor: 'var(--primary)' },
-  // However low the box is drawn, it takes a finger.
+  // The field takes taps over the height of a finger, however low the box is drawn.
   '& input': { height: 44, padding: '0 0.5rem', textOverflow: 'ellipsis' },
 });
 
@@ -48,11 +48,11 @@ export function SearchBox(props: SearchBoxProps) {
 
   if (value !== givenValue) {
     setGivenValue(value);
-    // The search's own text comes back without the blank before the next word.
+    // Keeps the blank that the user typed before his next word: the text of his own search comes back without it.
     if (value !== text.trim()) setText(value);
   }
 
-  // The list may have been filtered anew while the user paused.
+  // The search must use the newest `onSearch`, since other filters may have changed while the user paused.
   const latestSearch = useRef(onSearch);
   useEffect(() => {
     latestSearch.current = onSearch;

@@ -1,6 +1,6 @@
 import { styled } from '@mui/material/styles';
 
-/** The chips above a list, which stay in sight while it scrolls. On a `Screen` that needs `hasStickyBar`. */
+/** The chips above a list, which stay in sight while it scrolls. The `Screen` around them needs `hasStickyBar`. */
 export const StickyFilterBar = styled('div')({
   position: 'sticky',
   top: 'var(--sticky-top, 0)',

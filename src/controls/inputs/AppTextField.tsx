@@ -46,9 +46,9 @@ export const fieldLook = ({ $activeColor = 'var(--primary)' }: FieldLook): CSSOb
     cursor: 'not-allowed',
     '& fieldset': { borderColor: disabledColor },
   },
-  // A finger leaves no pointer behind: the shade would stay after a tap.
+  // Only under a mouse: after a tap with a finger the shade would stay.
   ...underMouse({ backgroundColor: '#f7f7f7' }),
 });
 
-/** A field that is typed into. Lists are `SelectField`s. */
+/** A field for typing, in the app's look. For a list of choices take `SelectField`. */
 export const AppTextField = styled(TypedField, ownProps)<FieldLook>(fieldLook);

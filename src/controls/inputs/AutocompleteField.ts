@@ -4,6 +4,6 @@ import { fieldLook } from './AppTextField';
 
 /** The underlined field of the kit's autocomplete. */
 export const AutocompleteField = styled(TextField)(fieldLook({}), {
-  // The kit takes back the room that every underlined field has for a finger, and the field would collapse.
+  // Every underlined field has room for a finger. The kit's autocomplete removes it, and the field would collapse.
   '&&& .MuiInput-root .MuiInput-input': { paddingTop: 14, paddingBottom: 10 },
 });

@@ -6,13 +6,15 @@ interface FieldState {
   touched?: boolean;
 }
 
-/** An error given as a bare flag marks the field at once, a text once the field was visited. */
+/**
+ * Whether the field is marked as wrong: at once when `error` is a bare flag, after the first visit when it is a text.
+ */
 export const isMarked = ({ error, touched }: FieldState) => error === true || Boolean(touched && error);
 
 /** The error's text alone; a bare flag has none. */
 export const errorText = ({ error }: FieldState) => (error === true ? undefined : error);
 
-/** The same for fields that stay silent until they were visited. */
+/** The error's text, but only once the user has visited the field. */
 export const errorOnceVisited = (field: FieldState) => (field.touched ? errorText(field) : undefined);
 
 /** An error text with its icon, as it stands under a field. */

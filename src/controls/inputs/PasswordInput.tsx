@@ -19,7 +19,7 @@ export function PasswordInput(props: ControlProps<'password'>) {
       autoComplete={props.autoComplete ?? 'current-password'}
       required={props.required || props.variant === 'outlined'}
       helperText={renderFieldError(props.error)}
-      // On a narrow phone a long label would run under the eye.
+      // Otherwise a long label would run under the eye icon on a narrow phone.
       sx={{ '& label:not(.MuiInputLabel-shrink)': { maxWidth: 'calc(100% - 3rem)' } }}
       slotProps={{
         htmlInput: { 'data-testid': props.testId, autoCapitalize: 'none', spellCheck: false },
@@ -32,7 +32,7 @@ export function PasswordInput(props: ControlProps<'password'>) {
                 disabled={props.disabled}
                 edge={props.variant === 'outlined' && 'end'}
                 onClick={() => setVisible(!isVisible)}
-                // The keyboard stays open: the field keeps the focus.
+                // Keeps the focus in the field, so that the on-screen keyboard stays open.
                 onMouseDown={(event) => event.preventDefault()}
               >
                 {isVisible ? <VisibilityOff /> : <Visibility />}

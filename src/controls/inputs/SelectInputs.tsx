@@ -16,10 +16,12 @@ const textOf = (value: FieldValue) => String(value ?? '');
 const optionOf = (options: readonly InputOption[], value: FieldValue) =>
   options.find((option) => textOf(option.value) === textOf(value));
 
-/** Above every sheet and dialog that holds the field. */
+/** Draws the list of options above every sheet and dialog that may hold the field. */
 const menu = { style: { zIndex: 2000 }, slotProps: { paper: { style: { backgroundColor: '#fff' } } } };
 
-/** The kit compares and reports texts; callers get the option's own value back. */
+/**
+ * What both kinds of select pass on to the kit. It compares and reports texts; callers get the option's own value back.
+ */
 const selectProps = (props: SelectProps, options: readonly InputOption[], value: FieldValue) =>
   ({
     ...commonTextProps(props),
@@ -31,7 +33,7 @@ const selectProps = (props: SelectProps, options: readonly InputOption[], value:
     helperText: errorOnceVisited(props),
   }) as const;
 
-/** As pale as the placeholder of a field that is typed into. */
+/** A placeholder as pale as that of a field for typing. */
 const Placeholder = styled('span')({ opacity: 0.42 });
 
 /** Long names take a second line instead of leaving the screen. */
@@ -66,7 +68,7 @@ export function SelectInput(props: SelectProps) {
   );
 }
 
-/** The platform's own list, which reports texts. */
+/** The platform's own list of options. Reports the chosen value as a text. */
 export function NativeSelectInput(props: ControlProps<'select-native'>) {
   const { options, activeColor = 'var(--primary)' } = props;
   if (!options) return null;

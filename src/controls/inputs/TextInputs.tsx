@@ -10,7 +10,9 @@ import type { ControlProps, FormInputProps } from './formInputProps';
 
 type TextProps = ControlProps<'text'>;
 
-/** A field with a `defaultValue` and no value keeps its text itself. */
+/**
+ * The text that a field shows. With a `defaultValue` but no `value`, the field keeps what is typed as its own state.
+ */
 const shownText = ({ value, defaultValue }: Pick<FormInputProps, 'value' | 'defaultValue'>) =>
   value === undefined && defaultValue !== undefined ? { defaultValue } : { value: value ?? '' };
 

@@ -11,7 +11,7 @@ const inputs = { standard: Input, outlined: OutlinedInput, filled: FilledInput }
 
 type TypedFieldProps = Omit<TextFieldProps, 'select' | 'slots' | 'variant'> & { variant?: keyof typeof inputs };
 
-/** The kit's text field without its lists, whose menus alone weigh more than the sign-in form. */
+/** The kit's text field without its select lists, whose menus alone weigh more than the sign-in form. */
 export function TypedField(props: TypedFieldProps) {
   const { label, helperText, variant = 'standard', slotProps = {}, id, inputRef, ...others } = props;
   const { type, value, defaultValue, name, placeholder, autoComplete, autoFocus, multiline, rows, ...frame } = others;

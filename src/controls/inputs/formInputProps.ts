@@ -58,7 +58,7 @@ export interface FormInputProps<Type extends InputType = InputType> {
   required?: boolean;
   /** The text to show; true only marks the field. */
   error?: ReactNode;
-  /** The field was visited: it may be marked in error. */
+  /** True once the user has visited the field: a text in `error` shows only from then on. */
   touched?: boolean;
   variant?: 'standard' | 'outlined' | 'filled';
   placeholder?: string;
@@ -76,7 +76,7 @@ export interface FormInputProps<Type extends InputType = InputType> {
   style?: CSSProperties;
 
   options?: readonly InputOption[];
-  /** Text and arrow of "select-colored". */
+  /** CSS colour of the text and arrow of "select-colored". */
   color?: string;
   backgrounColor?: string;
 
@@ -91,15 +91,15 @@ export interface FormInputProps<Type extends InputType = InputType> {
   /** Leaves out the calendar's clear button. */
   disabledDelete?: boolean;
   /**
-   * For `WholeDateInput`, since `changed` gets null for a half typed date too. Called when the user is done and there is
-   * none: `isEmpty` when the calendar closes without a day, or he leaves the field with nothing in it.
+   * For `WholeDateInput`, since `changed` gets null for a half-typed date too. Called when the user is done and there
+   * is no date: `isEmpty` when the calendar closes without a day, or when he leaves an empty field.
    */
   leftWithoutDate?: (isEmpty: boolean) => void;
 
-  /** Half as wide, beside its neighbour. */
+  /** Makes the field half as wide, to stand beside its neighbour. */
   inline?: boolean;
   customMargin?: string;
 }
 
-/** What the control of one kind takes: as `FormInput`, with `changed` of that kind. */
+/** The properties of the control for one `inputType`: those of `FormInput`, with `changed` typed for it. */
 export type ControlProps<Type extends InputType> = Omit<FormInputProps<Type>, 'inputType'>;

@@ -6,7 +6,7 @@ import { lookOf, type RecordKind } from '../pictures/recordKinds';
 
 interface EmptyStateProps {
   icone: RecordKind;
-  /** The kind's own text when absent. */
+  /** The text to show; the kind's own when missing. */
   label?: string;
   isSmall?: boolean;
   typography?: TypographyProps['variant'];

@@ -22,7 +22,7 @@ const rowLook = ({ $divider, $dividerHeight = '1px' }: DividedListRowProps) => (
 /** One row of a sheet: its items at both ends, a line under it. */
 export const DividedListRow = styled('div')<DividedListRowProps>(rowLook);
 
-/** The same as an entry of the sheet's menu, which arrow keys reach. */
+/** A row of a sheet that is an entry of its menu, so arrow keys reach it. */
 export const MenuRow = styled(
   MenuItem,
   ownProps,
@@ -38,7 +38,7 @@ const ChoiceDetail = styled('small')({ display: 'block', color: 'var(--text-tert
 
 interface ChoiceRowProps extends DividedListRowProps {
   label: string;
-  /** A second line that explains it. */
+  /** A second line that explains the choice. */
   detail?: string;
   chosen: boolean;
   onClick: () => void;
@@ -73,7 +73,7 @@ export const EllipsisText = styled('div')({
   color: 'var(--dark-light)',
 });
 
-/** Keeps the end of a long list clear of what floats above it. */
+/** Leaves room under a long list, so that nothing floating covers its end. */
 export const BottomSpacedBlock = styled('div')<{ $bigMarginBottom?: boolean }>(({ $bigMarginBottom }) => ({
   marginBottom: $bigMarginBottom ? 75 : 10,
 }));

@@ -9,7 +9,7 @@ interface MenuEntryProps {
   onClick: () => void;
   disabled?: boolean;
   $divider?: boolean;
-  /** Of text and icon. */
+  /** The colour of text and icon. */
   color?: string;
 }
 

@@ -5,18 +5,18 @@ import { RoundIconButton } from '../buttons/RoundIconButton';
 import { PositionedBottomSheet } from '../sheets/BottomSheet';
 
 interface MoreActionsButtonProps {
-  /** Whose actions they are, where several such buttons show. */
+  /** The record's name, by which a screen reader tells several such buttons apart. */
   of?: string;
   disabled?: boolean;
-  /** The menu rises from the bottom of the screen instead of hanging from the button. */
+  /** Lets the menu rise from the bottom of the screen instead of hanging from the button. */
   isDrawer?: boolean;
   testId?: string;
   onOpen?: () => void;
-  /** The `MenuEntry`s. What an entry does goes through `run`, which closes the menu first. */
+  /** Draws the `MenuEntry`s. What an entry does goes through `run`, which closes the menu first. */
   children: (run: (action: () => void) => () => void) => ReactNode;
 }
 
-/** The button with what can be done to a record, and its menu. */
+/** The button that opens the menu of what can be done to a record. */
 export function MoreActionsButton({ of, disabled, isDrawer, testId, onOpen, children }: MoreActionsButtonProps) {
   const { t } = useTranslation();
   const [anchor, setAnchor] = useState<HTMLElement | null>(null);

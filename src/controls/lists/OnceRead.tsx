@@ -9,7 +9,7 @@ interface OnceReadProps<T> {
   children: (answer: NonNullable<T>) => ReactNode;
 }
 
-/** One part of a screen once it is read; until then its placeholder, or why it could not be read. */
+/** Shows a part of a screen once its data has been read; until then a placeholder, or why the read failed. */
 export function OnceRead<T>({ read, placeholder = <ListSkeleton count={2} />, children }: OnceReadProps<T>) {
   const { answer, failure, retry } = read;
   return (

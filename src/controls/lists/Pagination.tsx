@@ -14,12 +14,12 @@ interface PaginationProps {
   curPage: number;
   totalPageNb: number;
   handlePageChange: (page: number) => void;
-  /** Id of the element that a new page brings into view. */
+  /** The id of the element to scroll to when a new page shows. */
   scrollToTopCustomId?: string;
   paginationHeight?: string;
 }
 
-/** Its buttons share a place too narrow for them. */
+/** A page button that can shrink, because the bar may be too narrow for all of them. */
 const PageButton = styled(Button)({
   width: '2.5rem',
   minWidth: 'min-content',

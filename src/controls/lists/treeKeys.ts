@@ -1,8 +1,8 @@
 import type { KeyboardEvent } from 'react';
 
 /**
- * The keys of a tree, for the `onKeyDown` of the element with that role: the arrows walk, open and close; "Enter" and
- * the space bar press. Its rows say by their `aria-level` and `aria-expanded` how they stand.
+ * Handles the keys of a tree, as `onKeyDown` of the element with that role: the arrows walk, open and close; "Enter"
+ * and the space bar press. Reads the state of the rows from their `aria-level` and `aria-expanded`.
  *
  * @param nodes those that show, from top to bottom
  */

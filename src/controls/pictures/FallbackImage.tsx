@@ -10,7 +10,7 @@ interface FallbackImageProps {
   containerWidth?: string;
   /** Shows the whole picture instead of covering the box. */
   isLogo?: boolean;
-  /** Covering is the rule anyway. */
+  /** Changes nothing: the picture covers its box anyway. */
   coverSpace?: boolean;
   style?: CSSProperties;
 }

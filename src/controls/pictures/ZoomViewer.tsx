@@ -21,11 +21,11 @@ export function ZoomViewer({ src, alt, close }: ZoomViewerProps) {
       slides={[{ src, alt }]}
       plugins={[Zoom]}
       carousel={{ finite: true, padding: 0 }}
-      // Photos are sent small: a price label is read only beyond the picture's own size.
+      // Photos are sent small: a price label can only be read when they are enlarged beyond their own size.
       zoom={{ maxZoomPixelRatio: 4, scrollToZoom: true }}
       render={{ buttonPrev: nothing, buttonNext: nothing }}
       labels={{ Lightbox: alt, Close: t('close'), 'Zoom in': t('zoom-in'), 'Zoom out': t('zoom-out') }}
-      // An enlarged picture lies under the white buttons, and may be white itself.
+      // The white buttons need a dark ground: they lie over the enlarged picture, which may be white itself.
       styles={{
         icon: { width: 40, height: 40 },
         toolbar: { padding: 0, margin: 8, borderRadius: 28, background: '#0008' },

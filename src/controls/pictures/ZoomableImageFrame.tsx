@@ -9,7 +9,7 @@ const ZoomViewer = lazyComponent(async () => (await import('./ZoomViewer')).Zoom
 interface ZoomableImageFrameProps {
   /** The picture in its full size. */
   src: string;
-  /** What it shows, or the name of its file. */
+  /** What the picture shows, or the name of its file. */
   alt: string;
   /** The picture as the screen shows it. */
   children: ReactNode;

@@ -61,9 +61,9 @@ type GlyphComponent = ComponentType<{ style?: CSSProperties }>;
 
 interface RecordLook {
   Glyph: GlyphComponent;
-  /** The same filled out, for the entry of a menu that is chosen. */
+  /** The glyph filled out, for the chosen entry of a menu. */
   FilledGlyph?: GlyphComponent;
-  /** Says that there is none. */
+  /** The text for a list without records of this kind. */
   noneText: TextKey;
   /** The colour that marks the kind everywhere. */
   color?: string;
@@ -108,8 +108,8 @@ const looks: Record<ResourceKind, RecordLook> = {
   [ResourceKind.Location]: { Glyph: PlaceOutlined, noneText: 'no-location', color: 'var(--locations-color)' },
 };
 
-/** One that many places show, or the look itself of one that only its own feature does. */
+/** A kind that many features show, or the look itself of a kind that only one feature shows. */
 export type RecordKind = ResourceKind | RecordLook;
 
-/** The same on every screen. */
+/** The glyph, colour and texts of a kind, the same on every screen. */
 export const lookOf = (kind: RecordKind) => (typeof kind === 'object' ? kind : looks[kind]);

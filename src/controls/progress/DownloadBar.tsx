@@ -11,9 +11,9 @@ function count(change: 1 | -1) {
   listeners.tell();
 }
 
-/** Shows the bar until the download has come, well or badly. */
+/** Shows the bar until the download has arrived or failed. */
 export async function showDownload<Result>(download: Promise<Result>): Promise<Result> {
-  // Downloads start while React draws, when nothing else may be told to draw itself.
+  // Downloads start while React renders, when no other component may be told to re-render.
   await Promise.resolve();
   count(1);
   try {
@@ -32,7 +32,7 @@ const Bar = styled('div')({
   zIndex: 2000,
   height: 3,
   overflow: 'hidden',
-  // On a good connection the download is over before anybody looks.
+  // Appears after a moment, because on a good connection the download is over by then.
   animation: `${appear} 0.2s 0.3s both`,
   '&::before': {
     content: '""',
@@ -44,7 +44,10 @@ const Bar = styled('div')({
   },
 });
 
-/** Tells who pressed something that its screen is on its way; until it comes, the former one stays and can be used. */
+/**
+ * Tells the user that the screen he asked for is being downloaded. Until it comes, the former one stays and can be
+ * used.
+ */
 export function DownloadBar() {
   const { t } = useTranslation();
   const isAwaited = useSyncExternalStore(listeners.subscribe, () => awaited > 0);

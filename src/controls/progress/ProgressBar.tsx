@@ -6,7 +6,7 @@ interface ProgressBarProps {
   valuePercent: number;
   color?: string;
   width?: string;
-  /** Of the linear bar, in pixels. */
+  /** The height of the linear bar, in pixels. */
   height?: number;
   variant?: 'linear' | 'circular';
   /** What makes progress, for screen readers. */

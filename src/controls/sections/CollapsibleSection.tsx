@@ -39,7 +39,7 @@ function ShowAll({ title, count = 0, showMore, onClickShowMore }: TitleProps) {
 interface CollapsibleSectionProps extends TitleProps {
   /** Decides whether the section is open, in place of its own state. */
   expandedOverride?: boolean;
-  /** Asked for the opposite when the user presses the header. */
+  /** Called with the opposite of `expandedOverride` when the user presses the header. */
   setExpandedOverride?: (expanded: boolean) => void;
   sectionStyle?: CSSProperties;
   headerStyle?: CSSProperties;
@@ -70,7 +70,7 @@ export function CollapsibleSection(props: PropsWithChildren<CollapsibleSectionPr
 
 type PlainTitle = Omit<TitleProps, 'hideCount' | 'showMore'>;
 
-/** The same section without the number of records. */
+/** A titled section, open at first, that does not show the number of its records. */
 export const SectionAccordion = (props: PropsWithChildren<PlainTitle & CollapsibleSectionProps>) => (
   <CollapsibleSection {...props} hideCount showMore={Boolean(props.onClickShowMore)} />
 );

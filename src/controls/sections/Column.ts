@@ -1,6 +1,6 @@
 import { styled } from '@mui/material/styles';
 
-/** One column that does not grow wider than can be read. */
+/** A column of content that does not grow wider than can be read. */
 export const Column = styled('div')({ maxWidth: '48rem', margin: '0 auto', padding: '1rem 0' });
 
 export const Heading = styled('h2')({ margin: '1rem 0 0.5rem', fontSize: '1rem', fontWeight: 700 });

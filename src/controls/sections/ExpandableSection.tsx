@@ -7,7 +7,7 @@ interface ExpandableSectionProps {
   /** Shown instead of the title. */
   customTitle?: ReactNode;
   expandedByDefault?: boolean;
-  /** For a long list: nothing of it is drawn before the section is first opened. */
+  /** Draws the content only once the section is first opened, for long lists. */
   isLazy?: boolean;
   customMargin?: string;
   /** Height of the header; a long title takes more. */

@@ -2,13 +2,13 @@ import type { ComponentProps } from 'react';
 import { barHeights } from '../../core/page/environment';
 
 interface TabPanelProps extends ComponentProps<'div'> {
-  /** The tab shown. */
+  /** The number of the tab on display. */
   value: number;
-  /** This panel's tab. */
+  /** The number of this panel's tab. */
   index: number;
 }
 
-/** What one tab shows. It exists only while its tab is chosen. */
+/** The content of one tab. It exists only while its tab is chosen. */
 export function TabPanel({ value, index, children, ...attributes }: TabPanelProps) {
   const isShown = value === index;
   return (

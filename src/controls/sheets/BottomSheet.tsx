@@ -11,7 +11,7 @@ import { SheetTitleId } from './SheetTitleBars';
 export interface BottomSheetProps {
   /** Opens the drawer; the floating sheet ignores it. */
   show?: boolean;
-  /** The user closed the sheet: its owner sets `show` or the anchor back. */
+  /** Called when the user closes the sheet: its owner then resets `show` or the anchor. */
   modalClosed: () => void;
   children?: ReactNode;
   /** What a screen reader calls a sheet that has no title. */
@@ -28,12 +28,12 @@ export interface BottomSheetProps {
   /** The look of the layer between the floating sheet and the screen. */
   style?: CSSProperties;
   noPadding?: boolean;
-  /** Content in a centred column. */
+  /** Puts the content in a centred column. */
   centered?: boolean;
   zIndex?: number;
 }
 
-/** What makes a floating sheet a card of this width over the dimmed screen: `<AnchoredSheet {...dimmedSheet()} />`. */
+/** Makes a floating sheet a card of this width over the dimmed screen: `<AnchoredSheet {...dimmedSheet()} />`. */
 export const dimmedSheet = (width: number | string = 500) => ({
   isFloating: true,
   PaperProps: { style: { width, boxSizing: 'border-box' as const, padding: '1rem', borderRadius: 10 } },
@@ -42,7 +42,10 @@ export const dimmedSheet = (width: number | string = 500) => ({
 
 const stop = (event: SyntheticEvent) => event.stopPropagation();
 
-/** Options, filters and small pickers: a drawer from the bottom, or a sheet that floats at what opened it. */
+/**
+ * A sheet for options, filters and small pickers: a drawer from the bottom, or floating beside the control that opened
+ * it.
+ */
 export function BottomSheet(props: BottomSheetProps) {
   const titleId = useId();
   const Form = props.isFloating ? FloatingSheet : Drawer;
@@ -71,7 +74,7 @@ function Drawer({ show = false, modalClosed, children, noPadding, centered, zInd
   const page = document.getElementById('modalBottomPortal');
   if (!page) return null;
   return createPortal(
-    // A card that opened the sheet must not take clicks inside it for its own.
+    // Clicks in the sheet must not reach the card that opened it.
     <EventCatcher className="modal" onClick={stop}>
       <SwipeableDrawer
         anchor="bottom"
@@ -136,8 +139,8 @@ export const AnchoredSheet = BottomSheet;
 /** The name that menus of a screen or record use. @alias */
 export const PositionedBottomSheet = BottomSheet;
 
-/** One setting to choose or type. */
+/** A sheet in which one setting is chosen or typed. */
 export const SettingsPopover = (props: BottomSheetProps) => <BottomSheet {...props} centered />;
 
-/** A code to type instead of scanning it. @alias */
+/** A sheet in which a code is typed instead of scanned. @alias */
 export const ManualSearchSheet = SettingsPopover;

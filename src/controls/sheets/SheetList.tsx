@@ -11,7 +11,7 @@ interface SheetListProps {
 
 const centeredColumn = { display: 'flex', flexDirection: 'column', alignItems: 'center' } as const;
 
-/** Only keys pressed on an entry are the menu's, and escape is the sheet's. */
+/** Gives the menu only the keys that are pressed on an entry, and "Escape", which closes the sheet. */
 function keepKeys(event: KeyboardEvent<HTMLElement>) {
   const isOnEntry = (event.target as Element).closest('[role^="menuitem"]');
   if (!isOnEntry && event.key !== 'Escape') event.stopPropagation();
@@ -19,7 +19,7 @@ function keepKeys(event: KeyboardEvent<HTMLElement>) {
 
 /**
  * The content of a sheet: arrow keys and first letters go through its entries. Keys pressed in a field or on a button
- * stay there. A sheet of nothing but entries is itself their menu; beside a title they stand in `SheetEntries`.
+ * stay there. A sheet that holds only entries is itself their menu; beside a title, they stand in `SheetEntries`.
  */
 export function SheetList({ open, centered, children }: SheetListProps) {
   const list = useRef<HTMLDivElement>(null);

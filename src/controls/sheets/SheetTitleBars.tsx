@@ -52,7 +52,7 @@ export function SheetTitleBar({ title, close, clearData, disableDeleteBtn, hideD
   const { t } = useTranslation();
   return (
     <Row>
-      {/* An unseen button would be where the keyboard starts again after the last entry, and it would get stuck there. */}
+      {/* No hidden button: the focus would return to it after the last entry, and get stuck there. */}
       {hideDeleteBtn ? (
         <span style={{ flex: sideWidth }} />
       ) : (

@@ -6,12 +6,12 @@ import type { ControlProps } from '../formInputProps';
 import { commonTextProps } from '../TextInputs';
 import { belowMaximum, decimalText, settledNumber } from './numberBounds';
 
-/** That of the figures beside the field. */
+/** The decimal sign of the figures beside the field. */
 const DECIMAL_SIGN = formatDecimal(0.5).charAt(1);
 
 /**
- * A decimal number, typed with a point or a comma. It is a text field with the number keyboard: a browser's own
- * number field drops the comma of another language, and 12,5 becomes 125.
+ * A field for a decimal number, typed with a point or a comma. Built on a text field with the number keyboard: a
+ * browser's own number field drops the comma of another language, and 12,5 becomes 125.
  */
 export function NativeNumberField(props: ControlProps<'number-native'>) {
   const { value, changed } = props;

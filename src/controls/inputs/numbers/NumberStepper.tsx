@@ -7,7 +7,7 @@ import { belowMaximum, decimalText, settledNumber, stepDown, stepUp } from './nu
 
 const bar = (size: string) => `linear-gradient(currentColor 0 0) center / ${size} no-repeat`;
 
-/** Four plain elements, with signs that are painted: long lists make two of these for each row that comes into view. */
+/** Four plain elements with painted signs, because long lists make two steppers for each row that comes into view. */
 const StepperRow = styled('div')({
   '--size': '22px',
   '&[data-big="true"]': { '--size': '30px' },
@@ -21,7 +21,7 @@ const StepperRow = styled('div')({
   '& > button': { padding: 0, border: 0, cursor: 'pointer', WebkitTapHighlightColor: 'transparent' },
   '& > button:disabled': { cursor: 'default', pointerEvents: 'none' },
 
-  // Small to the eye, as large as a finger to the touch.
+  // The buttons look small, but take taps over the size of a finger.
   '& > .step': {
     position: 'relative',
     flexShrink: 0,
@@ -51,7 +51,7 @@ const StepperRow = styled('div')({
   '& > input.number': { padding: 0, border: 0, outline: 0 },
 });
 
-/** A card around the stepper must not open. */
+/** Runs an action without opening the card around the stepper. */
 const alone = (action: () => void) => (event: MouseEvent) => {
   event.preventDefault();
   event.stopPropagation();
@@ -66,7 +66,8 @@ export function NumberStepper(props: ControlProps<'number'>) {
   const isChanged = typed !== undefined && Number(typed) !== value;
 
   const type = (text: string) => {
-    // Less than nothing becomes 0 when the field is left: without its minus, -3 would be taken for 3.
+    // A minus stays while the user types, though a negative number becomes 0 at the end: without it, -3 would be taken
+    // for 3.
     const [, minus = '', digits = ''] = /^(-?)(.*)$/.exec(text) ?? [];
     const decimal = decimalText(digits);
     if (decimal !== undefined) setTyped(belowMaximum(minus + decimal, props));
@@ -79,10 +80,11 @@ export function NumberStepper(props: ControlProps<'number'>) {
     setTyped(undefined);
     reportTyped();
   };
-  // A field that goes with its screen, or scrolls out of a long list, is never told that it was left.
+  // Reports what was typed also when the field disappears with its screen or scrolls out of a long list: no blur event
+  // comes.
   const reportAtEnd = useEffectEvent(reportTyped);
   useEffect(() => () => reportAtEnd(), []);
-  // Until it is reported, no draft holds it.
+  // The browser asks before the page is left, because no draft holds the number until it is reported.
   useEffect(() => {
     if (!isChanged) return;
     const field = {};

@@ -11,13 +11,13 @@ export function digitsOfAmount(amount: unknown): string {
 
 export const amountOfDigits = (digits: string): number | '' => (digits === '' ? '' : Number(digits) / 100);
 
-/** "007" is 7 cents; past the limit the leading digits give way. */
+/** Drops leading zeros, so "007" is 7 cents. When there are too many digits, the first ones give way. */
 export function normaliseCentDigits(digits: string, maxlength?: number): string {
   const shortened = maxlength ? digits.slice(-maxlength) : digits;
   return shortened.replace(/^0+(?=\d)/, '');
 }
 
-/** The last digit goes; the only one leaves a zero, and a zero leaves nothing. */
+/** Removes the last digit. The only digit leaves a zero, and a zero leaves nothing. */
 export const withoutLastDigit = (digits: string) => (digits === '0' ? '' : digits.slice(0, -1) || (digits && '0'));
 
 function formatCents(digits: string): string {
@@ -34,7 +34,7 @@ export function withCurrencySymbol(text: string, symbol: string): string {
 export const formatCurrencyInput = (digits: string, symbol: string) =>
   digits === '' ? '' : withCurrencySymbol(formatCents(digits), symbol);
 
-/** Right after the last digit. */
+/** The caret's position in the formatted amount: right after the last digit. */
 export function currencyCaretPosition(digits: string, symbol: string): number {
   if (digits === '') return 0;
   return formatCents(digits).length + (prefixCurrencySymbols.includes(symbol) ? symbol.length : 0);

@@ -5,16 +5,19 @@ interface NumberBounds {
   maximalValue?: number;
 }
 
-/** Steps such as 0.1 must not add up to 0.30000000000000004. */
+/** Rounds to six decimals: steps of 0.1 must not add up to 0.30000000000000004. */
 export const tidy = (number: number) => Number(number.toFixed(6));
 
-/** The text as a decimal number would write it, with a point; undefined when it is none. */
+/** The typed text with a point before its decimals; undefined when it is no number. */
 export function decimalText(typed: string): string | undefined {
   const text = typed.replace(',', '.').replace(/^\./, '0.');
   return /^\d*\.?\d*$/.test(text) ? text : undefined;
 }
 
-/** While typing only the upper limit holds: digits still to come may lift the number over the lower one. */
+/**
+ * The typed text, or the maximum if that is lower. The minimum must wait: digits still to come may lift the number over
+ * it.
+ */
 export function belowMaximum(text: string, { maximalValue }: NumberBounds): string {
   return maximalValue !== undefined && Number(text) > maximalValue ? String(maximalValue) : text;
 }

@@ -11,15 +11,15 @@ import {
   withoutLastDigit,
 } from './centDigits';
 
-/** "€": what is left of an amount without its digits; a wide ¥ counts as the plain one. */
+/** The currency's symbol, such as "€": what an amount leaves without its digits. A wide ¥ counts as the plain one. */
 const currencySymbol = () =>
   formatCurrency(1234)
     .normalize('NFKC')
     .replace(/[\d\s.,]/g, '') || '€';
 
 /**
- * An amount typed from the right, like on a cash register: 1, 2, 3 gives 1,23 €. It reads the digits that an edit
- * leaves in the field, and not the keys, which the keyboards of phones do not tell.
+ * Lets the user type an amount from the right, like on a cash register: 1, 2, 3 gives 1,23 €. Reads the digits that an
+ * edit leaves in the field, and not the keys, which the keyboards of phones do not report.
  */
 export function useCentEntry(props: Pick<ControlProps<'currency'>, 'value' | 'changed' | 'maxlength' | 'readOnly'>) {
   const { changed, maxlength } = props;

@@ -8,7 +8,7 @@ import { TimeWheelDialog } from './TimeWheelDialog';
 /** A time is never typed: the field opens two wheels. */
 export function TimeInput(props: ControlProps<'time'> & { onClear?: () => void }) {
   const { label, changed, disabled } = props;
-  /** The time at which the dialog's wheels started. */
+  /** The time at which the dialog's wheels started; undefined while the dialog is closed. */
   const [base, setBase] = useState<Date>();
   const time = readDate(props.value);
 

@@ -10,7 +10,7 @@ import { WheelPicker } from './WheelPicker';
 import { snapWheelToNearest, wheelSize } from './wheelGeometry';
 
 interface TimeWheelDialogProps {
-  /** The day that is kept and the time at which the wheels start. */
+  /** The chosen time keeps this day; the wheels start at this time. */
   base: Date;
   label?: string;
   onAccept: (time: Date) => void;

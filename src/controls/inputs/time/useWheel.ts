@@ -2,7 +2,7 @@ import type { EmblaCarouselType } from 'embla-carousel';
 import { useEffect } from 'react';
 import { drawWheel, type WheelSize } from './wheelGeometry';
 
-/** The wheel only turns: the carousel must not move its elements. */
+/** Keeps the carousel from moving its elements: the wheel turns them itself. */
 function stopTranslation(carousel: EmblaCarouselType) {
   const { translate, slideLooper } = carousel.internalEngine();
   translate.clear();
@@ -13,19 +13,20 @@ function stopTranslation(carousel: EmblaCarouselType) {
   }
 }
 
-/** A short pull goes on to the next number; a throw runs out soon. */
+/** Ends a drag: after a short pull the wheel goes on to the next number, after a throw it soon comes to rest. */
 function letGo(carousel: EmblaCarouselType, itemHeight: number) {
   const { scrollTo, scrollBody, target, location, animation } = carousel.internalEngine();
   const pull = target.get() - location.get();
   // A free drag would run out for seconds, and nobody can confirm a time while a wheel turns.
-  // biome-ignore lint/correctness/useHookAtTopLevel: the carousel's own words, no hooks
+  // biome-ignore lint/correctness/useHookAtTopLevel: methods of the carousel, no hooks
   scrollBody.useBaseFriction().useDuration(20);
   scrollTo.distance(pull * (Math.abs(pull) < itemHeight / 2.5 ? 10 : 0.1), true);
-  // Only a wheel that runs tells that it stands: one that was merely tapped has nowhere to go.
+  // Starts the wheel also after a mere tap, when it has nowhere to go: only a wheel that runs reports that it has
+  // settled.
   animation.start();
 }
 
-/** Lets a carousel turn like a wheel, and tells whether it stands. */
+/** Lets a carousel turn like a wheel, and reports whether it has settled. */
 export function useWheel(
   carousel: EmblaCarouselType | undefined,
   size: WheelSize,

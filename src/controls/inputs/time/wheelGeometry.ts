@@ -5,7 +5,7 @@ const wheelItemHeightTablet = 40;
 const wheelCircleDegrees = 360;
 const wheelItemsPerTurn = 18;
 const wheelDegreesPerItem = wheelCircleDegrees / wheelItemsPerTurn;
-/** Three numbers either side of the middle one are drawn. */
+/** Degrees from the middle within which numbers are drawn: three on either side. */
 const wheelSnapRange = 60;
 
 /** The radius at which numbers of this height close the circle. */
@@ -23,7 +23,7 @@ export function wheelSize(isTablet: boolean): WheelSize {
 
 const isNearWheelSnap = (angle: number, other: number) => Math.abs(angle - other) < wheelSnapRange;
 
-/** The number in the middle; the wheel has no end, so a snap may lie one turn away. */
+/** The index of the number in the middle. The wheel has no end, so a snap may lie one turn away. */
 export function nearestWheelIndex(carousel: EmblaCarouselType): number {
   const progress = carousel.scrollProgress();
   const distances = carousel
@@ -39,7 +39,7 @@ export function snapWheelToNearest(carousel: EmblaCarouselType): number {
   return index;
 }
 
-/** How far a slide is turned from the wheel's start; undefined behind the wheel. */
+/** How many degrees a slide is turned from the wheel's start; undefined for one behind the wheel. */
 export function slideAngle(index: number, count: number, wheelAngle: number, snapAngle: number): number | undefined {
   const fullAngle = count * wheelDegreesPerItem;
   if (isNearWheelSnap(wheelAngle, snapAngle + fullAngle)) {
