@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import type { HostBridge } from './bridge';
 
 let bridge: HostBridge;
-/** What the page has asked the host for. */
+/** The messages that the page has sent to the host. */
 let asked: string[];
 let host: MessagePort;
 

@@ -7,9 +7,9 @@ export interface HostBridge {
   port?: MessagePort;
   GetData(url: string, headers: string, body: string): Promise<unknown>;
   PostData(url: string, headers: string, body: string): Promise<unknown>;
-  /** Does a POST outside the page, whose own requests lose their bodies on the way to the host's server. */
+  /** Sends a POST by the host, because the page's own requests lose their bodies on the way to the host's server. */
   AndroidPost(url: string, headers: string, body: string): Promise<HostAnswer | null | undefined>;
-  /** Brings the local database up to date. Like the next two it answers by messages to the window, never by its promise. */
+  /** Updates the local database. Like the next two it reports by messages to the window; its promise never settles. */
   Synchronise(): Promise<never>;
   Install(user: string, password: string): Promise<never>;
   CancelSync(): Promise<never>;
@@ -38,8 +38,9 @@ interface Waiting {
 /** Requests on their way, oldest first. */
 const waiting = new Map<unknown, Waiting>();
 
-/** Replication messages go to whoever listens on the window; the host marks them with this text. */
+/** The `uid` by which the host marks replication messages. They are passed on to the listeners of the window. */
 const UNASKED = '-1';
+/** The `uid` of a command, which gets no reply. */
 const COMMAND = -1;
 
 function receive({ data }: MessageEvent<string>) {
@@ -55,7 +56,7 @@ function receive({ data }: MessageEvent<string>) {
     window.postMessage(JSON.stringify(message), window.location.origin);
     return;
   }
-  // A reply to nobody in particular ends the request that has waited longest.
+  // A reply without an id ends the request that has waited longest.
   const uid = message?.uid || waiting.keys().next().value;
   const request = waiting.get(uid);
   waiting.delete(uid);
@@ -85,7 +86,7 @@ const bridge: HostBridge = {
   uid: 1,
   portReady: new Promise((ready) => {
     window.addEventListener('message', function takePort({ source, ports: [port] }) {
-      // Passwords travel over this port: another window may not offer one.
+      // Passwords travel over this port, so it may not come from another window.
       if (!port || (source && source !== window)) return;
       window.removeEventListener('message', takePort);
       bridge.port = port;

@@ -3,7 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 const AndroidPost = vi.fn();
 const send = vi.fn();
 
-/** The platform's own request, which has always just been answered with 204. */
+/** Stands in for the platform's own request, and has always just been answered with 204. */
 class PlatformRequest extends EventTarget {
   open() {}
   setRequestHeader() {}

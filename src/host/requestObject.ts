@@ -20,14 +20,14 @@ function decodeBase64String(text: string): string {
   return new TextDecoder().decode(Uint8Array.from(atob(text), (byte) => byte.charCodeAt(0)));
 }
 
-/** The log outlives the session: no token may stand in it. */
+/** The address as the log may show it: the log outlives the session, so no token may stand in it. */
 function withoutToken({ pathname, search }: URL): string {
   return (pathname + search).replace(/(session\/)[^/?]+/g, '$1***').replace(/(access-token=)[^&]*/g, '$1***');
 }
 
 /**
- * The host serves the API on the page's own origin, but sees no body of a POST. So these go to it over the bridge;
- * whatever else is asked for stays the platform's own request.
+ * A request object that sends POSTs to the page's own origin over the bridge. The host serves the API there, but never
+ * sees the body of a POST. All other requests stay the platform's own.
  */
 class HostXmlHttpRequest extends oldXmlHttpRequest {
   #post?: HostPost;
@@ -113,7 +113,7 @@ class HostXmlHttpRequest extends oldXmlHttpRequest {
       console.info('POST', withoutToken(post.url), reason);
     }
     post.readyState = 4;
-    // Opened anew in the meantime, the object waits for another answer.
+    // When the object has been opened again since, it waits for another answer.
     if (post === this.#post) this.dispatchEvent(new ProgressEvent('loadend'));
   }
 }

@@ -8,9 +8,9 @@ import { type ReaderFailure, startCodeReader } from '../../core/scanning/codeRea
 export interface CodeScannerProps {
   /** Receives the one code that is read. */
   setValue: (text: string) => void;
-  /** Called after it. */
+  /** Called with false after `setValue`, so that its owner hides the scanner. */
   setShow: (show: false) => void;
-  /** The camera is off meanwhile. */
+  /** Turns the camera off while it is set. */
   pause?: boolean;
   qrOnly?: boolean;
 }
@@ -32,7 +32,7 @@ const Preview = styled('div')({
   '& video': { position: 'absolute', width: '100%', height: '100%', objectFit: 'cover' },
 });
 
-/** Shades what lies around it. */
+/** The frame within which codes are read. Shades the rest of the preview. */
 const Box = styled('div')({
   position: 'absolute',
   inset: 0,
@@ -45,7 +45,7 @@ const Box = styled('div')({
   boxShadow: '0 0 0 100vmax rgba(0, 0, 0, 0.4)',
 });
 
-/** The back camera, until it has read one code. */
+/** Shows the back camera until one code has been read. */
 export function CodeScanner({ setValue, setShow, pause = false, qrOnly }: CodeScannerProps) {
   const { t } = useTranslation();
   const video = useRef<HTMLVideoElement>(null);

@@ -12,7 +12,7 @@ import { minEanSearchLength } from './useEanEntry';
 export interface TypedEanProps {
   searchEan: string;
   onChangeEan: (event: ChangeEvent<HTMLInputElement | HTMLTextAreaElement>) => void;
-  /** Receives a number that is long enough. */
+  /** Receives the typed number, once it is long enough. */
   detectNewEan: (ean: string) => void;
   /** Shows the hint under the field. */
   showAlerteEan?: boolean;
@@ -21,7 +21,7 @@ export interface TypedEanProps {
 interface ManualEanSearchPopoverProps extends TypedEanProps {
   show: boolean;
   setShow: (show: false) => void;
-  /** Hangs from `anchorRef` instead of rising from the bottom. */
+  /** Hangs the sheet from `anchorRef` instead of letting it rise from the bottom. */
   isFloating?: boolean;
   anchorRef?: Element | null;
 }

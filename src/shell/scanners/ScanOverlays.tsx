@@ -11,15 +11,15 @@ import { ManualEanSearchPopover, type TypedEanProps } from './ManualEanSearchPop
 interface ScanOverlayProps extends Pick<CodeScannerProps, 'setValue' | 'setShow'> {
   show: boolean;
   subtitle?: string;
-  /** Follows the subtitle. */
+  /** Shown after the subtitle. */
   screenTitle?: string;
 }
 
 interface ScanPageProps extends ScanOverlayProps, CodeScannerProps {
-  /** Keys of texts. */
+  /** The keys of the texts for title and help line. */
   title: string;
   help: string;
-  /** Above the help line. */
+  /** Shown above the help line. */
   children?: ReactNode;
 }
 
@@ -45,12 +45,12 @@ function ScanPage({ show, title, help, subtitle, screenTitle, children, ...scann
   );
 }
 
-/** Reads the address of a server. */
+/** A full-screen scanner for the QR code with a server's address. */
 export const ServerUrlQrScanOverlay = (props: ScanOverlayProps) => (
   <ScanPage {...props} title="scan-qr-code" help="help-qr-scan" qrOnly />
 );
 
-/** Reads the barcode of a product. */
+/** A full-screen scanner for the barcode of a product. */
 export const BarcodeScanOverlay = ({ hidecamera, ...props }: ScanOverlayProps & { hidecamera?: boolean }) => (
   <ScanPage {...props} title="scan-br-code" help="help-bar-scan" pause={hidecamera} />
 );
@@ -60,7 +60,7 @@ interface ScanOrSearchOverlayProps extends ScanOverlayProps, TypedEanProps {
   setShowEanSearch: (show: boolean) => void;
 }
 
-/** Reads the barcode of a product, or takes its number; `useEanEntry` holds what is typed. */
+/** A full-screen scanner for a product's barcode, which can also be typed; `useEanEntry` holds what is typed. */
 export function ScanOrSearchOverlay({ showEanSearch, setShowEanSearch, ...props }: ScanOrSearchOverlayProps) {
   const { t } = useTranslation();
   const isTablet = useIsTablet();

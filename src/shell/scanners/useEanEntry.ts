@@ -5,7 +5,10 @@ export const minEanSearchLength = 6;
 
 export const isEanTooShort = (text: string) => text.length > 0 && text.length < minEanSearchLength;
 
-/** A barcode that is typed instead of scanned: `<ScanOrSearchOverlay {...entry} />`. It outlasts the overlay. */
+/**
+ * The state of a barcode that is typed instead of scanned: `<ScanOrSearchOverlay {...entry} />`. It outlasts the
+ * overlay.
+ */
 export function useEanEntry() {
   const [searchEan, setSearchEan] = useState('');
   const [showEanSearch, setShowEanSearch] = useState(false);

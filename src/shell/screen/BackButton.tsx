@@ -8,14 +8,14 @@ import { useAppSelector } from '../../core/store/appStore';
 import { useGoBack } from './useGoBack';
 
 interface BackButtonProps {
-  /** In place of the step back: go back yourself, with `useGoBack`. */
+  /** Replaces the step back. Must then go back itself, with `useGoBack`. */
   customClick?: () => void;
   noText?: boolean;
   /** Prefix of the test id. */
   customId?: string;
 }
 
-/** Back to the screen before, whose title it shows on a tablet. */
+/** Leads back to the screen before, whose title it shows on a tablet. */
 export function BackButton({ customClick, noText, customId = 'default' }: BackButtonProps) {
   const { t } = useTranslation();
   const { pathname } = useLocation();

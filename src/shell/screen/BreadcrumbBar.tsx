@@ -31,7 +31,7 @@ function BreadcrumbItem({ $isLast, title, onClick }: BreadcrumbItemProps) {
   );
 }
 
-/** The trail of screens that led here; each leads back to itself. */
+/** The trail of screens that led here, each with a link back to it. */
 export function BreadcrumbBar({ beforeNavigateFnc }: { beforeNavigateFnc?: () => Promise<unknown> }) {
   const { t } = useTranslation();
   const navigate = useNavigate();
@@ -49,7 +49,7 @@ export function BreadcrumbBar({ beforeNavigateFnc }: { beforeNavigateFnc?: () =>
     const now = browserStep();
     const then = history[position]?.step;
     for (let left = entriesAfter; left > 0; left--) dispatch(deleteBreadcrumbs());
-    // Screens without an entry may lie between the two.
+    // Counted in steps of the browser, because screens without an entry may lie between the two.
     await navigate(now !== undefined && then !== undefined ? then - now : -entriesAfter);
   };
 

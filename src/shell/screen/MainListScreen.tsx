@@ -4,12 +4,12 @@ import { setBottomMenuValue } from '../../core/store/uiSlice';
 import { Screen, type ScreenProps } from './Screen';
 
 interface MainListScreenProps<State> extends Omit<ScreenProps<State>, 'onFirstLoad'> {
-  /** Also the text of its entry in the menu. */
+  /** The screen's title, also the text of its entry in the menu. */
   title: string;
   load: () => unknown;
 }
 
-/** A list to which the menu leads. It starts the history anew, and shows its own placeholders while it loads. */
+/** A list that the menu opens. It starts the history anew, and shows its own placeholders while it loads. */
 export function MainListScreen<State>({ load, ...screen }: MainListScreenProps<State>) {
   const { title } = screen;
   const dispatch = useAppDispatch();

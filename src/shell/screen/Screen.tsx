@@ -8,7 +8,7 @@ import { TopBar, type TopBarProps } from '../top-bar/TopBar';
 import { ScreenContent, type ScreenContentProps } from './ScreenContent';
 import { type ScreenHistoryOptions, useScreenHistory } from './useScreenHistory';
 
-/** By the area of the bar in which each ends. */
+/** The properties that `Screen` hands to its top bar, by the area of the bar that uses them. */
 type HandedToTopBar = Omit<TitleAreaProps, 'title' | 'subtitle'> &
   Pick<
     ActionAreaProps,
@@ -25,13 +25,13 @@ export interface ScreenProps<State = unknown>
   screenTitle?: string | number;
   subtitle?: string | number;
   showAdvancedSearch?: boolean;
-  /** The search text, which the top bar leaves out, and the values of the advanced search. */
+  /** Receives the values of the advanced search. The text is always undefined, because the top bar has none. */
   onSubmitResearch?: (text: string | undefined, values: Record<string, string>) => void;
-  /** In place of the top bar. */
+  /** Shown in place of the top bar. */
   customTopHeader?: ReactNode;
   hideTopHeader?: boolean;
   style?: CSSProperties;
-  /** Room below the content, for a floating button. */
+  /** Leaves room below the content, for a floating button. */
   bottomMargin?: boolean;
   paddingLeft?: boolean;
   paddingRight?: boolean;
@@ -45,7 +45,9 @@ const besidePanel: CSSProperties = {
   overflowX: 'hidden',
 };
 
-/** The frame of every screen: loads once, is found again as it was left, and has its bar above its content. */
+/**
+ * The frame of every screen: a top bar above the content. Loads the screen once, and shows it as it was left on return.
+ */
 export function Screen<State>(props: ScreenProps<State>) {
   const isDisplayed = useScreenHistory(props);
   if (!isDisplayed) return null;

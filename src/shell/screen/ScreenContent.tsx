@@ -9,7 +9,7 @@ export interface ScreenContentProps {
   /** White centre column on large screens. */
   whiteCenter?: boolean;
   fullWidth?: boolean;
-  /** Something in the content stays under the top bar while the page scrolls, at `--sticky-top`. */
+  /** Set when an element of the content stays under the top bar while the page scrolls, at `--sticky-top`. */
   hasStickyBar?: boolean;
   disablePaddingLeftRight?: boolean;
   minHeight?: string | number;

@@ -3,7 +3,9 @@ import { deleteBreadcrumbs, type HistoryEntry } from '../../core/store/historySl
 
 export const lastEntry = (): HistoryEntry | undefined => appStore.getState().breadcrumbs.at(-1);
 
-/** The last entry, when it belongs to this screen: two customer sheets share their title, but not their path. */
+/**
+ * The last history entry, when it belongs to this screen: two customer sheets share their title, but not their path.
+ */
 export function ownEntry(title: string, path: string): HistoryEntry | undefined {
   const entry = lastEntry();
   return entry?.title === title && entry.path === path ? entry : undefined;
@@ -12,7 +14,7 @@ export function ownEntry(title: string, path: string): HistoryEntry | undefined 
 /** The position in the browser's own history, as the router numbers it. */
 export const browserStep = (): number | undefined => window.history.state?.idx;
 
-/** The device's back button leaves the entries of the screens that it went back from: they go here. */
+/** Removes the history entries above a browser step. The device's back button leaves them behind when it goes back. */
 export function leaveEntriesAbove(step = Number.POSITIVE_INFINITY): void {
   while ((lastEntry()?.step ?? 0) > step) appStore.dispatch(deleteBreadcrumbs());
 }

@@ -10,9 +10,9 @@ export function useGoBack(): () => void {
   const dispatch = useAppDispatch();
 
   return () => {
-    // A screen without an entry of its own must not take that of the screen below.
+    // A screen without an entry of its own must not remove that of the screen below.
     if (lastEntry()?.path === pathname) dispatch(deleteBreadcrumbs());
-    // Opened by its own address, a screen has only what was there before Corvia behind it.
+    // A screen that was opened by its address has nothing of Corvia behind it: it leads home.
     void (browserStep() ? navigate(-1) : navigate('/', { replace: true }));
   };
 }

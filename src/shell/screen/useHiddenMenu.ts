@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { appStore } from '../../core/store/appStore';
 import { showBottomMenu } from '../../core/store/uiSlice';
 
-/** Takes the menu away for as long as the caller shows. Afterwards it is as its screen had it. */
+/** Hides the menu while the calling component shows, and brings it back if its screen had one. */
 export function useHiddenMenu(): void {
   useEffect(() => {
     if (!appStore.getState().ui.settings.showMenu) return;

@@ -7,8 +7,8 @@ import { lastEntry } from './screenEntries';
 import { useGoBack } from './useGoBack';
 
 /**
- * Leaves a screen that has done its work: for a path that takes its place, or else for the screen before. An answer
- * that comes after the user has left by himself leads nowhere, and neither does a second tap.
+ * Gives the function that leaves a screen once its work is done: for a path that takes its place, or without one for
+ * the screen before. It does nothing when the user has left by himself, nor at a second tap.
  */
 export function useMoveOn(): (path?: string) => void {
   const { pathname } = useLocation();

@@ -3,12 +3,12 @@ import { useOnChange } from '../../core/page/useOnChange';
 
 const RECORD_AFTER_MS = 140;
 
-/** By any of these the user takes the page into his own hands. */
+/** The events by which the user takes over the scrolling. */
 const touches = ['pointerdown', 'touchmove', 'wheel', 'keydown'];
 
 /**
- * Scrolls to the position, also while what lies above still grows, until the user touches the page; from then on it
- * tells where he scrolls to. Gives the function that ends it.
+ * Scrolls to the position, and again while the content above it still grows, until the user touches the page. From then
+ * on reports where he scrolls to. Returns the function that ends it.
  */
 function followScrolling(element: HTMLElement, position: number, tell: (position: number) => void): () => void {
   const end = new AbortController();
