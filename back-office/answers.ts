@@ -1,4 +1,4 @@
-/** What goes back over the wire. */
+/** The answer to a request, as it goes over the wire. */
 export interface Answer {
   status: number;
   headers: Record<string, string>;

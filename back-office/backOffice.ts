@@ -15,7 +15,7 @@ import { type Failure, type RequestPattern, type SeenRequest, Traffic } from './
 export interface BackOffice {
   /** Answers a request to the API; false when the path is none of the API's and a page may be meant. */
   handle: (request: IncomingMessage, response: ServerResponse) => boolean;
-  /** The same for a request that opens a socket. */
+  /** Answers a request to open a socket; false when the path is none of the API's. */
   upgrade: (request: IncomingMessage, line: Duplex, head: Buffer) => boolean;
   /** What the inbox service holds: `inboxes.of(101).deliver({ body })`. */
   inboxes: Inboxes;
@@ -23,7 +23,7 @@ export interface BackOffice {
   records: Records;
   /** The latest requests, oldest first. */
   requests: readonly SeenRequest[];
-  /** Those whose answer a `delay` holds right now. */
+  /** The requests whose answer a `delay` holds right now. */
   held: ReadonlySet<SeenRequest>;
   /** Ends every session: the next request of each client answers 401. */
   endTokens: () => void;
@@ -35,7 +35,7 @@ export interface BackOffice {
   restore: () => void;
 }
 
-/** A page of another origin may ask too, and may read the totals. */
+/** Lets pages of another origin send requests and read the totals. */
 const SHARED_HEADERS = {
   'Access-Control-Allow-Origin': '*',
   'Access-Control-Allow-Methods': 'GET, POST, PATCH, OPTIONS',
@@ -59,7 +59,7 @@ function sentRecord(body: string): Fields {
     const { resource } = JSON.parse(body) as { resource?: unknown };
     if (typeof resource === 'object' && resource !== null && !Array.isArray(resource)) return resource as Fields;
   } catch {
-    // Told below, with bodies that hold no record.
+    // Refused below, like a body that holds no record.
   }
   throw new Refusal(400, 'Requête illisible.');
 }

@@ -30,10 +30,10 @@ export function withOwnServerAddress(html: string): string {
   return html.replace('<head>', `<head><script>${OWN_ADDRESS}</script>`);
 }
 
-/** Whoever frames a page can steer the frames inside it. */
+/** Only the app itself may frame its pages: another site could steer the frames inside them. */
 const FRAMED_BY_ITSELF = "frame-ancestors 'self'";
 
-/** No script runs but the app's files and the line above, whatever markup a text smuggles into the page. */
+/** Lets only the app's files and `OWN_ADDRESS` run as scripts, whatever markup a text smuggles into the page. */
 const OWN_SCRIPTS = [
   `script-src 'self' 'wasm-unsafe-eval' 'sha256-${createHash('sha256').update(OWN_ADDRESS).digest('base64')}'`,
   "object-src 'none'",

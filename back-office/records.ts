@@ -9,7 +9,7 @@ export interface ServerRecord extends Fields {
   'id-resource': string;
 }
 
-/** What one record tells of another: those of the named members that it has. */
+/** Those of the named members that a record has, for embedding it in another one. */
 export const membersOf = (record: Fields | undefined, members: readonly string[]): Fields | undefined =>
   record && Object.fromEntries(members.filter((member) => member in record).map((member) => [member, record[member]]));
 
@@ -31,7 +31,7 @@ export class Records {
     this.#kinds = new Map(kinds.map((kind) => [kind.name, kind]));
   }
 
-  /** The records of a kind, the newest first. They are the kept ones: what a caller changes is changed. */
+  /** The records of a kind, the newest first. These are the stored objects themselves, so a caller's changes last. */
   all(name: string): ServerRecord[] {
     return [...this.#table(name).values()].reverse();
   }
@@ -41,7 +41,7 @@ export class Records {
     return this.#table(name).get(String(id));
   }
 
-  /** The same for a request that names it: without such a record it is refused with 404, in these words. */
+  /** The record that a request names by its `id-resource`. Without one, refuses the request with 404 and this text. */
   wanted(name: string, id: unknown, refusal = 'Ressource non trouvée.'): ServerRecord {
     const record = this.find(name, id);
     if (!record) throw new Refusal(404, refusal);

@@ -7,7 +7,7 @@ interface Destination {
   part: (name: string) => string;
 }
 
-/** "customer/12/scores" fits "customer/:id/scores" and gives the id. */
+/** Reads the variable parts of a path: "customer/12/scores" fits "customer/:id/scores" and gives the id. */
 function readParts(pattern: string[], path: string[]): Map<string, string> | undefined {
   if (pattern.length !== path.length) return undefined;
   const parts = new Map<string, string>();
@@ -19,7 +19,7 @@ function readParts(pattern: string[], path: string[]): Map<string, string> | und
   return parts;
 }
 
-/** Finds who answers a request. Of two routes that fit, the one registered first does. */
+/** Finds the route that answers a request: of two that fit, the one registered first. */
 export function routeFinder(resources: readonly Resource[], others: readonly Route[]) {
   const table = [...others, ...resources.flatMap(recordRoutes)].map((route) => ({
     route,

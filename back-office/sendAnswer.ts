@@ -2,10 +2,10 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import { gzipSync } from 'node:zlib';
 import type { Answer } from './answers';
 
-/** Shorter bodies fit into one packet anyway. */
+/** The size in bytes from which a text is compressed. Shorter bodies fit into one packet anyway. */
 const WORTH_COMPRESSING = 1400;
 
-/** Files that never change, by name. */
+/** The compressed content of files that never change, by their name. */
 const compressedFiles = new Map<string, Buffer>();
 
 function compressedFile(name: string, body: string | Uint8Array): Buffer {
@@ -15,8 +15,8 @@ function compressedFile(name: string, body: string | Uint8Array): Buffer {
 }
 
 /**
- * Sends a text as small as a server in use does: who tries Corvia over a slow line waits no longer there. `lastingFile`
- * names a body that never changes, which is compressed only once.
+ * Sends an answer, with its text compressed as by a server in use: who tries Corvia over a slow line waits no longer
+ * than there. `lastingFile` names a body that never changes, which is compressed only once.
  */
 export function sendAnswer(
   request: IncomingMessage,

@@ -10,7 +10,7 @@ export interface SeenRequest {
   body: string;
 }
 
-/** Requests by a piece, or a pattern, of "GET /v1.1/customer?count=24". */
+/** Chooses requests by a piece, or a pattern, of "GET /v1.1/customer?count=24". */
 export type RequestPattern = string | RegExp;
 
 export interface Failure {
@@ -28,7 +28,7 @@ interface Rule {
   answer?: Answer;
 }
 
-/** More than the longest file of tests sends. */
+/** How many requests are kept for tests to see: more than the longest file of tests sends. */
 const KEPT_REQUESTS = 10_000;
 
 function fits({ pattern, left }: Rule, line: string): boolean {

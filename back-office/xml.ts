@@ -20,7 +20,7 @@ const TOKEN =
 
 const unreadable = () => new Refusal(400, 'Document XML illisible.');
 
-/** The document element of what a client sent; anything that is not well-formed is refused. */
+/** Reads the XML that a client sent, and gives its document element. Refuses anything that is not well-formed. */
 export function readXml(document: string): XmlNode {
   const top: XmlNode = { name: '', attributes: {}, children: [], text: '' };
   const open = [top];

@@ -1,7 +1,10 @@
-/** Of the bridge script. */
+/** Defined by the bridge script. */
 declare function SaveBlobToFile(blobUrl: string, filename: string, mimetype: string): Promise<void>;
 
-/** The tablet app cannot reach a file that exists only in the page: it stops that download, and asks for the bytes. */
+/**
+ * Does as the tablet app, which cannot reach a file that exists only in the page: stops the download and asks for the
+ * bytes.
+ */
 export function takeOverDownloads(): void {
   document.addEventListener('click', (event) => {
     const link = event.target;
@@ -11,7 +14,7 @@ export function takeOverDownloads(): void {
   });
 }
 
-/** The browser's downloads stand in for the tablet's. */
+/** Saves a file among the browser's downloads, which stand in for the tablet's. */
 export function keepFile({ content = '', filename = '', mimetype = '' }): void {
   Object.assign(document.createElement('a'), {
     href: `data:${mimetype};base64,${content}`,

@@ -11,7 +11,7 @@ type Values = Record<string, string>;
  */
 const { port1: port, port2: portOfPage } = new MessageChannel();
 
-/** Without a finished and activated database nobody signs in offline. */
+/** Refuses an offline sign-in as long as the tablet has no finished and activated database. */
 function refuseSignIn(url: string): HostAnswer | undefined {
   const { database } = readDevice();
   const isOffline = localStorage.getItem('app-mode') === 'offline';

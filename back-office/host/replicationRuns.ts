@@ -21,7 +21,7 @@ const STEP_MS = 40;
 
 let run = new AbortController();
 
-/** A new run takes the place of one that is still going. */
+/** Starts a run, and stops one that is still going. */
 function startRun(): AbortSignal {
   run.abort();
   run = new AbortController();
@@ -35,7 +35,7 @@ async function statusOf(path: string, request?: RequestInit): Promise<Pick<Respo
   return answer;
 }
 
-/** The server decides whether a run may go on; an answer of 410 or 503 stands for its own refusals. */
+/** Whether the server lets a run go on. Its answers 410 and 503 stand for the refusals of a synchronisation server. */
 async function reachServer(report: Report): Promise<boolean> {
   const answer = await statusOf('/v1.1/');
   if (answer?.ok) return true;
@@ -50,7 +50,7 @@ async function isKnown(user: string, password: string): Promise<boolean> {
   return (await statusOf('/v1.1/token', { method: 'POST', body }))?.ok ?? false;
 }
 
-/** Answers false when the run was stopped on its way. */
+/** Plays one step of a run, with its progress. Returns false when the run was stopped on its way. */
 async function transfer(report: Report, text: string, total: number, signal: AbortSignal): Promise<boolean> {
   if (signal.aborted) return false;
   report(REPORT.status, text);

@@ -14,7 +14,7 @@ export const inboxFileRoute: Route = {
   method: 'GET',
   path: 'config/myconfig/resource/OTParam.Novu.json',
   internal: true,
-  // A path in the socket's address would name a namespace.
+  // The socket's address has no path, because a path would name a namespace.
   answer: ({ origin }) =>
     jsonAnswer({ applicationIdentifier: APPLICATION, backendUrl: origin + INBOX_SERVICE, socketUrl: origin }),
 };
@@ -52,7 +52,7 @@ function listNotices(inbox: Inbox, query: Query): Answer {
   const flag = (name: string) => (parameter(query, name) ? parameter(query, name) === 'true' : undefined);
   const filter = { read: flag('read'), archived: flag('archived') };
   const limit = Number(parameter(query, 'limit') ?? 10);
-  // The notice to go on after may have left the filter meanwhile.
+  // Searched among all notices, because the notice to go on after may no longer match the filter.
   const after = inbox.notices.findIndex(({ id }) => id === parameter(query, 'after'));
   const older = inbox.matching(filter).filter((notice) => inbox.notices.indexOf(notice) > after);
   return jsonAnswer({ data: older.slice(0, limit), hasMore: older.length > limit, filter });

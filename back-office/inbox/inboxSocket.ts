@@ -6,7 +6,7 @@ import type { Inbox, Inboxes } from './Inboxes';
 
 const TIMING = { pingInterval: 25_000, pingTimeout: 20_000 };
 
-/** The digits before a packet say what it is. */
+/** The digits at the start of a packet, which tell its kind. */
 const PACKET = { open: '0', ping: '2', connect: '40', event: '42' };
 
 const handshakes = new WebSocketServer({ noServer: true, clientTracking: false });

@@ -9,10 +9,10 @@ interface Condition {
   holds: (value: unknown) => boolean;
 }
 
-/** Who types "noel" with one thumb finds "Noël", as in a database that compares French texts. */
+/** Lets a user who types "noel" with one thumb find "Noël", as a database does that compares French texts. */
 const withoutAccents = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '');
 
-/** Flags come as true, 1 or "1"; one that was never set is off. */
+/** The text by which values are compared. Flags come as true, 1 or "1"; one that was never set is off. */
 function comparable(value: unknown): string {
   if (value === undefined || value === null) return '';
   if (value === true || value === 'true') return '1';
@@ -43,7 +43,10 @@ function anyOf(values: string[]): (value: unknown) => boolean {
   };
 }
 
-/** Bounds belong to the range. A day as bound takes the whole day of a time stamp. */
+/**
+ * Tests a value against a bound, which itself belongs to the range. A day as bound takes in the whole day of a time
+ * stamp.
+ */
 function within(sign: string, bound: string): (value: unknown) => boolean {
   const isNumber = bound !== '' && !Number.isNaN(Number(bound));
   return (value) => {

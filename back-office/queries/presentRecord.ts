@@ -4,7 +4,7 @@ import type { Resource } from '../resources/resource';
 import { parameter, type Query } from './queryText';
 import { sorted } from './sorting';
 
-/** `fields`: names with "+" are added to the record, names without restrict it to themselves. */
+/** Reads `fields`: names with "+" are added to the record, names without restrict it to themselves. */
 function readFields(query: Query): { added: string[]; only?: Set<string> } {
   const names = (parameter(query, 'fields') ?? '')
     .split(',')

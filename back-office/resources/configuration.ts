@@ -27,7 +27,7 @@ const CONFIGURATION = {
   },
 };
 
-/** Perfect-store figures are coloured by these bands, in the measure that the firm counts them in. */
+/** The bands that colour perfect-store figures, in the scale in which the firm counts them. */
 const slices = (scale: number) => [
   { percent: 0, color: 'red', name: '< 50%' },
   { percent: 50 * scale, color: 'orange', name: '< 70%' },
@@ -36,7 +36,7 @@ const slices = (scale: number) => [
 
 const escaped = (text = '') => text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
-/** For a shop without a chain the app leaves the placeholder in the address. */
+/** The chain's name. For a shop without a chain the app leaves the placeholder in the address. */
 const chainOf = (name = '') => (name.startsWith('{@') ? 'Magasin indépendant' : name);
 
 function reportTitle(query: Query): string {

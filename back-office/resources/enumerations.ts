@@ -25,7 +25,9 @@ const TEXTS: Record<string, Record<string, string>> = {
   PlmName: { 1: 'Comptant', 2: '30 jours', 3: '30 jours fin de mois', 4: '45 jours', 5: '60 jours' },
 };
 
-/** The others say what the app would say by itself; two of them have another name here. */
+/**
+ * All enumerations. Those without texts above say what the app would say by itself; two of them have another name here.
+ */
 const ALL_TEXTS: typeof TEXTS = {
   ...configEnums,
   OrderFormStatus: { ...configEnums.OrderStatus },

@@ -1,4 +1,4 @@
-/** How a member is kept, however it came. */
+/** Turns a member as it was sent into the value that is stored. */
 export type Reader = (sent: unknown) => unknown;
 
 /** Selects send their numbers as texts, and "" for none. */

@@ -5,7 +5,7 @@ import type { Query } from '../queries/queryText';
 import type { Fields, ServerRecord } from '../records';
 import type { ApiRequest, Resource, Route } from './resource';
 
-/** What somebody created is his to change, and not archived. */
+/** What every new record starts with: its creator may change and delete it, and it is not archived. */
 const OWN_RECORD = { '@can-modify': true, '@can-delete': true, deleted: false };
 
 function wantedRecord(resource: Resource, { records, part }: ApiRequest): ServerRecord {
@@ -17,7 +17,10 @@ function wantedRecord(resource: Resource, { records, part }: ApiRequest): Server
 const showOne = (resource: Resource, record: ServerRecord, { query, records }: ApiRequest) =>
   recordAnswer(presenter(resource, query, records, true)(record));
 
-/** The page that a request asks for. `show` makes of a kept record what travels, where its relations do not say it. */
+/**
+ * The page of records that a request asks for. `show` turns a stored record into what is sent, where its relations do
+ * not.
+ */
 export function answerList(
   resource: Resource,
   { query, records, me }: ApiRequest,

@@ -5,14 +5,14 @@ import type { Sessions } from '../sessions';
 
 /** A request to the API, read and signed in. */
 export interface ApiRequest {
-  /** What stood in the path where the route has a name with ":". */
+  /** The piece of the path that stands where the route has this name after a ":". */
   part: (name: string) => string;
   /** The server as the client names it: "http://localhost:8080". */
   origin: string;
   query: Query;
   /** The body as it came: JSON, a form or XML. */
   body: string;
-  /** The record that the body holds, out of its envelope. */
+  /** The record in the body, without its envelope. */
   sent: () => Fields;
   /** `usr-uid` of the signed-in user; empty text where no sign-in is asked for. */
   me: string;
@@ -26,27 +26,27 @@ export interface Route {
   /** Below "/v1.1/", or with `internal` below "/internal/": "customer/:id/scores". */
   path: string;
   internal?: true;
-  /** Answers before the sign-in. */
+  /** Answers without a sign-in. */
   open?: true;
   answer: (request: ApiRequest) => Answer;
 }
 
 /** Records that travel inside another one when `fields` asks for them. */
 export interface Relation {
-  /** Asked for or not: on every record, or only where one record is read by its id. */
+  /** Embeds the records even when nobody asks: in every answer, or only where one record is read by its id. */
   always?: true | 'alone';
-  /** They stand in a member of their own, not in `resource`. */
+  /** Puts the records into a member of their own, not into `resource`. */
   member?: true;
-  /** Where they come from; without it they are kept in the record, under the relation's name. */
+  /** Finds the records; without it they are stored in the record itself, under the relation's name. */
   read?: (record: ServerRecord, records: Records) => unknown;
 }
 
 /** One kind of record and everything that the API offers for it. */
 export interface Resource extends RecordKind {
   relations?: Record<string, Relation>;
-  /** What a query may filter and sort by though the record has no such member; a list matches by any element. */
+  /** Values that a query may filter and sort by though the record has no such member; a list matches by any element. */
   lookups?: Record<string, (record: ServerRecord, records: Records) => unknown>;
-  /** Parameters that choose no records. */
+  /** Parameters that do not filter the records. */
   ignored?: string[];
   /** Order of a list without `sort`, where it is not the order in which the records were added. */
   defaultOrder?: string;
@@ -54,7 +54,7 @@ export interface Resource extends RecordKind {
   keep?: (sent: Fields, request: ApiRequest, before?: ServerRecord) => Fields;
   /** Only `routes` lead to these records; they have no addresses of their own. */
   isInner?: true;
-  /** Status for an id that is none of its records'; 404 without it. */
+  /** The status for an unknown id; 404 when missing. */
   unknownStatus?: 400;
   routes?: Route[];
 }

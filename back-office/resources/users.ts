@@ -62,7 +62,7 @@ function sampleUsers(): Fields[] {
 export const userData = (records: Records, usrUid: unknown) =>
   membersOf(records.find('user', usrUid), ['usr-uid', 'first-name', 'last-name']);
 
-/** The same for the records that carry his name among their own members. */
+/** A user's name for records that carry it among their own members. */
 export function userNames(records: Records, usrUid: unknown): Fields {
   const user = records.find('user', usrUid);
   return { 'usr-first-name': user?.['first-name'], 'usr-last-name': user?.['last-name'] };

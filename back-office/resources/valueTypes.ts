@@ -3,7 +3,7 @@ import { parameter } from '../queries/queryText';
 import { TRAINING_AXES } from '../sample/marketing/trainings';
 import type { Route } from './resource';
 
-/** By `vlt-uid`, the choices of each list in their order: what is stored, and its label. */
+/** The choices of each value list in their order, by `vlt-uid`: what is stored, and its label. */
 const VALUE_LISTS: Record<string, readonly (readonly [number, string])[]> = {
   // Answers of the visit questionnaire: where in the store, and what carries a promotion.
   501: [

@@ -13,7 +13,7 @@ export const clientName = (records: Records) => records.find('variables', 'clien
 /** 1 where perfect-store figures are percentages, 100 for the one firm that counts in hundredths of them. */
 export const scoreScale = (records: Records): number => (clientName(records) === 'DAVELMORE' ? 100 : 1);
 
-/** A variable belongs to the installation or, with a user's number behind its name, to him. */
+/** A variable of the installation or, with a user's number behind its name, of that user. */
 const variable = (name: string, value: string, usrUid?: number): Fields => ({
   variable: usrUid ? `${name}/${usrUid}` : name,
   value,

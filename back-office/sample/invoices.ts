@@ -13,7 +13,7 @@ export const FOREIGN_SHOP = {
   city: 'Genève',
 };
 
-/** Who is billed, how often in fourteen months, and the orders that his latest invoices settle. */
+/** The customers who are billed, how often in fourteen months, and the orders that their latest invoices settle. */
 const BILLED = [
   { cmrUid: 1001, count: 28, orders: [5011, 5026] },
   { cmrUid: 1002, count: 8, orders: [5031, 5034] },

@@ -44,7 +44,7 @@ const OF_DEMO: [secondsAgo: number, subject: string | undefined, body: string, m
   [370 * DAY, 'Bienvenue', 'Vous recevrez ici les avis du siège.'],
 ];
 
-/** The newest first. Only "demo" has any. */
+/** The notices of a subscriber, the newest first. Only "demo" has any. */
 export const sampleNotices = (subscriber: string): Notice[] =>
   (subscriber === String(DEMO) ? OF_DEMO : []).map(([secondsAgo, subject, body, more], place) => ({
     id: `notice-${place + 1}`,

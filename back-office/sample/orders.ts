@@ -4,7 +4,7 @@ import { randomFrom } from './random';
 import { SHELVES } from './shelves';
 import { COLLEAGUE, DEMO } from './team';
 
-/** The CALVESSA firm may deliver nothing to him. */
+/** A customer to whom the CALVESSA firm may deliver nothing. */
 export const CUSTOMER_WITHOUT_TRADEMARKS = 1008;
 
 const RETURN_MODEL = 3;
@@ -54,7 +54,7 @@ const WITHDRAWN_CASE = {
   'case-count': 6,
 };
 
-/** In their order from `orf-uid` 5001 on. Invoices name the delivered ones. */
+/** The orders of a few customers, numbered in this order from `orf-uid` 5001 on. Invoices name the delivered ones. */
 function plans(records: Records, someLines: () => Fields[]): Plan[] {
   const productCases = records.all('prd-case');
   const lineOfProduct = (holds: (product: ServerRecord) => unknown) => {
@@ -104,14 +104,14 @@ function plans(records: Records, someLines: () => Fields[]): Plan[] {
   ];
 }
 
-/** Drafts left all over the sector, more than one answer holds. The last is older than six months. */
+/** Drafts that were left all over the sector, more than one answer holds. The last is older than six months. */
 const FORGOTTEN: Plan[] = Array.from({ length: 19 }, (_, index) => ({
   cmrUid: 1307 + index * 2,
   daysAgo: index < 18 ? 4 + index * 9 : 200,
   status: 0,
 }));
 
-/** Without their amounts, which are the pricing's to give. */
+/** All orders of the sample, without their amounts: those are the pricing's to give. */
 export function sampleOrders(records: Records): Fields[] {
   const random = randomFrom(61);
   const isOrdinary = (product: Fields | undefined) =>

@@ -64,7 +64,7 @@ const hypermarket = (masses: ReturnType<typeof massMaker>): SampleGondola[] =>
 
 const SUBJECTS = ['Biscuits secs', 'Confitures', 'Chocolats de Noël', 'Goûters', 'Petit déjeuner', 'Bio & sans gluten'];
 const PLACES = ['allée centrale', 'entrée du magasin', 'fond de rayon', 'devant les caisses', 'îlot'];
-/** Drafts are the most. */
+/** The statuses of the small planograms in turn. Most are drafts. */
 const STATUSES = [0, 2, 0, 1, 0, 100, 2, 0, 101, 0, 102];
 
 /** Sixty small planograms for the lists, from yesterday to two years back; every second one is customer 1005's. */

@@ -18,7 +18,7 @@ const SIZES: Size[] = [
   ['format familial', 6.9, 750],
 ];
 
-/** Only the first department has them: with these it fills more than two pages of the catalogue. */
+/** Sizes that only the first department has: with them it fills more than two pages of the catalogue. */
 const FURTHER_SIZES: Size[] = [
   ['sachet de poche', 0.9, 40],
   ['étui de 6', 2.2, 180],
@@ -31,7 +31,7 @@ const FURTHER_SIZES: Size[] = [
   ['vrac 1 kg', 9.8, 1000],
 ];
 
-/** By their number. */
+/** The numbers of two products that are not as usual. */
 const ENDS_TODAY = 181;
 const WITHOUT_DETAILS = 182;
 
@@ -44,7 +44,7 @@ export function sampleEan(number: number): string {
   return `${digits}${(10 - (sum % 10)) % 10}`;
 }
 
-/** What is not as usual, above all periods in which a product cannot be sold: a few of each. */
+/** What is special about a product, above all a period in which it cannot be sold: a few of each. */
 function exception(number: number): Fields {
   if (number === ENDS_TODAY) return { 'end-date': day(0) };
   if (number === WITHOUT_DETAILS) return Object.fromEntries(NO_DETAILS.map((member) => [member, undefined]));

@@ -1,4 +1,4 @@
-/** Chance that falls the same at every start. */
+/** Random values that are the same at every start. */
 export interface Random {
   /** A whole number from `from` to `to`, both included. */
   between: (from: number, to: number) => number;
@@ -7,7 +7,10 @@ export interface Random {
   percent: (share: number) => boolean;
 }
 
-/** Each table of samples takes a seed of its own, so that a change to one leaves the others as they are. */
+/**
+ * Makes random values from a seed. Each table of samples takes its own, so that a change to one leaves the others as
+ * they are.
+ */
 export function randomFrom(seed: number): Random {
   let state = seed;
   const next = () => {

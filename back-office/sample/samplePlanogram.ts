@@ -34,7 +34,7 @@ const sampleInfo: PlanogramInfo = {
   slfUid: 1,
 };
 
-/** A planogram to try things on: says what stands where, and the layout rules find the lengths. */
+/** Makes a planogram to try things on: the gondolas say what stands where, and the layout rules find the lengths. */
 export function samplePlanogram(gondolas: SampleGondola[], info: Partial<PlanogramInfo> = {}): Planogram {
   const planogram: Planogram = {
     info: { ...sampleInfo, ...info },

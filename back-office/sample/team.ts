@@ -4,16 +4,19 @@ export const RAYONS = 102;
 export const COLLEAGUE = 105;
 /** A regional manager, of the other division. */
 export const MANAGER = 106;
-/** His present week holds 150 events. */
+/** A colleague whose present week holds 150 events. */
 export const BUSY_COLLEAGUE = 109;
 
-/** Whose agendas a user may see beside his own. */
+/** The users whose agendas a user may see beside his own. */
 export const COLLEAGUES: Record<number, readonly number[]> = {
   [DEMO]: [COLLEAGUE, MANAGER, 107, 108, BUSY_COLLEAGUE],
   [RAYONS]: [COLLEAGUE],
 };
 
-/** Days from Monday of the present week between which their agendas hold only what the agenda's sample plans. */
+/**
+ * Days, counted from Monday of the present week, between which these users' agendas hold only what the agenda's sample
+ * plans.
+ */
 export const PLANNED_DAYS = { first: -7, last: 27 };
 
 export const hasPlannedAgenda = (usrUid: unknown) =>

@@ -28,7 +28,8 @@ function shownClaim(claim: ServerRecord, { records, me, query }: ApiRequest): Fi
   const creator = userData(records, claim['usr-uid']);
   return {
     ...claim,
-    // Lists do not ask for it and show these two numbers: the user must know the claim again.
+    // Lists show these two numbers without asking for the code, which contains them so that the user knows the claim
+    // again.
     ...(asksFor(query, 'lit-code') && { 'lit-code': `R${claim['dtb-id']}${claim['lit-uid']}` }),
     '@can-modify': mayModify(claim, me),
     '@can-delete': isCreator(claim, me),
@@ -36,7 +37,7 @@ function shownClaim(claim: ServerRecord, { records, me, query }: ApiRequest): Fi
   };
 }
 
-/** Of a posted record only what a form may set. */
+/** The members of a posted record that a form may set. */
 function keptFields({ sent, records }: ApiRequest): Fields {
   const posted = sent();
   if (!records.find('customer', posted['cmr-uid'])) throw new Refusal(400, 'Client inconnu.');

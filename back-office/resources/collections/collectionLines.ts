@@ -7,10 +7,10 @@ const MEASURES = [
 ];
 const NOT_MEASURED = Object.fromEntries(MEASURES.map((measure) => [measure, null]));
 
-/** By `brd-uid`, red in the low byte. */
+/** The colour of each brand by its `brd-uid`, red in the low byte. */
 const BRAND_COLOURS: Record<number, number> = { 1: 0x3d8fe0, 2: 0x5aa03c, 3: 0x8c2a7c, 4: 0xb06a19 };
 
-/** Of a posted line only this is kept: the rest follows from its product. */
+/** The members of a posted line that are stored. The rest follows from the line's product. */
 export const keptLine = (sent: Fields): Fields =>
   Object.fromEntries(['prd-code', 'order', ...MEASURES].map((member) => [member, sent[member] ?? null]));
 
@@ -51,7 +51,7 @@ function productFields(product: ServerRecord): Fields {
   };
 }
 
-/** A kept line as it is sent. */
+/** A stored line as it is sent to the client. */
 export function shownLine(line: Fields, check: ServerRecord, records: Records, withFamily: boolean): Fields {
   const code = line['prd-code'];
   const product = records.find('product', code);

@@ -1,7 +1,7 @@
 import { SHELVES } from '../../sample/shelves';
 import type { Resource } from '../resource';
 
-/** By `clntp-uid`. The first, the inventory of a location, is never offered. */
+/** The models of a store check, by `clntp-uid`. The first, the inventory of a location, is never offered. */
 export const MODELS = { inventory: 1, products: 2, families: 3 } as const;
 
 export const MODEL_NAMES: Record<number, string> = { 1: 'Inventaire', 2: 'Relevé 4P', 3: 'Relevé par catégorie' };

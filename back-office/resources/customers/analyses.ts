@@ -9,7 +9,7 @@ import { currentShelf } from '../variables';
 
 const LATE_BELOW = 50;
 
-/** Those of the user's current shelf; none without one. */
+/** The customers of the user's current shelf; none when he has no shelf. */
 function sectorCustomers({ records, me }: ApiRequest): ServerRecord[] {
   const shelf = currentShelf(records, me);
   const isOnShelf = (customer: Fields) =>
@@ -56,7 +56,7 @@ function coverage(request: ApiRequest) {
   return { 'call-by-customer': rows, 'nb-customer-to-be-visited': toVisit.length };
 }
 
-/** From the first month to the last, both included. */
+/** The sales of a year from the first month to the last, both included. */
 const amountOf = (sales: Sale[], year: number, first: number, last = first) =>
   sales.reduce(
     (sum, sale) => (sale.year === year && sale.month >= first && sale.month <= last ? sum + sale.cents : sum),
@@ -98,7 +98,7 @@ function turnover(request: ApiRequest) {
       month: index + 1,
       'ca-month-current-year': now,
       'ca-month-previous-year': before,
-      // The real service sends some of them as texts.
+      // The real service sends some of these figures as texts.
       'evol-month': index === 0 ? change?.toString() : change,
     };
   });

@@ -5,7 +5,7 @@ import { DEMO, RAYONS } from '../../sample/team';
 import { answerList, narrowed } from '../recordRoutes';
 import type { Resource } from '../resource';
 
-/** What a list tells of its customers. */
+/** The members of a customer that a customer list shows. */
 const ENTRY_MEMBERS = [
   '@href',
   'cmr-uid',
@@ -22,7 +22,7 @@ const ENTRY_MEMBERS = [
   'cmrch-uid',
 ];
 
-/** A list keeps its customers' numbers. */
+/** A customer list of the sample. It stores only the numbers of its customers. */
 const bag = (name: string, note: string, age: number, customers: unknown[], usrUid = DEMO): Fields => ({
   'usr-uid': usrUid,
   name,

@@ -35,7 +35,7 @@ const MEMBERS = {
   'cll-note': asText,
 };
 
-/** With what follows from its user and its status. A right that was taken away stays away. */
+/** Adds what follows from the visit's user and status. A right that was taken away stays away. */
 function completed(visit: Fields, records: Records): Fields {
   const status = Number(visit['cll-status']);
   return {
@@ -83,7 +83,7 @@ export const customerInteractions: Resource = {
     {
       method: 'GET',
       path: 'customer-interaction',
-      // An end without a sign means: up to that day.
+      // `cll-end-date` without a sign means: up to that day.
       answer: (request) =>
         answerList(customerInteractions, {
           ...request,

@@ -27,7 +27,10 @@ const figures = Object.fromEntries(
   ]),
 );
 
-/** The browser logs a missing picture as an error: a shop that is opened often lacks it only on Norvane's own sheet. */
+/**
+ * Whether a customer has no picture. The browser logs that as an error, so a shop that is opened often lacks one only
+ * on Norvane's own sheet.
+ */
 const hasNoPicture = ({ 'cmr-uid': cmrUid }: ServerRecord, records: Records) =>
   cmrUid === CUSTOMER_WITHOUT_DETAILS || (cmrUid === CUSTOMER_WITH_MANY_CONTACTS && clientName(records) === 'NORVANE');
 
@@ -70,7 +73,7 @@ export const customers: Resource = {
     'panel-region': {
       read: ({ zip }) => zip && { 'prg-name': String(zip).startsWith('74') ? 'Savoies' : 'Rhône et Loire' },
     },
-    // Nobody asks for it, and the lists show it.
+    // Always embedded, because the lists show these figures without asking for them.
     'cmr-info': { always: true, read: infoInCustomer },
     'customer-addresses': { member: true },
   },

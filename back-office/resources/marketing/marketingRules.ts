@@ -4,7 +4,10 @@ import type { Fields, Records, ServerRecord } from '../../records';
 import type { ApiRequest } from '../resource';
 import { userNames } from '../users';
 
-/** Promotions and trainings are one kind of record; so are agreements and registrations. */
+/**
+ * Whether an operation is a training: trainings and promotions are one kind of record, as are registrations and
+ * agreements.
+ */
 export const isTraining = (operation: Fields | undefined) => operation?.planning === 1;
 
 export const operationOf = (contract: Fields, records: Records) =>
@@ -28,7 +31,7 @@ export function seenBy({ records, me }: ApiRequest, contract: ServerRecord): Ser
   };
 }
 
-/** An action, or an agreement's item, as it travels. */
+/** An action, or an agreement's item, as it is sent to the client. */
 export const shownItem = ({ products, ...item }: Fields, withProducts = true): Fields => ({
   ...item,
   '@rel': 'item',

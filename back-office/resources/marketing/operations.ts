@@ -25,7 +25,7 @@ const answerOperations = (request: ApiRequest, areTrainings: boolean, show: (ope
   answerList(operations, narrowed(request, ['planning', areTrainings ? '1' : '0']), show);
 
 function list(request: ApiRequest) {
-  // Only promotions are asked for by their status alone.
+  // A query by status alone is always for promotions.
   const areTrainings = !parameter(request.query, 'status') || parameter(request.query, 'planning') === '1';
   return answerOperations(request, areTrainings, (operation) => shown(operation, request, false));
 }

@@ -26,7 +26,7 @@ function themeAndAbove(theme: ServerRecord | undefined, records: Records): strin
 /** Ids come as numbers or as texts; null, "" and "null" mean none. */
 const idOrNull = (sent: unknown) => (/^\d+$/.test(String(sent)) ? Number(sent) : null);
 
-/** What may be changed later: theme, comment and attachment. */
+/** The members that may be changed later: theme, comment and attachment. */
 function filing(sent: Fields, records: Records): Fields {
   const ids = ['dccla-dtb-id', 'dccla-uid', 'doc-assoc-dtb-id', 'doc-assoc-uid'];
   const filed = {

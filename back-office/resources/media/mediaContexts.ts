@@ -1,7 +1,7 @@
 import type { Fields, Records } from '../../records';
 import { shownDay } from '../../sample/days';
 
-/** By `doc-assoc-table`: the kind as queries name it, and as people do. */
+/** What a file can be attached to, by `doc-assoc-table`: the kind as queries name it, and as people do. */
 const CONTEXTS: Record<string, [context: string, text: string]> = {
   CUSTOMER: ['customer', 'Client'],
   CALL_DATA: ['customer-interaction', 'Visite'],
@@ -11,13 +11,13 @@ const CONTEXTS: Record<string, [context: string, text: string]> = {
   MKO: ['marketing-operation', 'Opération commerciale'],
 };
 
-/** `id-resource` of the record that a picture is attached to. A customer's has no database. */
+/** The `id-resource` of the record that a picture is attached to; a customer's has no database part. */
 export const attachedId = (media: Fields) =>
   media['doc-assoc-table'] === 'CUSTOMER'
     ? String(media['doc-assoc-uid'])
     : `${media['doc-assoc-dtb-id']},${media['doc-assoc-uid']}`;
 
-/** What the server derives from the attachment. */
+/** The members that the server derives from a file's attachment. */
 export function contextOf(media: Fields, records: Records): Fields {
   const [context, kind = ''] = CONTEXTS[String(media['doc-assoc-table'])] ?? [];
   if (context === 'customer') {

@@ -4,16 +4,16 @@ import type { Fields } from '../../records';
 /** Gives the bytes of a file, or of its thumbnail. */
 type MediaFile = (isSmall: boolean) => Buffer;
 
-/** Beside the records, so that no answer ever carries them. */
+/** The file of each record. Kept apart from the records, so that no answer ever carries one. */
 const files = new WeakMap<Fields, MediaFile>();
 
-/** Gives a kept record its file. One without answers 404. */
+/** Gives a stored record its file. The address of a record without one answers 404. */
 export function withFile<Media extends Fields>(media: Media, file: MediaFile): Media {
   files.set(media, file);
   return media;
 }
 
-/** How files begin. */
+/** The formats of files, by their first bytes. */
 const FORMATS = [
   { start: '\x89PNG', type: 'image/png', text: 'Image PNG' },
   { start: '\xff\xd8\xff', type: 'image/jpeg', text: 'Image JPEG' },
@@ -23,7 +23,7 @@ const FORMATS = [
   { start: '%PDF', type: 'application/pdf', text: 'Document PDF' },
 ];
 
-/** By the bytes, whatever the name claims: the app sends JPEG under the name of a PNG. */
+/** A file's format by its bytes, whatever its name claims: the app sends JPEG under the name of a PNG. */
 export const formatOf = (bytes: Buffer) =>
   FORMATS.find(({ start }) => bytes.toString('latin1', 0, start.length) === start) ?? {
     type: 'application/octet-stream',

@@ -8,7 +8,7 @@ export interface AttachedFile {
   bytes: () => Buffer;
 }
 
-/** What a kept message says of its files. Their bytes stay beside it. */
+/** The members of a message that describe its files. The bytes are stored apart. */
 export const attachmentFields = (files: readonly AttachedFile[]): Fields => ({
   'attachment-number': files.length,
   'attachment-data': files.map(({ name, bytes }) =>

@@ -81,7 +81,7 @@ function create(request: ApiRequest) {
   return answerWhole(message, request);
 }
 
-/** Whatever else is sent, a receiver changes only whether he has read it. */
+/** Changes a message. Whatever is sent, a receiver changes only whether he has read it. */
 function update(request: ApiRequest) {
   const message = wantedMessage(request);
   const kept = entryOf(message, request.me);
@@ -96,7 +96,7 @@ function deletable(request: ApiRequest) {
   return message;
 }
 
-/** Mails, and with `info-n1` 1 news. Their text is kept as it came: cleaning is the app's work. */
+/** Mails and news, which have `info-n1` 1. Their text is stored as it came: sanitising is the app's work. */
 export const messages: Resource = {
   name: 'message',
   key: ['dtb-id', 'msg-uid'],

@@ -11,7 +11,7 @@ function trademarksOf(cmrUid: number): string[] {
   return cmrUid % 2 === 1 ? ['BREVAL', 'PMATIN'] : ['CLOSDAM'];
 }
 
-/** What one client firm offers in place of a catalogue. */
+/** The offer of one client firm, which takes the place of a catalogue. */
 export const calvessaRoutes: Route[] = [
   {
     method: 'GET',

@@ -6,10 +6,10 @@ export const FREE_DELIVERY_FROM = 150;
 
 const SUMMED = ['ordered-qty', 'returned-qty', 'free-qty', 'free2-qty', 'free3-qty', 'price', 'total-ht-price'];
 
-/** Null until something is known. */
+/** The quantities that follow a delivery. Null until something is known. */
 const FOLLOWED = ['delivered-qty', 'waiting-qty', 'aband-qty'];
 
-/** Halves go up, also where the binary fraction lies a hair below. */
+/** Rounds an amount to cents. Halves go up, also where the binary fraction lies a hair below. */
 const cents = (amount: number) => Math.round(Number((amount * 100).toFixed(6))) / 100;
 
 export const numberIn = (record: Fields | undefined, member: string) => Number(record?.[member]) || 0;
@@ -21,7 +21,7 @@ export const modelCodeOf = (order: Fields, records: Records) => records.find('or
 
 export const linesOf = (subOrder: Fields | undefined) => toList(subOrder?.resource);
 
-/** What the maker grants by himself. */
+/** The discounts and free goods that the maker grants by himself. */
 function grants(ordered: number, modelCode: unknown) {
   const isOpening = modelCode === 'OPENING' && ordered > 0;
   return {

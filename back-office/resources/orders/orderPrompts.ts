@@ -21,14 +21,14 @@ export const PROMPTS = {
 
 type Prompt = (typeof PROMPTS)[keyof typeof PROMPTS];
 
-/** What the client has said to a prompt: "validate-server=102-Ok;101-Yes". */
+/** The client's answer to a prompt, out of "validate-server=102-Ok;101-Yes". */
 export const answerTo = ({ id }: Prompt, query: Query) =>
   parameter(query, 'validate-server')
     ?.split(';')
     .find((answer) => answer.startsWith(`${id}-`))
     ?.split('-')[1];
 
-/** Prompts come one at a time. */
+/** Answers with the first prompt that the client has not answered yet: prompts come one at a time. */
 export function firstOpenPrompt(prompts: Prompt[], query: Query): Answer | undefined {
   const open = prompts.find((prompt) => !answerTo(prompt, query));
   return open && jsonAnswer({ resource: open }, 409);
@@ -46,7 +46,10 @@ export const linesNewlyAbove = (posted: Fields, stored: Fields, member: string, 
     }),
   );
 
-/** Only about what differs from the stored order: a validation saves first, and stops at every prompt of that save. */
+/**
+ * The prompts of a save. They are only about what differs from the stored order, because a validation saves first, and
+ * stops at every prompt of that save.
+ */
 export function promptsOfSave(posted: Fields, stored: Fields): Prompt[] {
   const exceeds = (member: string, limit: number) => linesNewlyAbove(posted, stored, member, limit).length > 0;
   const isNewSunday = (subOrder: Fields) =>

@@ -20,7 +20,7 @@ import {
   promptsOfValidation,
 } from './orderPrompts';
 
-/** Of the order's own members, a save changes only these. */
+/** The members of the order itself that a save may change. */
 const WRITABLE = [
   'delivery-date',
   'customer-ref',
@@ -61,7 +61,7 @@ function openOrder(request: ApiRequest): ServerRecord {
   return order;
 }
 
-/** The stored order with what was posted in place of its own. New deliveries have no number yet. */
+/** The stored order with the posted values over its own. New deliveries have no number yet. */
 function postedOrder(stored: Fields, sent: Fields): Fields {
   const related = (record: Fields, rel: string) => toList(record.resource).filter((child) => child?.['@rel'] === rel);
   const subOrders = related(sent, 'sub-order').map((subOrder) => ({

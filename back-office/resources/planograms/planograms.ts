@@ -62,7 +62,7 @@ function createPlanogram(request: ApiRequest) {
   );
 }
 
-/** Takes the header, with its new thumbnail where one is sent. */
+/** Stores a planogram's header, and its thumbnail where a new one is sent. */
 function changeHeader(request: ApiRequest) {
   const planogram = wanted(request);
   const sent = readXml(request.body);
@@ -105,7 +105,7 @@ export const planograms: Resource = {
     },
     'user-data-creator': { read: (planogram, records) => person(records, planogram['usr-creator-uid']) },
     'user-data-update': { read: (planogram, records) => person(records, planogram['usr-creator-histo-uid']) },
-    // Both have an address of their own.
+    // Never embedded, because content and thumbnail have addresses of their own.
     content: { read: () => undefined },
     thumbnail: { read: () => undefined },
   },
@@ -122,7 +122,7 @@ export const planograms: Resource = {
       path: 'planogram2/:id/full-content',
       answer: (request) => {
         const planogram = wanted(request);
-        // A validation says so here only: the header before still has the old status.
+        // Only here does a validation tell the new status: the header that is sent before still has the old one.
         const { status = planogram.status } = sentInfos(readXml(request.body));
         Object.assign(planogram, { status, content: request.body, ...touched(request) });
         return emptyAnswer();

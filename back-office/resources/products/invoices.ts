@@ -5,7 +5,7 @@ import { euros, writePdf } from '../../sample/files/writePdf';
 import { FOREIGN_SHOP, sampleInvoices } from '../../sample/invoices';
 import type { Resource } from '../resource';
 
-/** What an invoice tells of a customer. */
+/** The members of a customer that an invoice shows. */
 const CUSTOMER_MEMBERS = ['@href', 'cmr-uid', 'code', 'name', 'address-1', 'address-2', 'zip', 'city', 'cmrch-uid'];
 
 function customerOf(uid: unknown, records: Records) {

@@ -6,7 +6,10 @@ import { familyLine } from './productFamilies';
 const members = (cases: readonly Fields[]) =>
   cases.map((productCase, index) => ({ 'prdcs-code': productCase['prdcs-code'], order: index + 1 }));
 
-/** The app reads no catalogue for Norvane, who orders from a model's groups alone: here one for each department. */
+/**
+ * The product groups of a model, one for each department. For Norvane the app reads no catalogue and orders from these
+ * alone.
+ */
 function departmentGroups(records: Records): Fields[] {
   const departmentOf = (productCase: Fields) =>
     familyLine(records.find('product', productCase['prd-code'])?.['product-family'], records).at(-1);

@@ -44,7 +44,7 @@ function entry(code: unknown, records: Records): Fields[] {
   return product ? [{ '@href': product['@href'], 'prd-code': code, name: product.name }] : [];
 }
 
-/** A list keeps its products' codes. */
+/** Product lists. Each stores only the codes of its products. */
 export const productBags: Resource = {
   name: 'product-bag',
   key: ['dtb-id', 'prdbg-uid'],

@@ -5,13 +5,13 @@ import { drawnPack, pictureRoute } from '../pictures';
 import type { Resource } from '../resource';
 import { familyLine } from './productFamilies';
 
-/** The prices and the choice of products are the same for every customer, day and order model. */
+/** Parameters without effect: prices and choice of products are the same for every customer, day and order model. */
 const ignored = ['cmr-uid', 'order-date', 'orfmd-uid'];
 
-/** What an order pays, as an agreed price a little below the list's. */
+/** The price of a product in an order: an agreed one, a little below the list price. */
 const orderPrice = ({ price }: Fields) => ({ price: Math.round(Number(price) * 95) / 100 });
 
-/** The last of the biscuits, far from any first page: the browser logs a missing picture as an error. */
+/** The last of the biscuits, far from any first page, because the browser logs a missing picture as an error. */
 const PRODUCT_WITHOUT_PICTURE = 'BV10251';
 
 const productPicture = pictureRoute('product', 'main-image', (product) =>
@@ -57,7 +57,7 @@ export const productCases: Resource = {
       },
     },
     'order-price': { read: orderPrice },
-    // Asked for here, but it stands in the product.
+    // Clients ask for it here too, but it stands in the product.
     'product-order-price': { read: () => undefined },
   },
 };

@@ -7,7 +7,7 @@ import { wantedQuestionnaire } from './questionnaires';
 
 const KIND = 'questionnaire-response';
 const IN_PROGRESS = 1;
-/** The value types of dates and of yes or no. */
+/** The value types whose answers are stored as numbers: dates, and yes or no. */
 const KEPT_AS_NUMBER = [3, 502, 504, 505];
 
 /** Where the answers of one customer, or of one visit, are kept. */

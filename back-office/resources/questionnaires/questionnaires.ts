@@ -10,7 +10,7 @@ import type { ApiRequest, Resource } from '../resource';
 export const wantedQuestionnaire = ({ records, part }: ApiRequest) =>
   records.wanted('questionnaire', part('id'), 'Questionnaire non trouvé.');
 
-/** `date` keeps those that are valid on that day. */
+/** Turns the parameter `date` into conditions that keep the questionnaires valid on that day. */
 const withValidity = (query: Query): Query =>
   query.flatMap(([key, value]): Query => {
     if (key !== 'date') return [[key, value]];
@@ -20,12 +20,12 @@ const withValidity = (query: Query): Query =>
     ];
   });
 
-/** What the head office asks. One that names no `customers` or `shelves` is for all of them. */
+/** The questionnaires of the head office. One that names no `customers` or `shelves` is for all of them. */
 export const questionnaires: Resource = {
   name: 'questionnaire',
   key: ['dtb-id', 'uid'],
   sample: () => [...customerQuestionnaires(), ...visitQuestionnaires()],
-  // Named here, a member stays out of the answers.
+  // A member that is named here stays out of the answers.
   relations: { formulairejson: { always: 'alone', member: true }, questions: {}, customers: {}, shelves: {} },
   lookups: {
     'cmr-uid': ({ customers }, records) => customers ?? records.all('customer').map((customer) => customer['cmr-uid']),

@@ -15,7 +15,7 @@ const BY_PHONE = { 'cll-type': 1 };
 const LOCKED = { '@can-modify': false, '@can-delete': false };
 const note = (text: string) => ({ 'cll-note': text });
 
-/** The first is visit 1,9001. The two weeks after the next one are left empty. */
+/** The plans of "demo". The first is visit 1,9001. The two weeks after the next one are left empty. */
 const DEMO_PLANS: Plan[] = [
   [0, '9:00', 60, 3, note('Deux facings gagnés sur les confitures.')],
   [0, '14:00', 90, 2, APPOINTMENT],
@@ -64,7 +64,7 @@ function colleaguePlans(usrUid: number): Plan[] {
 
 /** What the agendas of "demo", "rayons" and their colleagues hold last, this and next week. */
 export function plannedVisits(customers: readonly ServerRecord[]): Fields[] {
-  // Shops of no other sample's interest, which may be visited on both shelves.
+  // Shops that no other sample is about, and that may be visited on both shelves.
   const shops = customers.filter(
     (customer) =>
       Number(customer['cmr-uid']) > 1100 &&

@@ -2,7 +2,7 @@ import type { Fields } from '../../records';
 import { SHELVES } from '../shelves';
 import { DEMO } from '../team';
 
-/** What a visit has before anybody sets anything. */
+/** The values of a visit that nobody has set anything on yet. */
 export const NEW_VISIT = {
   'cll-status': 0,
   'cll-with-rdv': 0,

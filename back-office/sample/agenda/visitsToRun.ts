@@ -5,7 +5,7 @@ import { sampleVisit } from './sampleVisit';
 
 const SHOP_WITH_EVERYTHING = 1001;
 const SHOP_THAT_ALLOWS_NOTHING = 1004;
-/** Nobody has been there before, and nothing is mandatory. */
+/** A shop that nobody has visited before, and where nothing is mandatory. */
 export const NEVER_VISITED_SHOP = 1011;
 
 const REPORT = [
@@ -14,7 +14,7 @@ const REPORT = [
   'À faire la prochaine fois : relever les prix des sablés.',
 ].join('\n');
 
-/** Three quarters of an hour of "demo", so that it ends on its day whatever the hour. */
+/** A visit of "demo" that takes three quarters of an hour, so that it ends on its day whatever the hour. */
 const visit = (uid: number, cmrUid: number, status: number, date: string, hour: number, more?: Fields) =>
   sampleVisit(uid, cmrUid, status, [date, time(hour), time(hour, 45)], more);
 

@@ -55,7 +55,7 @@ const OF_OTHER_CUSTOMERS: [cmrUid: number, daysAgo: number, status: number][] = 
   [1003, 38, 2],
   [1003, 220, 1],
   [1008, 7, 1],
-  // With them those in progress fill more than a page of the home screen's list.
+  // With these, the claims in progress fill more than a page of the home screen's list.
   ...Array.from({ length: 12 }, (_, index): [number, number, number] => [1351 + index * 2, 18 + index * 13, 1]),
 ];
 

@@ -5,7 +5,7 @@ import { COLLEAGUE, DEMO, MANAGER } from '../team';
 /** The `id` of a comment, which its pictures hold in `doc-assoc-code`. */
 export const commentId = (uid: number | string) => `note,${uid}`;
 
-/** From `not-uid` 9001 on. */
+/** The comments on claims, numbered from `not-uid` 9001 on. */
 const COMMENTS: [claim: number, author: number, daysAgo: number, text: string][] = [
   [6001, DEMO, 2, 'Les colis sont mis de côté en réserve, rien n’a été vendu.'],
   [6001, MANAGER, 2, 'Peux-tu nous envoyer une photo de l’étiquette de la palette ?'],

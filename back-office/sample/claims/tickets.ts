@@ -12,7 +12,7 @@ export const INVENTORY_UID = 7020;
 
 const elementCode = (place: number) => `BV1000${place}`;
 
-/** The store check that lists what is installed there: one element in each status. */
+/** The store check that lists what is installed at the location: one element in each status. */
 export const sampleInventory = (model: number): Fields => ({
   'dtb-id': 1,
   uid: INVENTORY_UID,
@@ -27,7 +27,7 @@ export const sampleInventory = (model: number): Fields => ({
   lines: Array.from({ length: 9 }, (_, place) => ({ 'prd-code': elementCode(place), order: place, value7: place + 1 })),
 });
 
-/** From `lit-uid` 6101 on. */
+/** The tickets, numbered from `lit-uid` 6101 on. */
 const TICKETS: [status: number, type: number, note: string, element?: number][] = [
   [1, 202, 'Deux spots sont éteints au-dessus du comptoir.'],
   [0, 102, 'Le coin du présentoir est fendu.', 0],

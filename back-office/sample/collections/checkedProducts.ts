@@ -6,7 +6,7 @@ const LONG_RANGE = 600;
 const VARIETIES = ['classique', 'bio', 'sans gluten', 'dégustation', 'édition de Noël', 'mini'];
 const WEIGHTS = ['125 g', '300 g', '500 g'];
 
-/** Being `closed` keeps them out of catalogues and orders. */
+/** A product for store checks only: being `closed` keeps it out of catalogues and orders. */
 const checkedProduct = (number: number, name: string, family: ServerRecord | undefined): Fields => ({
   'prd-code': `BV${10_000 + number}`,
   name,

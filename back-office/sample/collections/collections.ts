@@ -7,10 +7,10 @@ import { type Random, randomFrom } from '../random';
 import { SHELVES } from '../shelves';
 import { COLLEAGUE, DEMO } from '../team';
 
-/** The server cannot print its sales plan. */
+/** The store check whose sales plan the server cannot print. */
 export const CHECK_WITHOUT_TEMPLATE = '1,7010';
 
-/** The products that wait to be scanned. */
+/** Whether the line is of a product that waits to be scanned. */
 const isForScans = (line: Fields) => String(line['prd-code']).startsWith('BV190');
 
 const MOST_FACINGS = 6;
@@ -30,7 +30,7 @@ function onShelf(random: Random): Fields {
   };
 }
 
-/** What the first lines of a check in progress show, so that no state is far to seek. */
+/** The first lines of a check in progress: together they show every state, so that none is far to seek. */
 const FIRST_STATES: Fields[] = [
   { value1: 1, value5: 0, value3: 4, value4: 2.99, value6: 0, value7: 2, value15: 1 },
   { value1: 0, value3: 0 },

@@ -14,7 +14,7 @@ const SHOPS = 1500;
 /** Types of shops, from the largest to the smallest. */
 const SHOP_TYPES = [1, 2, 2, 3, 3, 3, 4, 4, 5, 6];
 
-/** Independent shops carry their owner's name. */
+/** How the names of independent shops begin; their owner's name follows. */
 const SIGNS = ['Épicerie', 'Primeurs', 'Boulangerie', 'Le Panier', 'Chez', "L'Atelier", 'Terroirs'];
 
 const TYPES_BY_WORD: [RegExp, number][] = [
@@ -25,7 +25,7 @@ const TYPES_BY_WORD: [RegExp, number][] = [
   [/^Halles /, 1],
 ];
 
-/** A name that tells the trade holds: no bakery is a hypermarket. */
+/** The shop's type: the one that its name tells, or else the drawn one. No bakery is a hypermarket. */
 const typeByName = (name: string, drawn: number) => TYPES_BY_WORD.find(([word]) => word.test(name))?.[1] ?? drawn;
 
 function identity(random: Random, retailers: readonly ServerRecord[]): Fields {
@@ -91,7 +91,7 @@ function shop(index: number, random: Random, retailers: readonly ServerRecord[],
     siret: `000${String(uid).padStart(11, '0')}`,
     'lsa-code': '',
     ...business(random, type),
-    // Its perfect-store score; every ninth shop, and some others, were never rated.
+    // `shelf-length` holds the perfect-store score; every ninth shop, and some others, were never rated.
     ...(uid % 9 === 0 && { 'shelf-length': null }),
     prospect: isProspect ? 1 : 0,
     'is-customer': 1,

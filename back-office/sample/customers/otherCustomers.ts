@@ -2,13 +2,13 @@ import type { Fields } from '../../records';
 import { STREETS, TOWNS } from '../towns';
 import { BUYING_GROUP } from './remarkableCustomers';
 
-/** Linked to the groceries too, but only in second place. */
+/** A location on the drinks shelf. It is linked to the groceries too, but only in second place. */
 export const LOCATION_OF_DRINKS = 3204;
 
-/** One city is written in two ways, and one has a sign that a query must encode. */
+/** The towns of the training halls. One city is written in two ways, and one has a sign that a query must encode. */
 const HALL_TOWNS = [['LYON', '69003'], ['Rhône & Saône', '69006'], ...TOWNS.slice(2, 12)];
 
-/** Who is no shop: a buying group, halls where trainings are held, places inside a large store. */
+/** Customers that are no shops: a buying group, halls where trainings are held, places inside a large store. */
 export function otherCustomers(): Fields[] {
   const place = (uid: number, name: string, fields: Fields): Fields => ({
     'cmr-uid': uid,

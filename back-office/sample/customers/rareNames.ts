@@ -26,7 +26,7 @@ function eachOnce() {
   };
 }
 
-/** Makes people no two of whom have one full name. */
+/** Gives the function that makes people, of whom no two have the same full name. */
 export function peopleWithoutTwins(): (random: Random) => Person {
   const rare = randomFrom(43);
   const once = eachOnce();
@@ -40,7 +40,10 @@ export function peopleWithoutTwins(): (random: Random) => Person {
   };
 }
 
-/** Tells a chain's second shop in a town by its quarter, and gives an independent one another owner. */
+/**
+ * Gives the function that keeps shop names apart: a chain's second shop in a town is named by its quarter too, and an
+ * independent one gets another owner.
+ */
 export function shopNamesWithoutTwins(): (name: string, isOfChain: boolean) => string {
   const rare = randomFrom(47);
   const once = eachOnce();

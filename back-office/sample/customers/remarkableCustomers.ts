@@ -36,13 +36,13 @@ export const REMARKABLE_CUSTOMERS: readonly Fields[] = [
   { name: 'Pâtisserie Sôchaux', city: 'Vienne', zip: '38200', 'cmrch-uid': null, prospect: 1, status: '101' },
 ];
 
-/** `cmr-uid` of those above whom other samples refer to. */
+/** The `cmr-uid` of those customers above to whom other samples refer. */
 export const CUSTOMER_WITH_CHANNELS = 1001;
 export const CUSTOMER_WITH_MANY_CONTACTS = 1002;
 export const CUSTOMER_WITHOUT_DETAILS = 1003;
 export const CUSTOMER_WITHOUT_ORDERS = 1005;
 export const CUSTOMER_WITHOUT_ORDERS_AND_DELIVERIES = 1006;
-/** It left the shelf: its link is there, but deleted. */
+/** A customer who left the shelf: his link is there, but deleted. */
 export const CUSTOMER_WHO_LEFT = 1007;
 
 export const CUSTOMER_WITHOUT_CITY = 1399;

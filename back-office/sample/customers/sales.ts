@@ -7,7 +7,7 @@ const RANGE = {
   Confitures: ['Fruits rouges', 'Fruits du verger'],
 };
 
-/** He buys of every category, but no more of the very first sub-category. */
+/** A customer who buys of every category, but no longer of the very first sub-category. */
 const WITH_WHOLE_RANGE = CUSTOMER_WITH_CHANNELS;
 const NEW_THIS_YEAR = CUSTOMER_WITH_MANY_CONTACTS;
 const WITHOUT_SALES = CUSTOMER_WITHOUT_DETAILS;
@@ -21,7 +21,7 @@ export interface Sale {
   cents: number;
 }
 
-/** Of last year, and of this year up to today. */
+/** What a customer bought last year, and this year up to today. */
 export function sampleSales(cmrUid: number): Sale[] {
   if (cmrUid === WITHOUT_SALES) return [];
   const today = new Date();

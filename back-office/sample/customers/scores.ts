@@ -19,7 +19,7 @@ const PARTS = [
   'Relation magasin',
 ];
 
-/** Of the hundred points of a part. */
+/** The themes of a part, and how many of its hundred points each one has. */
 const THEMES = { Biscuits: 40, Chocolats: 35, Confitures: 25 };
 
 const COLOURS = [

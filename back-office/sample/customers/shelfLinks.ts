@@ -20,7 +20,7 @@ const POTENTIALS = [
 
 const PAYMENT_LIMITS = ['30 jours', '45 jours', 'Comptant'];
 
-/** Why nothing is ordered, or ordered and delivered, for a customer. */
+/** The `order-state` of customers who get no orders, or neither orders nor deliveries. */
 const ORDER_STATES: Record<number, number> = {
   [CUSTOMER_WITHOUT_ORDERS]: 1,
   [CUSTOMER_WITHOUT_ORDERS_AND_DELIVERIES]: 3,

@@ -55,7 +55,7 @@ const SCENES = {
 interface Drawing {
   width?: number;
   height?: number;
-  /** One of the three by the seed when missing. */
+  /** What the photo shows; the seed chooses when it is missing. */
   scene?: keyof typeof SCENES;
 }
 

@@ -1,6 +1,6 @@
 export interface PdfPage {
   title: string;
-  /** Up to some forty fit. The cells of a row stand in columns, the first one wide. */
+  /** The lines of the page, of which some forty fit. A line given as cells stands in columns, the first one wide. */
   lines?: readonly (string | readonly string[])[];
 }
 

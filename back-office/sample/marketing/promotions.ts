@@ -3,7 +3,7 @@ import type { Fields, Records } from '../../records';
 import { day } from '../days';
 import { COLLEAGUE, DEMO } from '../team';
 
-/** First and last day, from today. */
+/** The first and last day of a period, counted from today. */
 type Window = readonly [start: number, end?: number];
 
 interface Promotion {
@@ -143,7 +143,7 @@ interface Agreement {
   status: number;
   action?: number;
   fields?: Fields;
-  /** What its products hold. */
+  /** The volumes that the agreement's products hold: negotiated ("qty") and observed ("n1"). */
   volumes?: ('qty' | 'n1')[];
 }
 

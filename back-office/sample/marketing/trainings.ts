@@ -5,7 +5,7 @@ import { DEMO } from '../team';
 
 const VOD = 3;
 
-/** Value list 11100. */
+/** The axes of trainings, which clients read as value list 11100. */
 export const TRAINING_AXES = [
   [1, 'Produits'],
   [2, 'Conseil client'],
@@ -22,7 +22,7 @@ const COURSES = [
 
 const CITIES = ['Lyon', 'Villeurbanne', 'Rhône & Saône', 'Bron', 'Écully'];
 
-/** By the place of a session, the newest first. */
+/** What is special about some sessions, by their place, the newest first. */
 const REMARKABLE: Record<number, Fields> = {
   0: { name: 'Atelier dégustation', places: 3 },
   1: { name: 'Journée des nouveautés', 'present-end-date': null, places: 1 },
@@ -32,7 +32,7 @@ const REMARKABLE: Record<number, Fields> = {
   5: { name: 'Formation à planifier', 'present-start-date': null, 'present-end-date': null },
 };
 
-/** Those that the first shop is offered too. */
+/** The places of the sessions that customer 1001 is offered too. */
 const ALSO_AT_1001 = [0, 3, 6, 14];
 
 function session(place: number): Fields {
@@ -72,7 +72,7 @@ export const sampleTrainings = (): Fields[] =>
     ...training,
   }));
 
-/** They leave 601 one place, and fill 602 and the video course 604. */
+/** The registrations leave one place in training 601, and fill 602 and the video course 604. */
 const REGISTRATIONS: [training: number, contact: number, note?: string][] = [
   [601, 1011, 'Vient le matin seulement.'],
   [601, 1012],

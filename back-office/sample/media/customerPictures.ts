@@ -15,7 +15,7 @@ const SUBJECTS = [
   { theme: 4, scene: 'display', comment: 'Offre concurrente\u00a0: deux pour le prix d’un.' },
 ] as const;
 
-/** The first two are of the division of "demo", the others are not. */
+/** The users who take pictures. The first two are of the division of "demo", the others are not. */
 const AUTHORS = [101, 105, 106, 108];
 const SHOWCASE = 1001;
 
@@ -50,7 +50,7 @@ function showcasePictures(random: Random, records: Records): Fields[] {
     // Two of today, one for each day of three weeks, then back into last year.
     const daysAgo = index < 22 ? Math.max(0, index - 1) : (index - 20) * 30;
     const picture = samplePicture({ ...anyPicture(random, uid, SHOWCASE, daysAgo), ...REMARKABLE[uid] }, records);
-    // The file stays with the record that it was given to, not with a copy.
+    // A copy of the record has no file: it stays with the record that it was given to.
     return uid === LOST_FILE ? { ...picture } : picture;
   });
 }

@@ -6,16 +6,16 @@ import { drawPng } from '../files/drawPng';
 import { type PdfPage, writePdf } from '../files/writePdf';
 import { DEMO } from '../team';
 
-/** What every sample file says of itself. */
+/** The members that every sample file has. */
 interface SampleFile {
-  /** `doc-uid`, and the seed of its drawing. Customers and their visits have those below 2000. */
+  /** `doc-uid`, and the seed of the drawing. Files of customers and their visits have numbers below 2000. */
   uid: number;
   cmrUid?: number;
   /** `doc-assoc-table` and `id-resource` of its record; without it the picture is the customer's own. */
   attachedTo?: [table: string, id: string];
   daysAgo: number;
   comment?: string;
-  /** Laid over the record, such as another author or a missing right. */
+  /** Members that replace the record's own, such as another author or a missing right. */
   fields?: Fields;
 }
 

@@ -28,7 +28,7 @@ export const batchList: AttachedFile = {
   bytes: () => Buffer.from('Lots concernés :\nL2411A\nL2411B\nL2412A\n'),
 };
 
-/** A picture inside a text. */
+/** A picture within the text of a message. */
 export const shelfPicture = () =>
   `<img alt="Rayon biscuits" src="data:image/png;base64,${drawPng(42, { width: 900, height: 420, scene: 'shelf' }).toString('base64')}">`;
 
@@ -37,7 +37,7 @@ const row = (cells: string[], tag: string) =>
 
 const MONTHS = ['Janvier', 'Février', 'Mars', 'Avril', 'Mai', 'Juin'];
 
-/** Wider than a phone. */
+/** A table that is wider than a phone. */
 export const wideTable = [
   '<table style="border-collapse:collapse;white-space:nowrap;margin-bottom:1em">',
   row([...PRICE_TITLES, ...MONTHS], 'th'),

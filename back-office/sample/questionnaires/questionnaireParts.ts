@@ -1,10 +1,10 @@
 import type { Fields } from '../../records';
 
-/** `type` of a question. */
+/** The values of a question's `type`. */
 export const REQUIRED = 0;
 export const OPTIONAL = 1;
 
-/** Only these customers are asked what a visit cannot be validated without. */
+/** The only customers with questions that must be answered before their visit can be validated. */
 export const CLOSELY_FOLLOWED = [1001, 1010, 1020];
 
 export const question = (uid: number, name: string, fields: Fields = {}): Fields => ({
@@ -25,7 +25,7 @@ const ENCODINGS = {
   'single bytes': (json: string) => Buffer.from(json, 'latin1'),
 };
 
-/** A definition as the form designer stores it. */
+/** A form's definition as the form designer stores it. */
 export const designedForm = (definition: Fields, encoding: keyof typeof ENCODINGS = 'utf-16') => ({
   data: ENCODINGS[encoding](JSON.stringify(definition)).toString('base64'),
 });

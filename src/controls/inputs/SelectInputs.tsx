@@ -105,7 +105,7 @@ const Dot = styled('span')({ flex: 'none', width: 12, height: 12, marginRight: 8
 /** A compact choice whose options carry a colour, such as a status. */
 export function ColoredSelectInput(props: ControlProps<'select-colored'>) {
   const { options = [], activeColor = 'var(--primary)' } = props;
-  // White needs a coloured ground, which the list of options never has.
+  // White is only for the field itself: the list of options never has a coloured ground.
   const color = props.color ?? (props.backgrounColor ? '#fff' : 'var(--text-primary)');
   const compact = {
     width: 'auto',
