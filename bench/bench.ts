@@ -21,7 +21,10 @@ import { measureSlowLine } from './loading/slowLine';
 
 type Measurement = (browser: Browser, server: RunningServer) => Promise<Figure[]>;
 
-/** `npm run bench -- home order` takes those whose name holds one of the words; without a word, all. */
+/**
+ * What can be measured. `npm run bench -- home order` takes those whose name holds one of the words; without a word,
+ * all.
+ */
 const MEASUREMENTS: Record<string, Measurement> = {
   'sign-in': measureSignIn,
   'home-screen': measureHomeScreen,
@@ -49,16 +52,16 @@ function chosenBy(words: string[]) {
   );
 }
 
-/** The longest takes two minutes. */
+/** The longest measurement takes two minutes. */
 const LIMIT_MINUTES = 10;
 
-/** A wait inside the page has no limit of its own: it ends when its page is closed. */
+/** Ends a measurement that hangs: a wait inside the page has no limit of its own, and ends when its page is closed. */
 async function giveUp(): Promise<never> {
   await setTimeout(LIMIT_MINUTES * 60_000, undefined, { ref: false });
   throw new Error(`No result after ${LIMIT_MINUTES} minutes`);
 }
 
-/** On a fresh back office, so that a measurement gives the same alone as after the others. */
+/** Measures on a fresh back office, so that a measurement gives the same alone as after the others. */
 async function take(measure: Measurement, browser: Browser): Promise<Figure[]> {
   const server = await startServer({ port: 0 });
   try {
@@ -69,7 +72,7 @@ async function take(measure: Measurement, browser: Browser): Promise<Figure[]> {
   }
 }
 
-// The browser's driver takes these signals and only closes the browser, which it also does at any exit.
+// The browser's driver also listens to these signals, but only closes the browser, which it does at any exit too.
 for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.once(signal, () => process.exit(1));
 
 const chosen = chosenBy(process.argv.slice(2));
@@ -81,7 +84,7 @@ for (const [name, measure] of chosen) {
   try {
     figures.push(...(await take(measure, browser)));
   } catch (failure) {
-    // The others took minutes: their table is still printed.
+    // The other measurements took minutes: their table is still printed.
     console.error(failure);
     process.exitCode = 1;
   }

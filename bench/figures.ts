@@ -5,7 +5,7 @@ export const ONE_FRAME: Aim = { atMost: 16 };
 /** One measured line: what the app needs, and the least that anybody would need for the same. */
 export interface Figure {
   name: string;
-  /** Empty for a count. */
+  /** The unit of `value`; empty for a count. */
   unit: 'ms' | 'kB' | '';
   value: number;
   /** What the same requests, or the same drawing, take without the app. */

@@ -15,7 +15,7 @@ export function backOfficeInDevelopment(): Plugin {
       server.middlewares.use((request, response, next) => {
         if (!office.handle(request, response)) next();
       });
-      // What the office does not take is Vite's own socket.
+      // A socket that the office does not take is Vite's own.
       server.httpServer?.on('upgrade', office.upgrade);
     },
     async transformIndexHtml(html, { server }) {

@@ -8,7 +8,7 @@ export default class CountReporter implements Reporter {
       for (const test of module.children.allTests()) count[test.result().state]++;
       if (module.errors().length > 0) count.failed++;
     }
-    // After the default reporter's own summary.
+    // At the exit, so that the line follows the default reporter's own summary.
     process.once('exit', () =>
       console.log(`${count.passed} passed, ${count.failed} failed, ${count.skipped + count.pending} skipped`),
     );

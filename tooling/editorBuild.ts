@@ -6,7 +6,7 @@ import { downloadLimits } from './downloads.ts';
 
 const root = fileURLToPath(new URL('..', import.meta.url));
 
-/** Brisel's page, added to what the app's build left in `dist`. */
+/** Builds Brisel's page, and adds it to what the app's build left in `dist`. */
 export default defineConfig({
   root,
   plugins: [react(), downloadLimits({ page: "Brisel's page" })],

@@ -3,7 +3,7 @@ import { defineConfig, type EnvironmentOptions } from 'vite';
 
 const root = fileURLToPath(new URL('..', import.meta.url));
 
-/** A plain script in one file, which a page can run before its own code. */
+/** Builds a plain script in one file, which a page can run before its own code. */
 const script = (name: string, source: string, folder: string): EnvironmentOptions => ({
   consumer: 'client',
   build: {
@@ -17,7 +17,7 @@ const script = (name: string, source: string, folder: string): EnvironmentOption
   },
 });
 
-/** What the native tablet app injects into the pages, and the stand-in for that app. */
+/** Builds the scripts that the native tablet app injects into the pages, and the stand-in for that app. */
 export default defineConfig({
   root,
   environments: {

@@ -3,10 +3,16 @@ import type { Plugin } from 'vite';
 
 const PACKAGE = new URL('../node_modules/pdfjs-dist/', import.meta.url);
 
-/** The decoders of scanned pages, the fonts that a document may leave out, and the tables of Asian scripts. */
+/**
+ * Folders of the PDF engine: decoders of scanned pages, fonts that a document may leave out, and tables of Asian
+ * scripts.
+ */
 const FOLDERS = ['wasm', 'standard_fonts', 'cmaps'];
 
-/** Ships what the PDF engine fetches by name, licences included, where `content/pdf/openPdf.ts` looks for it. */
+/**
+ * Ships the files that the PDF engine fetches by name, licences included, where `content/pdf/openPdf.ts` looks for
+ * them.
+ */
 export function pdfSideFiles(): Plugin {
   return {
     name: 'pdf-side-files',

@@ -72,7 +72,7 @@ function smallPlanograms(masses: ReturnType<typeof massMaker>) {
   const random = randomFrom(19);
   const shelf = () => masses([random.between(0, 24), random.between(0, 24)], random.pick([700, 1000]));
   return Array.from({ length: 60 }, (_planogram, index) => {
-    // Close together at first; by the fiftieth, more than a year old on any day.
+    // Days since it was made: few at first; by the fiftieth, more than a year on any day.
     const age = 1 + Math.round((index / 59) ** 2 * 729);
     const gondolas = Array.from({ length: random.between(1, 3) }, () => ({ shelves: [shelf(), shelf(), shelf()] }));
     const fields = {

@@ -8,7 +8,7 @@ import { signIn } from '../signIn';
 
 const MOVES = 120;
 
-/** The same week without any of its code, under one box that follows the mouse. */
+/** Copies the drawn week into a page without any code, under one box that follows the mouse. */
 async function openBareWeek(agenda: Page): Promise<Page> {
   const copy = await agenda.evaluate(() => {
     const rules = [...document.styleSheets].flatMap((sheet) => [...sheet.cssRules].map((rule) => rule.cssText));
@@ -44,7 +44,7 @@ export async function measureAgendaDrag(browser: Browser, { url, office }: Runni
   const visit = page.locator('[data-event^="customer-interaction"]').nth(70);
   await visit.evaluate((card) => card.scrollIntoView({ block: 'center' }));
   await visit.hover();
-  // Away from the edges, where the hours would scroll and the week would change.
+  // The path stays away from the edges, where the hours would scroll and the week would change.
   const path = Array.from({ length: MOVES }, (_, index) => ({
     x: 700 + 450 * Math.sin(index / 9),
     y: 470 + 200 * Math.sin(index / 23),

@@ -24,7 +24,7 @@ export async function measureCompactOrders(browser: Browser, { url, office }: Ru
   await showAll(page, 'Commandes');
   await chooseOnChip(page, 'Dernières activités', '12 derniers mois');
   const steps = await scroll(page);
-  // Else the finger has not moved the list.
+  // If the first order still shows, the finger has not moved the list.
   await page.getByTestId('order-list-page').getByText('LOT-0', { exact: true }).waitFor({ state: 'detached' });
 
   const barePage = await context.newPage();

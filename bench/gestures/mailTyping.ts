@@ -7,7 +7,7 @@ import { signIn } from '../signIn';
 
 const PICTURE_BYTES = 3_000_000;
 
-/** Types under a picture of 3 MB, while every key goes into the mail's draft. */
+/** Measures keys typed under a picture of 3 MB, while each of them goes into the mail's draft. */
 export async function measureMailTyping(browser: Browser, { url }: RunningServer): Promise<Figure[]> {
   const context = await browser.newContext({ viewport: { width: 1280, height: 800 } });
   const page = await context.newPage();

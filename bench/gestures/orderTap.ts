@@ -24,7 +24,7 @@ async function measureTaps(page: Page): Promise<ThreadCost[]> {
   return costs;
 }
 
-/** The same cart without any of its code: a tap only counts up the number beside it. */
+/** Copies the drawn cart into a page without any code, where a tap only counts up the number beside it. */
 async function openBareCart(cart: Page): Promise<Page> {
   const html = await cart.evaluate(() => {
     const rules = [...document.styleSheets].flatMap((sheet) => [...sheet.cssRules].map((rule) => rule.cssText));
@@ -41,7 +41,7 @@ async function openBareCart(cart: Page): Promise<Page> {
   return page;
 }
 
-/** One tap on "+" in the cart of an order of 200 cases on three deliveries, the draft's write included. */
+/** Measures a tap on "+" in the cart of an order of 200 cases on three deliveries, the draft's write included. */
 export async function measureOrderTap(browser: Browser, { url, office }: RunningServer): Promise<Figure[]> {
   const context = await browser.newContext({ viewport: { width: 1280, height: 800 }, hasTouch: true });
   const page = await context.newPage();

@@ -31,7 +31,7 @@ export async function measurePlanogramDrag(browser: Browser, { url }: RunningSer
   const context = await browser.newContext({ viewport: { width: 1280, height: 800 } });
   const page = await context.newPage();
   await page.goto(url + (await editorPath(url, 5004)));
-  // Enabled, and not covered any more, once the planogram can be edited.
+  // This button is enabled, and not covered any more, once the planogram can be edited.
   await page.getByRole('button', { name: 'Nouveau meuble' }).click({ trial: true });
   const box = await page.locator('[id^="merch-zone-"]').first().boundingBox();
   if (!box) throw new Error('The planogram has no shelf');
@@ -39,7 +39,7 @@ export async function measurePlanogramDrag(browser: Browser, { url }: RunningSer
   const from = { x: box.x + 20, y: box.y + box.height / 2 };
   await page.mouse.click(from.x, from.y);
   await page.locator('#selected-mass').waitFor({ state: 'attached' });
-  // Away from the edges, where the view would begin to scroll.
+  // The path stays away from the edges, where the view would begin to scroll.
   const path = Array.from({ length: MOVES }, (_, index) => ({
     x: 640 + 450 * Math.sin(index / 9),
     y: 370 + 250 * Math.sin(index / 23),

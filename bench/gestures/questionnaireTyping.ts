@@ -7,7 +7,7 @@ import { signIn } from '../signIn';
 
 const VALUE_TYPES = [5, 0, 1, 2, 3, 6, 501, 502];
 
-/** Types into a form that the app builds from 150 questions, every tenth depending on the one before it. */
+/** Measures keys in a form that the app builds from 150 questions, every tenth depending on the one before it. */
 export async function measureQuestionnaireTyping(browser: Browser, { url, office }: RunningServer): Promise<Figure[]> {
   const questions = Array.from({ length: 150 }, (_, index) =>
     question(index + 1, `Question ${index + 1}`, {

@@ -17,7 +17,7 @@ async function measureGestures(page: Page, at: { x: number; y: number }) {
   return { taps, steps: await measureScrollSteps(page, costOf) };
 }
 
-/** As many rows of plain text, in which a tap counts up. */
+/** Opens a page with as many rows of plain text, in which a tap counts up. */
 async function openBareTable(beside: Page): Promise<Page> {
   const page = await beside.context().newPage();
   const rows = Array.from(
@@ -41,7 +41,7 @@ export async function measureStoreCheckTable(browser: Browser, { url }: RunningS
   await page.goto(url);
   await signIn(page);
   await page.goto(`${url}/collection-4p/1,7010`);
-  // With the previous check's figures in, nothing covers the table any more.
+  // Once the previous check's figures are in, nothing covers the table any more.
   await page.getByRole('button', { name: /^Taux DN.*\(/ }).waitFor();
   const box = await page.getByRole('button', { name: 'Augmenter' }).first().boundingBox();
   if (!box) throw new Error('The store check has no line');
@@ -49,7 +49,7 @@ export async function measureStoreCheckTable(browser: Browser, { url }: RunningS
   const facings = Number(await page.getByRole('group', { name: 'Facing' }).first().textContent());
   const at = { x: box.x + box.width / 2, y: box.y + box.height / 2 };
   const table = await measureGestures(page, at);
-  // Else the gestures have missed, and cost nothing.
+  // If the first line still shows, the gestures have missed it, and cost nothing.
   await page.locator('[aria-rowindex="2"]').waitFor({ state: 'detached' });
   await page.getByTestId('collection-table').evaluate((scroller) => scroller.scrollTo(0, 0));
   await page

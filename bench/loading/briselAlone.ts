@@ -6,7 +6,7 @@ import { replay } from '../meters/replay';
 
 const ROUNDS = 7;
 
-/** From a tap in Brisel's side menu to a full page of its list. */
+/** Measures from a tap in Brisel's side menu to a full page of its list. */
 export async function measureBriselAlone(browser: Browser, { url }: RunningServer): Promise<Figure[]> {
   const page = await browser.newPage({ locale: 'fr-FR' });
   const requests: Request[] = [];

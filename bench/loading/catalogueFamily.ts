@@ -7,7 +7,7 @@ import { signIn } from '../signIn';
 const CASES = 5000;
 const ROUNDS = 7;
 
-/** Copies of a chocolate and its case, until the family "Chocolats" has that many. */
+/** Copies a chocolate and its case until the family "Chocolats" has that many. */
 function fillFamily(records: Records) {
   const product = records.find('product', 'BV10040');
   const prdCase = records.find('prd-case', 'BV10040C');
@@ -35,7 +35,7 @@ const chooseLargeFamily = (page: Page) =>
       }),
   );
 
-/** The same request from the same page, parsed and thrown away. */
+/** Sends the same request from the same page, and only parses the answer. */
 const askBare = (page: Page, request: Request) =>
   page.evaluate(
     async ({ url, headers }) => {

@@ -4,10 +4,10 @@ import { type Figure, median } from '../figures';
 import { replay } from '../meters/replay';
 import { signIn } from '../signIn';
 
-/** The search box waits this long for another letter. */
+/** How long the search box waits for another letter. */
 const PAUSE_MS = 700;
 
-/** Each fills a page with customers of the user's shelf. */
+/** The names to search for. Each fills a page with customers of the user's shelf. */
 const WORDS = ['halles', 'march', 'super', 'comptoir', 'picerie', 'maison'];
 
 /** Notes the milliseconds from the next letter typed until a full page of new customers has been drawn. */
@@ -27,7 +27,7 @@ const watchNextLetter = (page: Page) =>
     return watch;
   });
 
-/** From the last letter of a name to the first 24 customers, without the search box's own pause. */
+/** Measures from the last letter of a name to the first 24 customers, without the search box's own pause. */
 export async function measureCustomerSearch(browser: Browser, { url }: RunningServer): Promise<Figure[]> {
   const page = await browser.newPage();
   await page.goto(url);

@@ -22,7 +22,7 @@ const untilFilled = (page: Page) =>
       }),
   );
 
-/** With every answer held back, against the longest chain: the types of store checks, then the checks. */
+/** Measures with every answer held back, against the longest chain: the types of store checks, then the checks. */
 export async function measureHomeScreen(browser: Browser, { url, office }: RunningServer): Promise<Figure[]> {
   office.delay(/./, HELD_MS);
   const rounds = { filled: [] as number[], bare: [] as number[] };

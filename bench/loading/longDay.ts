@@ -6,10 +6,14 @@ import type { Figure } from '../figures';
 import { signIn } from '../signIn';
 
 const ROUNDS = 20;
-/** By then every screen has fetched its code and filled what it keeps for good. */
+/**
+ * Rounds before the first measurement: after them every screen has fetched its code and filled what it keeps for good.
+ */
 const WARM_ROUNDS = 2;
 
-/** The screens of the menu and those of a visit's work. The home screen comes last: it is measured there. */
+/**
+ * The screens of the menu and those of a visit's work. The home screen comes last, because memory is measured there.
+ */
 const SCREENS = [
   '/customers',
   '/contacts',
@@ -28,11 +32,11 @@ const SCREENS = [
 
 interface HeapSnapshot {
   snapshot: { meta: { node_fields: string[]; node_types: [string[]] } };
-  /** One node after the other, each as its fields; the first is its type. */
+  /** The fields of one node after the other; the first field of each is its type. */
   nodes: number[];
 }
 
-/** The browser compiles further whatever runs often. That takes room in the heap, and is no leak. */
+/** What compiled code takes in the heap. The browser compiles further whatever runs often, which is no leak. */
 async function bytesOfCompiledCode(devtools: CDPSession): Promise<number> {
   const chunks: string[] = [];
   const keep = ({ chunk }: { chunk: string }) => chunks.push(chunk);
@@ -49,7 +53,7 @@ async function bytesOfCompiledCode(devtools: CDPSession): Promise<number> {
   return bytes;
 }
 
-/** Gives the function that tells what the page still holds once its garbage is gone. */
+/** Gives the function that tells what the page still holds after garbage collection. */
 async function meterMemory(page: Page) {
   const devtools = await page.context().newCDPSession(page);
   return async () => {
@@ -62,7 +66,10 @@ async function meterMemory(page: Page) {
   };
 }
 
-/** The app stays open from morning to evening: a screen that was left must leave nothing behind. */
+/**
+ * Measures what stays in memory: the app is open from morning to evening, and a screen that was left must leave
+ * nothing.
+ */
 export async function measureLongDay(browser: Browser, { url, office }: RunningServer): Promise<Figure[]> {
   const page = await browser.newPage({ viewport: { width: 1280, height: 800 }, locale: 'fr-FR' });
   watchPage(page, office);

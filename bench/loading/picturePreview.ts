@@ -31,7 +31,7 @@ const watchNextChoice = (page: Page) =>
     return { app: async () => (await shown).time, bare: async () => bare((await shown).file) };
   });
 
-/** From choosing a JPEG of 4000 by 3000 pixels to its preview. */
+/** Measures from choosing a JPEG of 4000 by 3000 pixels to its preview. */
 export async function measurePicturePreview(browser: Browser, { url }: RunningServer): Promise<Figure[]> {
   const page = await browser.newPage();
   await page.goto(url);

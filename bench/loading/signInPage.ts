@@ -7,10 +7,10 @@ import { signIn } from '../signIn';
 
 const ROUNDS = 7;
 
-/** What the home screen asks once it stands. */
+/** The requests that the home screen sends once it shows. */
 const OF_HOME_SCREEN = /\/(message|customer-interaction|task|collection|order\?|litigation|Proto\.|sector-scores)/;
 
-/** From opening the address to a form that can be used, and from there to the home screen. */
+/** Measures from opening the address to a form that can be used, and from there to the home screen. */
 export async function measureSignIn(browser: Browser, { url }: RunningServer): Promise<Figure[]> {
   const rounds = { open: [] as number[], openBare: [] as number[], enter: [] as number[], enterBare: [] as number[] };
   let kilobytes = 0;
@@ -20,7 +20,7 @@ export async function measureSignIn(browser: Browser, { url }: RunningServer): P
     const page = await context.newPage();
     const requests: Request[] = [];
     page.on('request', (request) => requests.push(request));
-    // What comes later is for the screens behind the sign-in, fetched while the user types.
+    // Requests that come later are for the screens behind the sign-in, fetched while the user types.
     let ofPage: Request[] = [];
     page.once('domcontentloaded', () => {
       ofPage = [...requests];

@@ -6,7 +6,10 @@ import { signIn } from '../signIn';
 
 const ROUNDS = 3;
 
-/** A cheap tablet in a shop: 1.6 Mbit/s, 150 ms a round trip, a processor four times slower, nothing cached. */
+/**
+ * Opens a page as on a cheap tablet in a shop: 1.6 Mbit/s, 150 ms a round trip, a processor four times slower, nothing
+ * cached.
+ */
 async function openInShop(browser: Browser): Promise<Page> {
   const page = await (await browser.newContext({ viewport: { width: 1280, height: 800 } })).newPage();
   const device = await page.context().newCDPSession(page);
@@ -39,7 +42,7 @@ const bareWaves = (page: Page, waves: Request[][]) =>
 const ofType = (requests: Request[], ...types: string[]) =>
   requests.filter((request) => types.includes(request.resourceType()));
 
-/** Since the last call; those from the cache do not count. */
+/** The scripts fetched since the last call. Those from the cache do not count. */
 const countFetchedScripts = (page: Page) =>
   page.evaluate(() => {
     const files = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
@@ -50,18 +53,21 @@ const countFetchedScripts = (page: Page) =>
 interface Step {
   name: string;
   aim: Aim;
-  /** How many scripts may come over the line meanwhile. */
+  /** How many scripts may come over the line during the step. */
   scripts: number;
   take: (page: Page, url: string) => Promise<unknown>;
-  /** Of all that it asked for, what nobody could do without. */
+  /** Chooses, of all requests of the step, those that nobody could do without. */
   needs: (requests: Request[]) => Request[][];
-  /** Not measured. */
+  /** Runs after the step, and is not measured. */
   afterwards?: (page: Page) => Promise<unknown>;
 }
 
 const CUSTOMER = 'a[href="/customer/1001"]';
 
-/** Counting all that was asked for meanwhile would raise the bare minimum, the more the slower the screen is. */
+/**
+ * Chooses the requests for the data that shows. All requests would raise the bare minimum, the more the slower the
+ * screen is.
+ */
 const data = (shown: RegExp) => (requests: Request[]) => [
   ofType(requests, 'xhr').filter((request) => shown.test(request.url())),
 ];
@@ -73,14 +79,14 @@ const STEPS: Step[] = [
     scripts: 6,
     take: async (page, url) => {
       await page.goto(url, { waitUntil: 'commit' });
-      // At every frame: a locator looks only twice a second after its first tries.
+      // Looks at every frame: a locator looks only twice a second after its first tries.
       await page.waitForFunction(() => document.querySelector('[data-testid=user-login-input]') !== null);
     },
     // The page, and the files that it names itself.
     needs: (requests) => [ofType(requests, 'document'), ofType(requests, 'script', 'stylesheet').slice(0, 4)],
     afterwards: async (page) => {
       await signIn(page);
-      // The user reads the home screen, and the everyday screens arrive.
+      // Time to read the home screen, in which the everyday screens arrive.
       await page.waitForTimeout(8000);
     },
   },
@@ -104,14 +110,16 @@ const STEPS: Step[] = [
   },
 ];
 
-/** Watches from within the page: looking from outside would itself keep the slow processor busy. */
+/**
+ * Taps an element and waits for another. Runs within the page: looking from outside would keep the slow processor busy.
+ */
 const tapUntil = (page: Page, tapped: string, awaited: string) =>
   page.evaluate(
     async ({ tapped, awaited }) => {
       document.querySelector<HTMLElement>(tapped)?.click();
       do await new Promise(requestAnimationFrame);
       while (!document.querySelector(awaited));
-      // The frame that holds it has yet to be laid out and painted.
+      // The frame that holds the element has yet to be laid out and painted.
       await new Promise((drawn) => setTimeout(drawn));
     },
     { tapped, awaited },
@@ -136,7 +144,7 @@ export async function measureSlowLine(browser: Browser, { url, office }: Running
       times.push(await inMilliseconds(() => take(page, url)));
       const needed = needs(requests);
       counts.push(await countFetchedScripts(page));
-      // What is out of sight is asked for later, and would take the line from the bare requests.
+      // Parts that are out of sight are requested later, and would take the line from the bare requests.
       await page.waitForTimeout(2000);
       await untilSettled(page);
       bareTimes.push(await bareWaves(page, needed));

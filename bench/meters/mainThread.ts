@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 
-/** Milliseconds. */
+/** What an input costs, in milliseconds. */
 export interface ThreadCost {
   script: number;
   /** Everything that the main thread did, drawing included. */
@@ -10,9 +10,9 @@ export interface ThreadCost {
 /** Gives the function that tells what an input costs the page, up to `restMs` after it. */
 export async function meterMainThread(page: Page, restMs: number) {
   const devtools = await page.context().newCDPSession(page);
-  // The thread's own time: what else runs on the machine does not count.
+  // Counts only the thread's own time, not what else runs on the machine.
   await devtools.send('Performance.enable', { timeDomain: 'threadTicks' });
-  // A clock around the handler would miss what React draws later.
+  // Read from the browser's counters: a clock around the handler would miss what React renders later.
   const spent = async (): Promise<ThreadCost> => {
     const { metrics } = await devtools.send('Performance.getMetrics');
     const milliseconds = (wanted: string) => 1000 * (metrics.find((metric) => metric.name === wanted)?.value ?? 0);
@@ -27,6 +27,6 @@ export async function meterMainThread(page: Page, restMs: number) {
   };
 }
 
-/** `part` runs from 0 to 1. */
+/** The value below which this part of the values lies; `part` runs from 0 to 1. */
 export const percentile = (part: number, values: number[]) =>
   values.toSorted((a, b) => a - b)[Math.floor(part * (values.length - 1))] ?? 0;

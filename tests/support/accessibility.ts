@@ -5,19 +5,20 @@ const options: axe.RunOptions = {
   resultTypes: ['violations'],
   iframes: false,
   rules: {
-    // The colours of texts and statuses are the makers' own.
+    // Not checked, because the makers choose the colours of texts and statuses.
     'color-contrast': { enabled: false },
-    // Who steers by voice says what he reads.
+    // A user who steers by voice says the text that he reads.
     'label-content-name-mismatch': { enabled: true },
   },
 };
 
 /**
- * What seriously hinders a keyboard or a screen reader on the page as it stands, one line for each rule with the first
- * elements that break it: `expect(await accessibilityFaults(page)).toEqual([])`. Wait first for what is to be judged.
+ * Lists what seriously hinders a keyboard or a screen reader on the page as it stands, one line for each rule with the
+ * first elements that break it: `expect(await accessibilityFaults(page)).toEqual([])`. Wait first for what is to be
+ * judged.
  */
 export async function accessibilityFaults(page: Page): Promise<string[]> {
-  // A window that closes is taken from screen readers first, and from the page a moment later.
+  // A dialog that closes is hidden from screen readers first, and leaves the page a moment later.
   await page.waitForFunction(() => {
     const windows = [...document.querySelectorAll('.MuiModal-root:not(.MuiModal-hidden)')];
     return windows.length === 0 || windows.some((window) => window.ariaHidden !== 'true');

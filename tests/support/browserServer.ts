@@ -7,7 +7,7 @@ declare module 'vitest' {
   }
 }
 
-/** One browser serves all test files; each opens contexts of its own. */
+/** Starts the one browser that serves all test files; each opens contexts of its own. */
 export default async function setup(project: TestProject): Promise<() => Promise<void>> {
   const server = await launchBrowser();
   project.provide('browserEndpoint', server.wsEndpoint());

@@ -16,7 +16,7 @@ type LaunchOptions = NonNullable<Parameters<typeof chromium.launchServer>[0]>;
 /** The browser that the npm package carries: the same for everybody, no installation, Linux x64 only. */
 async function packagedBrowser(): Promise<LaunchOptions> {
   if (process.platform !== 'linux' || process.arch !== 'x64') throw new Error('not packaged for this machine');
-  // Unpacked once for all runs, and anew after one that was cut off meanwhile: it weighs 200 MB.
+  // Unpacked once for all runs, because it weighs 200 MB; unpacked again when a run was cut off in the middle of it.
   const folder = resolve('node_modules/.cache/browser');
   const doneMark = join(folder, 'unpacked');
   if (!existsSync(doneMark)) rmSync(folder, { recursive: true, force: true });
@@ -63,7 +63,7 @@ export async function launchBrowser(args: string[] = []): Promise<BrowserServer>
     try {
       return await chromium.launchServer({ ...(await source()), args });
     } catch {
-      // The next source may do.
+      // The next source may have a browser that starts.
     }
   }
   throw new Error('No browser starts here: install Chromium, or name one in the setting CHROMIUM.');

@@ -11,7 +11,7 @@ const TABLET = { width: 1280, height: 800 };
 
 type Server = Awaited<ReturnType<typeof startServer>>;
 
-/** A socket counts as its server's; "data:", "blob:", "tel:" and the like reach nobody. */
+/** Whether an address is of another origin than the known ones. "data:", "blob:", "tel:" and the like reach nobody. */
 function isForeign(address: string, known: string[]): boolean {
   const originOf = (url: string) => new URL(url.replace(/^ws/, 'http')).origin;
   return /^(http|ws)s?:/.test(address) && !known.map(originOf).includes(originOf(address));
@@ -34,7 +34,7 @@ export interface Corvia {
 interface CorviaOptions {
   insideHost?: boolean;
   folder?: string;
-  /** From `useFakeCamera`. */
+  /** The camera that the pages see, from `useFakeCamera`. */
   camera?: FakeCamera;
 }
 

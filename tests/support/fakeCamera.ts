@@ -24,7 +24,7 @@ const film = (brightness: Uint8Array) =>
 
 const blankPaper = () => new Uint8Array(WIDTH * HEIGHT).fill(PAPER);
 
-/** The code in the middle of white paper, small enough for the scan box of a phone. */
+/** Prints a code in the middle of white paper, small enough for the scan box of a phone. */
 async function printed(text: string, format: CodeFormat): Promise<Uint8Array> {
   const wasmBinary = readFileSync(createRequire(import.meta.url).resolve('zxing-wasm/writer/zxing_writer.wasm'));
   prepareZXingModule({ overrides: { wasmBinary: new Uint8Array(wasmBinary).buffer } });
@@ -45,7 +45,7 @@ async function printed(text: string, format: CodeFormat): Promise<Uint8Array> {
 export type FakeCamera = ReturnType<typeof useFakeCamera>;
 
 /**
- * A browser of its own for the test file, whose camera plays a file: `useCorvia({ camera: useFakeCamera() })`. Each
+ * Gives the test file a browser of its own, whose camera plays a file: `useCorvia({ camera: useFakeCamera() })`. Each
  * test starts with blank paper before the lens.
  */
 export function useFakeCamera() {
@@ -57,7 +57,7 @@ export function useFakeCamera() {
     writeFileSync(file, film(blankPaper()));
     server = await launchBrowser([
       '--use-fake-device-for-media-stream',
-      // Without it the headless shell refuses, also with the permission granted.
+      // Without this flag the headless shell refuses the camera, also with the permission granted.
       '--use-fake-ui-for-media-stream',
       `--use-file-for-fake-video-capture=${file}`,
     ]);
@@ -76,7 +76,7 @@ export function useFakeCamera() {
 }
 
 /**
- * From now on, keeps track of the cameras that the page opens. After `hold` they are slow to start: the page gets its
+ * Keeps track of the cameras that the page opens from now on. After `hold` they are slow to start: the page gets its
  * stream only at `release`.
  */
 export async function watchCameras(page: Page) {
@@ -92,7 +92,7 @@ export async function watchCameras(page: Page) {
     return state;
   });
   return {
-    /** "live" or "ended", for every track that was opened. */
+    /** "live" or "ended", for each track of a camera that was opened. */
     states: () => watch.evaluate(({ tracks }) => tracks.map((track) => track.readyState)),
     hold: () =>
       watch.evaluate((state) => {

@@ -5,12 +5,12 @@ import { untilSettled } from './patience';
 export const button = (within: Page | Locator, name: string | RegExp) =>
   within.getByRole('button', { name, exact: true });
 
-/** The screen's own: a notice, which comes after it, has a "Fermer" too. */
+/** The button of the screen itself: a notice, which comes after it, has a "Fermer" too. */
 export const screenButton = (page: Page, name: string) => button(page, name).first();
 
 export const tap = (within: Page | Locator, name: string | RegExp) => button(within, name).tap();
 
-/** Opens a select, given itself or by its name, chooses, and ends when its list has closed. */
+/** Chooses an option of a select, given itself or by its name. Ends when the list of options has closed. */
 export async function chooseOption(page: Page, select: string | RegExp | Locator, option: string) {
   const isName = typeof select === 'string' || select instanceof RegExp;
   await (isName ? page.getByRole('combobox', { name: select }) : select).click();
@@ -28,8 +28,8 @@ export async function follow(page: Page, path: string): Promise<void> {
 }
 
 /**
- * Until nothing has scrolled for longer than a screen waits before it notes its position. By a timer of the page
- * itself, which fires after the screen's however busy the machine is.
+ * Waits until nothing has scrolled for longer than a screen waits before it notes its position. Uses a timer of the
+ * page itself, which fires after the screen's however busy the machine is.
  */
 export const untilScrollingRests = (page: Page) =>
   page.evaluate(async () => {
@@ -40,7 +40,7 @@ export const untilScrollingRests = (page: Page) =>
     addEventListener('scroll', notice, { capture: true });
     while (hasScrolled) {
       hasScrolled = false;
-      // A scroll is told with the next frame.
+      // The page hears of a scroll with the next frame.
       await new Promise(requestAnimationFrame);
       await new Promise((rested) => setTimeout(rested, 250));
     }

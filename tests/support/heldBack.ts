@@ -1,7 +1,7 @@
 import type { Page, Request } from 'playwright-core';
 import { keptBack } from './patience';
 
-/** For an answer that comes only when the test says so. */
+/** A promise that the test itself resolves, for an answer that comes only when the test says so. */
 export function heldBack() {
   let letGo = () => {};
   const until = new Promise<void>((resolve) => {
@@ -10,19 +10,19 @@ export function heldBack() {
   return { until, letGo };
 }
 
-/** Until the page has shown what the last answer or tap changes, and sent what it asks for. */
+/** Waits until the page has shown what the last answer or tap changes, and sent the requests that follow from it. */
 export const untilDrawn = (page: Page) =>
   page.evaluate(() => new Promise((drawn) => requestAnimationFrame(() => requestAnimationFrame(drawn))));
 
 /**
- * Holds the next request whose line, such as "POST /v1.1/note/1?format=json", has this in it; later ones go on. With
- * `isServed` the server answers it at once, and so tells nothing of what is saved while that answer is on its way.
+ * Holds the next request whose line, such as "POST /v1.1/note/1?format=json", contains `line`; later ones go on. With
+ * `isServed` the server answers it at once, so the answer tells nothing of what is saved while it is on its way.
  */
 export async function holdNext(page: Page, line: string, { isServed = false } = {}) {
   const sent = heldBack();
   const { until, letGo } = heldBack();
   let held: Request | undefined;
-  // The route stays: its end would switch interception off under other requests.
+  // The route is never removed: that would switch interception off under other requests.
   await page.route(/\/v1\.1\//, async (route) => {
     const request = route.request();
     const { pathname, search } = new URL(request.url());
@@ -36,9 +36,9 @@ export async function holdNext(page: Page, line: string, { isServed = false } = 
     await (response ? route.fulfill({ response }) : route.continue());
   });
   return {
-    /** Until it is held. */
+    /** Resolves once the request is held. */
     sent: sent.until,
-    /** Ends once the page has shown the answer. */
+    /** Lets the answer through, and ends once the page has shown it. */
     letGo: async () => {
       await sent.until;
       letGo();

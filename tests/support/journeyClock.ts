@@ -1,4 +1,4 @@
-/** More than the longest file of journeys takes on a busy machine. */
+/** How long before midnight a run may start: more than the longest file of journeys takes on a busy machine. */
 const LEAD_MS = 15 * 60_000;
 
 /** Sets the clock of a process or a page ahead by so many milliseconds. Its timers stay the real ones. */
@@ -12,8 +12,9 @@ export function shiftClock(shift: number): void {
 }
 
 /**
- * The sample's days count from the moment its back office starts, so no day may end under a journey: just before
- * midnight all clocks are set back a little. `JOURNEYS_AT=2026-03-29T23:40` tries the journeys at another moment.
+ * How far this run's clocks are shifted. The sample's days count from the moment its back office starts, so no day may
+ * end under a journey: just before midnight all clocks are set back a little. `JOURNEYS_AT=2026-03-29T23:40` tries the
+ * journeys at another moment.
  */
 function shiftOfThisRun(): number {
   const now = Date.now();
@@ -23,5 +24,5 @@ function shiftOfThisRun(): number {
 
 export const clockShift = shiftOfThisRun();
 
-// Here, before a journey loads the sample: this file is the first that runs.
+// Shifted here, before a journey loads the sample: this file is the first that runs.
 if (clockShift !== 0) shiftClock(clockShift);

@@ -4,13 +4,13 @@ import type { Fields } from '../../back-office/records';
 import type { Corvia } from './corvia';
 import { untilSettled } from './patience';
 
-/** The records posted to paths that end so, whatever the answer was, the oldest first. */
+/** The records posted to paths with this ending, whatever the answer was, the oldest first. */
 export const posted = (corvia: Corvia, path: string): (Fields & { resource: Fields[] })[] =>
   corvia.office.requests
     .filter((request) => request.method === 'POST' && request.path.endsWith(path))
     .map(({ body }) => JSON.parse(body).resource);
 
-/** Gives a function that tells what has been asked for since now: both begin and end once the page has all it wants. */
+/** Gives a function that lists the requests since now. Both first wait until the page has all it wants. */
 export async function askedFromNow({ office }: Corvia, page: Page) {
   await untilSettled(page);
   const start = office.requests.length;
@@ -20,7 +20,7 @@ export async function askedFromNow({ office }: Corvia, page: Page) {
   };
 }
 
-/** For all who sign in afterwards, until the test ends. */
+/** Changes the client firm for all who sign in from now on, until the test ends. */
 export function becomeClient({ office }: Corvia, name: 'NORVANE' | 'DAVELMORE' | 'CALVESSA'): void {
   const client = office.records.find('variables', 'client.name');
   if (!client) throw new Error('The sample names no client');
@@ -29,7 +29,10 @@ export function becomeClient({ office }: Corvia, name: 'NORVANE' | 'DAVELMORE' |
   onTestFinished(() => void Object.assign(client, { value }));
 }
 
-/** Records outlast a test: one that changes a record takes a copy, gone at its end. An undefined number is given anew. */
+/**
+ * Copies a record for a test that changes it, since records outlast a test; the copy is gone at its end. A member set
+ * to undefined in the record's key is numbered anew.
+ */
 export function copyOf({ office: { records } }: Corvia, kind: string, id: string, changes: Fields) {
   const { '@href': _href, 'id-resource': _id, ...fields } = records.wanted(kind, id);
   const copy = records.add(kind, { ...fields, ...changes });

@@ -6,16 +6,16 @@ import type { BackOffice } from '../../back-office/backOffice';
  * back, it waits until the page has all that it asked for. What a test itself keeps back is not waited for.
  */
 
-/** For one step. The limits of polls and whole tests, in `vitest.config.ts`, go with it. */
+/** How long one step may take. The limits of polls and whole tests, in `vitest.config.ts`, go with it. */
 const PATIENCE_MS = 60_000;
 
 /** Requests that a test has stopped on their way. */
 export const keptBack = new WeakSet<Request>();
 
-/** For each page, what it still waits for. */
+/** For each watched page, the function that tells what it still waits for. */
 const awaitedBy = new WeakMap<Page, () => Promise<string | undefined>>();
 
-/** Until no request is under way and no placeholder shows. A page that nobody watches is taken as it is. */
+/** Waits until no request is under way and no placeholder shows. A page that nobody watches is taken as it is. */
 export async function untilSettled(page: Page): Promise<void> {
   const awaited = awaitedBy.get(page);
   const end = performance.now() + PATIENCE_MS;
@@ -24,14 +24,14 @@ export async function untilSettled(page: Page): Promise<void> {
   }
 }
 
-/** Before the page's first request. */
+/** Follows the requests of a page, for `untilSettled`. Call it before the page's first request. */
 export function watchPage(page: Page, office: BackOffice): void {
   const underWay = new Set<Request>();
   page.on('request', (request) => underWay.add(request));
   page.on('requestfinished', (request) => underWay.delete(request));
   page.on('requestfailed', (request) => underWay.delete(request));
 
-  // What an earlier test held may be held for good.
+  // Requests that an earlier test held are left out, because they may be held for good.
   const others = new Set(office.held);
   const isKeptBack = (request: Request) =>
     keptBack.has(request) ||
@@ -45,26 +45,26 @@ export function watchPage(page: Page, office: BackOffice): void {
   const missing = () => [...underWay].find((request) => !isKeptBack(request))?.url();
 
   awaitedBy.set(page, async () => {
-    // What arrives during the look may be drawn after it.
+    // Asked before the look, because an answer that arrives during it may be drawn after it.
     const missed = missing();
-    // After some frames, so that what the last answer sets off has begun.
+    // Looks after some frames, so that what the last answer sets off has begun.
     const look = page.evaluate(async () => {
       for (let frame = 0; frame < 3; frame++) await new Promise(requestAnimationFrame);
-      // Comes when nothing else is left to do: a busy machine draws one screen over many frames.
+      // This task runs when nothing else is left to do: a busy machine draws one screen over many frames.
       await scheduler.postTask(() => {}, { priority: 'background' });
       return [...document.querySelectorAll('[aria-busy=true]')].some((element) => element.checkVisibility());
     });
     const isBusy = await look.catch((reason) => {
-      // Reloaded meanwhile, it begins anew.
+      // A page that was reloaded during the look begins anew.
       if (page.isClosed()) throw reason;
       return true;
     });
-    // A placeholder may stand for what is kept back.
+    // A placeholder does not count while requests are kept back: it may stand for them.
     return missed ?? missing() ?? (isBusy && underWay.size === 0 ? 'the end of a placeholder' : undefined);
   });
 }
 
-/** For a page that is watched. */
+/** Makes a watched page wait until it has settled before it goes back or is pressed. */
 export function bePatient(page: Page): void {
   page.setDefaultTimeout(PATIENCE_MS);
   const goBack = page.goBack.bind(page);
@@ -77,7 +77,7 @@ export function bePatient(page: Page): void {
 
 let isWaiting = false;
 
-/** All locators share their methods. */
+/** Changes the pressing methods once for all locators, which share them. */
 function waitBeforePresses(locator: Locator): void {
   if (isWaiting) return;
   isWaiting = true;

@@ -6,15 +6,15 @@ export interface Point {
 }
 
 export interface Pointer {
-  /** With `next` it moves on to there at once, however busy the machine is. */
+  /** Presses a point. With `next` the pointer moves on to there at once, however busy the machine is. */
   down(at: Point, next?: Point): Promise<unknown>;
   move(at: Point): Promise<unknown>;
   up(): Promise<unknown>;
-  /** The system takes the gesture away, as for an incoming call. */
+  /** Ends the gesture as the system does when it takes it away, as for an incoming call. */
   cancel(): Promise<unknown>;
 }
 
-/** Real touch events: a finger does what no mouse does, such as being taken over for a scroll. */
+/** A finger that sends real touch events: it does what no mouse does, such as being taken over for a scroll. */
 export async function finger(page: Page): Promise<Pointer> {
   const devtools = await page.context().newCDPSession(page);
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd' | 'touchCancel', ...touchPoints: Point[]) =>
@@ -38,16 +38,16 @@ export const mouse = async (page: Page): Promise<Pointer> => ({
   cancel: () => page.evaluate(() => window.dispatchEvent(new Event('blur'))),
 });
 
-/** Taps one place that often, a sixth of a second apart to the page, however busy the machine is. */
+/** Taps one place several times. To the page the taps are a sixth of a second apart, however busy the machine is. */
 export async function quickTaps(page: Page, at: Point, taps = 2): Promise<void> {
   const devtools = await page.context().newCDPSession(page);
-  // The browser's own clock, which no journey shifts.
+  // Read from the browser's own clock, which no journey shifts.
   const begun = (performance.timeOrigin + performance.now()) / 1000;
   for (let tap = 0; tap < taps; tap++) {
     const timestamp = begun + tap / 6;
     await devtools.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [at], timestamp });
     await devtools.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [], timestamp: timestamp + 0.04 });
-    // The page draws what the first tap has changed.
+    // Time for the page to draw what the first tap has changed.
     await page.evaluate(() => new Promise((drawn) => setTimeout(drawn, 120)));
   }
 }

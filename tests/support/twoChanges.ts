@@ -6,19 +6,21 @@ import { holdNext } from './heldBack';
 export interface TwoChanges {
   /** The record that is changed twice: a copy, of this test alone. */
   record: object;
-  /** The way to the first change. */
+  /** Opens the place of the first change. */
   open(page: Page): Promise<unknown>;
-  /** The first change, up to the tap that sends it. */
+  /** Makes the first change, up to the tap that sends it. */
   save(page: Page): Promise<unknown>;
-  /** The request that is slow then. */
+  /** The line of the request that is slow then, as `holdNext` takes it. */
   slow: string;
-  /** Leaves for another place that has the record, and changes something else there. `answer` ends the wait. */
+  /**
+   * Leaves for another place that has the record, and changes something else there. `answer` lets the slow answer come.
+   */
   goOn(page: Page, answer: () => Promise<unknown>): Promise<unknown>;
-  /** What the server holds of it at the end. */
+  /** The members that the record must have at the end, from both changes. */
   both: object;
 }
 
-/** Both changes are kept, though the answer to the first comes only after its user went on. */
+/** Tests that both changes are kept, though the answer to the first comes only after its user went on. */
 export const testTwoChanges = (corvia: ReturnType<typeof useCorvia>, cases: Record<string, () => TwoChanges>) =>
   test.each(Object.entries(cases))('%s', async (_name, prepare) => {
     const { record, open, save, slow, goOn, both } = prepare();

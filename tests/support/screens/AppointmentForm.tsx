@@ -20,7 +20,7 @@ const elements: FormElements = [
 ];
 const rules = { subject: string().check(minLength(1, 'Sujet obligatoire')) };
 
-/** A form that shows what it hands over. */
+/** A form that shows the record that it submits. */
 export function AppointmentForm() {
   const [record, setRecord] = useState<unknown>();
   return (

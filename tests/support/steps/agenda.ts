@@ -8,7 +8,7 @@ export async function middleOf(element: Locator): Promise<Point> {
   return { x: box.x + box.width / 2, y: box.y + box.height / 2 };
 }
 
-/** A calendar opens at the present hour; a journey must hold at any. */
+/** Scrolls a calendar to an hour. It opens at the present one, and a journey must work at any. */
 export const showHoursFrom = (page: Page, hour: number) =>
   page
     .getByTestId('time-area')
@@ -34,7 +34,7 @@ export async function weekOf(page: Page, day: string): Promise<void> {
 
 export const visitCard = (page: Page, id: string) => page.locator(`[data-event="customer-interaction/${id}"]`);
 
-/** Presses and moves, without letting go. The first step is sent with the press, before that could count as a hold. */
+/** Presses and moves, without letting go. The first move is sent with the press, before that could count as a hold. */
 export async function slide(pointer: Pointer, from: Point, to: Point): Promise<void> {
   const at = (part: number) => ({ x: from.x + part * (to.x - from.x), y: from.y + part * (to.y - from.y) });
   await pointer.down(from, at(0.3));

@@ -20,5 +20,5 @@ export async function signInToBrisel(corvia: Corvia, options?: BrowserContextOpt
   return page;
 }
 
-/** As a user who types another address behind the "#". */
+/** Changes the address behind the "#", as a user who types another one. */
 export const goToScreen = (page: Page, path: string) => page.goto(`${page.url().split('#')[0]}#${path}`);

@@ -10,7 +10,7 @@ export async function runAction(page: Page, action: string) {
 
 export const smallPhoto = (page: Page) => drawPhoto(page, { width: 400, height: 300 });
 
-/** Through the add-media control of the screen, with a theme where it asks for one. */
+/** Adds a photo by the add-media control of the screen, with a theme where it asks for one. */
 export async function takePhoto(page: Page, comment: string, ...theme: string[]) {
   const preview = page.getByRole('dialog', { name: 'Joindre un média' });
   await page.locator('#media-gallery:enabled').setInputFiles(await smallPhoto(page));

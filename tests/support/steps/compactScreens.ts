@@ -5,7 +5,7 @@ import { button, tap } from '../gestures';
 
 export const BY_THUMB = { viewport: { width: 390, height: 844 }, hasTouch: true };
 
-/** Copies of a delivered order, from today back over some ten months. */
+/** Adds copies of a delivered order, from today back over some ten months. */
 export function addOrders(records: Records, cmrUid: number, count: number): void {
   const model = records.find('order', '1,5011');
   for (let age = count - 1; age >= 0; age--) {
@@ -31,7 +31,7 @@ export async function chooseOnChip(page: Page, chip: string, choice: string): Pr
   await tap(page, chip);
   const entry = page.getByRole('menuitemradio', { name: choice });
   await entry.waitFor();
-  // A sheet that is about to grow seems to stand still, and the tap would end on another entry.
+  // Waits for the sheet's animation: it may seem to stand still before it grows, and the tap would hit another entry.
   await page
     .getByRole('dialog')
     .filter({ has: entry })

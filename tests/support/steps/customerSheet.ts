@@ -4,7 +4,7 @@ import type { Corvia } from '../corvia';
 import { copyOf } from '../office';
 import { untilSettled } from '../patience';
 
-/** Opens a customer's sheet, until it stands still: what comes late would move a button from under the tap. */
+/** Opens a customer's sheet and waits until it stands still: what comes late would move a button from under the tap. */
 export async function openSheet(corvia: Corvia, cmrUid: number): Promise<Page> {
   const page = await corvia.openAt(`/customer/${cmrUid}`);
   await page.getByTestId('next-visit').waitFor();
@@ -12,7 +12,7 @@ export async function openSheet(corvia: Corvia, cmrUid: number): Promise<Page> {
   return page;
 }
 
-/** One of the user's own, on a customer who has no other. */
+/** Adds a note of the user's own, on a customer who has no other. */
 export function noteOnKey(corvia: Corvia) {
   const [sample] = corvia.office.records.all('note');
   return copyOf(corvia, 'note', sample?.['id-resource'] ?? '', {

@@ -2,7 +2,7 @@ import type { Records } from '../../../back-office/records';
 import { pricedOrder } from '../../../back-office/resources/orders/orderPricing';
 import { day } from '../../../back-office/sample/days';
 
-/** That many cases, twelve of each on three deliveries. Gives the path of the order. */
+/** Adds an order of that many cases, twelve of each on three deliveries. Returns its path. */
 export function addLargeOrder(records: Records, cases: number): string {
   const lines = records
     .all('prd-case')

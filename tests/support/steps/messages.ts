@@ -15,7 +15,7 @@ export async function addRecipient(page: Page, typed: string, name: string) {
   await page.getByRole('option', { name }).click();
 }
 
-/** A mail from "rayons" to "demo" that is newer than the sample's, or with `info-n1` a news item that is older. */
+/** Adds a mail from "rayons" to "demo" that is newer than the sample's, or with `info-n1` a news item that is older. */
 export const deliver = ({ office }: Corvia, fields: Fields) =>
   office.records.add('message', {
     'usr-uid': 102,
@@ -33,7 +33,7 @@ export async function dragSideways(element: Locator, pixels: number) {
   const at = (part: number) => ({ x: x + width / 2 + part * pixels, y: y + height / 2 });
   const touch = await finger(element.page());
   await touch.down(at(0));
-  // It rests before it lifts: the tap after a flick would only end the flick.
+  // The finger rests before it lifts: the tap after a flick would only end the flick.
   for (const part of [0.25, 0.5, 0.75, 1]) await touch.move(at(part));
   await element.page().evaluate(() => new Promise((rested) => setTimeout(rested, 200)));
   await touch.up();

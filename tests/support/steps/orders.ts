@@ -15,22 +15,22 @@ export const quantityOf = (within: Page | Locator, name: string) =>
 
 export const plus = (within: Page | Locator, name: string) => quantityOf(within, name).getByRole('button').last();
 
-/** Leaves the field open, as it is while the user types. */
+/** Types a quantity and leaves the field open, as it is while the user types. */
 export async function typeQuantity(within: Page | Locator, name: string, quantity: number) {
   await quantityOf(within, name).getByRole('button').nth(1).click();
   await quantityOf(within, name).getByRole('textbox').fill(String(quantity));
 }
 
-/** What an element says, with plain blanks. */
+/** Polls the text of an element, with plain blanks. */
 export const says = (element: Locator) => expect.poll(async () => (await element.textContent())?.replace(/\s+/g, ' '));
 
-/** From the sheet of a customer to the products on offer in a new order. */
+/** Starts an order from the sheet of a customer. Ends at the products on offer, and returns the order's id. */
 export async function startOrder(page: Page, model: string) {
   await button(page, 'Créer une commande').click();
   await page.getByRole('combobox', { name: 'Modèle de commande' }).click();
   await page.getByRole('option', { name: model }).click();
   await button(page.getByRole('dialog'), 'Valider').click();
-  // The sheet's invoices are articles too.
+  // Filtered by "PCB", because the sheet's invoices are articles too.
   await page.getByRole('article').filter({ hasText: 'PCB' }).first().waitFor();
   await page.getByRole('progressbar').first().waitFor({ state: 'detached' });
   return decodeURIComponent(page.url().split('/').at(-1) ?? '');

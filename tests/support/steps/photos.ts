@@ -9,7 +9,7 @@ interface Photo {
   width?: number;
   height?: number;
   mimeType?: string;
-  /** Only for a JPEG. */
+  /** Adds an EXIF orientation, as `orientationSegment` takes it. Only for a JPEG. */
   orientation?: number;
 }
 
@@ -35,14 +35,14 @@ export async function drawPhoto(page: Page, photo: Photo = {}) {
   return { name, mimeType, buffer: Buffer.concat(parts) };
 }
 
-/** In the sheet of themes, which must be open: taps down a branch and selects its end. */
+/** Chooses a theme in its sheet, which must be open: taps down a branch and selects its end. */
 export async function chooseTheme(page: Page, ...branch: string[]) {
   for (const name of branch) await page.getByRole('treeitem', { name }).click();
   await page.getByRole('button', { name: 'Sélectionner' }).click();
   await page.getByRole('tree').waitFor({ state: 'hidden' });
 }
 
-/** In the preview of a photo. */
+/** Chooses a theme in the preview of a photo. */
 export async function filePhoto(page: Page, ...branch: string[]) {
   await page.getByRole('dialog', { name: 'Joindre un média' }).getByRole('button', { name: 'Thématique' }).click();
   await chooseTheme(page, ...branch);

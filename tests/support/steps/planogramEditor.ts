@@ -1,7 +1,7 @@
 import type { BrowserContextOptions } from 'playwright-core';
 import type { Corvia } from '../corvia';
 
-/** Path that opens a sample planogram in edit mode, as a host opens it: with a token of its own. */
+/** The path that opens a sample planogram in edit mode, as a host opens it: with a token of its own. */
 export async function editorPath(serverUrl: string, smtplUid: number): Promise<string> {
   const form = new URLSearchParams({ grant_type: 'password', username: 'demo', password: 'corvia' });
   const answer = await fetch(`${serverUrl}/v1.1/token?format=json`, { method: 'POST', body: form });
@@ -26,7 +26,7 @@ export async function openAndRename(corvia: Corvia, name: string, options?: Brow
   };
   await editor.getByText('Brouillon').waitFor();
   await choose('Modifier');
-  // Told until it is saved without it.
+  // The editor tells that a family has left the catalogue, until the planogram is saved without it.
   const hasLostFamily = String(corvia.office.records.find('planogram2', '1,5001')?.content).includes('(arrêtés)');
   if (hasLostFamily) await editor.getByRole('dialog').getByRole('button', { name: 'Valider' }).click();
   await editor.getByRole('button', { name: 'Planogramme' }).click();

@@ -6,13 +6,13 @@ import { posted } from '../office';
 /** The lines of a check, as the back office keeps them. */
 export const storedLines = ({ office }: Corvia, id: string) => toList(office.records.find('collection', id)?.lines);
 
-/** What was posted to a check itself since the back office started, oldest first. */
+/** The records posted to a check itself since the back office started, the oldest first. */
 export const postsOf = (corvia: Corvia, id: string) => posted(corvia, `/collection/${id}`);
 
-/** The row of the table that shows at this place, from 1. */
+/** The table's row at this place, counted from 1. */
 export const tableRow = (page: Page, place: number) => page.locator(`[role="row"][aria-rowindex="${place + 1}"]`);
 
-/** Scrolls a row into the page, where only those near the view are. */
+/** Scrolls until a row is in the page, which holds only the rows near the view. */
 export async function scrollToRow(page: Page, place: number): Promise<Locator> {
   await page.getByTestId('collection-table').evaluate((table, rank) => {
     const height = table.querySelector<HTMLElement>('[role="row"]:has([role="rowheader"])')?.offsetHeight ?? 0;

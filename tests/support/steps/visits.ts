@@ -5,13 +5,13 @@ import { follow } from '../gestures';
 
 export const heldVisit = (corvia: Corvia, id: string) => corvia.office.records.find('customer-interaction', id);
 
-/** Records outlast a test: one that changes a visit takes a copy of its own. Gives its id. */
+/** Copies a visit for a test that changes it, because records outlast a test. Returns the copy's id. */
 export function copyOfVisit(corvia: Corvia, id: string, changes: object = {}): string {
   const { '@href': _href, 'id-resource': _id, 'cll-uid': _uid, ...visit } = heldVisit(corvia, id) as ServerRecord;
   return String(corvia.office.records.add('customer-interaction', { ...visit, ...changes })['id-resource']);
 }
 
-/** Ends once the visit's customer is known, and with him every right. */
+/** Opens a visit, and ends once its customer is known, and with him every right. */
 export async function showVisit(page: Page, id: string): Promise<void> {
   await follow(page, `/customer-interaction/${id}`);
   await customerLink(page).waitFor();

@@ -16,8 +16,8 @@ interface Reply {
 }
 
 /**
- * For tests of the client itself: answers in place of the network, where nothing means that no server is reached.
- * Gives the list of requests, which grows as they come.
+ * Answers in place of the network, for tests of the client itself; undefined means that no server is reached. Returns
+ * the list of requests, which grows as they come.
  */
 export function answerOverHttp(answer: (request: SentRequest) => Reply | undefined | Promise<Reply | undefined>) {
   const requests: SentRequest[] = [];

@@ -16,8 +16,8 @@ export const refusal = (status: number): Answer =>
   new AxiosError(`Refused ${status}`, undefined, undefined, null, { status } as AxiosResponse);
 
 /**
- * For tests of requests: answers each path by the first entry that it begins with, else 404.
- * Gives the list of requests, which grows as they come; those that write have their body behind the path.
+ * Answers each path by the first entry that it begins with, or with 404, for tests of requests. Returns the list of
+ * requests, which grows as they come; those that write have their body behind the path.
  */
 export function answerRequests(answers: Record<string, Answer | (() => Answer | Promise<Answer>)>): string[] {
   const requests: string[] = [];

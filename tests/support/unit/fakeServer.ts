@@ -9,7 +9,7 @@ export interface ReceivedRequest {
 
 export type Answer = [status: number, body?: unknown];
 
-/** For tests: answers every request of the page, and keeps what it received. */
+/** Answers every request of the page in place of a server, and keeps what it received. */
 export function fakeServer(answer: (request: ReceivedRequest) => Answer | Promise<Answer>) {
   const requests: ReceivedRequest[] = [];
 

@@ -13,7 +13,7 @@ function Address({ onChange }: { onChange: (path: string) => void }) {
   return null;
 }
 
-/** For tests of components: draws them with the app's store and routes. Gives what shows the route that is open. */
+/** Renders a component with the app's store and routes. `opened.path` is the route that is open. */
 export function renderInApp(content: ReactNode, route = '/') {
   const opened = { path: route };
   const view = render(
