@@ -17,7 +17,7 @@ export interface BackOffice {
   handle: (request: IncomingMessage, response: ServerResponse) => boolean;
   /** Answers a request to open a socket; false when the path is none of the API's. */
   upgrade: (request: IncomingMessage, line: Duplex, head: Buffer) => boolean;
-  /** What the inbox service holds: `inboxes.of(101).deliver({ body })`. */
+  /** The contents of the inbox service: `inboxes.of(101).deliver({ body })`. */
   inboxes: Inboxes;
   /** All records, to read and to change: `records.find('customer', 1001)`. */
   records: Records;

@@ -9,11 +9,11 @@ export interface ServerRecord extends Fields {
   'id-resource': string;
 }
 
-/** Those of the named members that a record has, for embedding it in another one. */
+/** A record's named members, as far as it has them, for embedding it in another one. */
 export const membersOf = (record: Fields | undefined, members: readonly string[]): Fields | undefined =>
   record && Object.fromEntries(members.filter((member) => member in record).map((member) => [member, record[member]]));
 
-/** One kind of record: its name in paths and in `@rel`, and what there is of it at start. */
+/** A kind of record: its name in paths and in `@rel`, and its first records. */
 export interface RecordKind {
   name: string;
   /** Members that make up `id-resource`; the last one is numbered when a record is created. */

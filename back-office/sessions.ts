@@ -6,7 +6,7 @@ export const SAMPLE_PASSWORD = 'corvia';
 /** Why a sign-in is refused, as the app knows the codes. */
 type SignInError = 'InvalidOp' | 'InvalidPassword' | 'UserLocked';
 
-/** Who is signed in, by which token, and everybody's password. */
+/** The users who are signed in, by their tokens, and everybody's password. */
 export class Sessions {
   readonly #users = new Map<string, string>();
   readonly #passwords = new Map<string, string>();

@@ -3,9 +3,9 @@ import { type Answer, jsonAnswer } from './answers';
 /** A request that arrived. */
 export interface SeenRequest {
   method: string;
-  /** Without the query: "/v1.1/customer". */
+  /** The path without the query: "/v1.1/customer". */
   path: string;
-  /** As it was sent, still encoded. */
+  /** The query as it was sent, still encoded. */
   query: string;
   body: string;
 }
@@ -39,7 +39,7 @@ function failureAsText(body: string, status: number): Answer {
   return { status, headers: /^<!doctype html/i.test(body) ? { 'Content-Type': 'text/html' } : {}, body };
 }
 
-/** What tests do to the traffic: see it, delay it, make it fail. */
+/** Lets tests see the traffic, delay it and make it fail. */
 export class Traffic {
   readonly requests: SeenRequest[] = [];
   readonly held = new Set<SeenRequest>();

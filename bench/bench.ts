@@ -21,10 +21,7 @@ import { measureSlowLine } from './loading/slowLine';
 
 type Measurement = (browser: Browser, server: RunningServer) => Promise<Figure[]>;
 
-/**
- * What can be measured. `npm run bench -- home order` takes those whose name holds one of the words; without a word,
- * all.
- */
+/** The measurements by name. `npm run bench -- home order` takes those whose name holds one of the words. */
 const MEASUREMENTS: Record<string, Measurement> = {
   'sign-in': measureSignIn,
   'home-screen': measureHomeScreen,

@@ -2,13 +2,13 @@ export type Aim = { atMost: number } | { timesBare: number } | { overBare: numbe
 
 export const ONE_FRAME: Aim = { atMost: 16 };
 
-/** One measured line: what the app needs, and the least that anybody would need for the same. */
+/** A line of the result: what the app needs, and the least that anybody would need for the same. */
 export interface Figure {
   name: string;
   /** The unit of `value`; empty for a count. */
   unit: 'ms' | 'kB' | '';
   value: number;
-  /** What the same requests, or the same drawing, take without the app. */
+  /** The time that the same requests, or the same drawing, take without the app. */
   bareMinimum?: number;
   aim?: Aim;
 }

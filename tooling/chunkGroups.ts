@@ -48,10 +48,7 @@ const isEveryday = leadsTo(
   (module) => module.dynamicImporters.some((id) => EVERYDAY_SCREENS.test(id) || CHOSEN_SCREENS.test(id)),
 );
 
-/**
- * A group for modules that several downloads share. One that needs an engine stays out: its whole group would wait for
- * that.
- */
+/** Modules that several downloads share. One that needs an engine stays out: its whole group would wait for that. */
 const shared = (name: (id: string, graph: Graph) => string | null): Group => ({
   name: (id, graph) => (needsEngine(id, graph) ? null : name(id, graph)),
   debugName: 'shared',
@@ -61,15 +58,11 @@ const shared = (name: (id: string, graph: Graph) => string | null): Group => ({
 const folderOf = (id: string) => (id.includes('node_modules') ? undefined : /\/src\/([^/]+)\//.exec(id)?.[1]);
 const isBusiness = (id: string) => BUSINESS_FOLDERS.includes(folderOf(id) ?? '');
 
-/**
- * Whether a module belongs to the kit. Other libraries come with the module that imports them, so those of engines stay
- * there.
- */
+/** Other libraries come with the module that imports them, so those that only engines share are left to them. */
 const isKit = (id: string) => (id.includes('node_modules') ? id.includes('/@mui/') : !isBusiness(id));
 
 /**
- * What the page loads first. Its own script stays apart: it may wait for a download, which must not wait for it in
- * turn.
+ * The first scripts. The page's own one stays apart: it may wait for a download, which must not wait for it in turn.
  */
 const start: Group = { name: 'start', tags: ['$initial'], test: (id) => !/(main\.tsx|\.html)$/.test(id) };
 

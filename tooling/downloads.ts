@@ -10,7 +10,7 @@ type Chunk = Rolldown.OutputChunk;
 
 const chunksOf = (bundle: Rolldown.OutputBundle) => Object.values(bundle).filter((file) => file.type === 'chunk');
 
-/** These scripts and all that they import. */
+/** The given scripts and all that they import. */
 function withImports(first: readonly Chunk[], bundle: Rolldown.OutputBundle): Chunk[] {
   const scripts = new Set(first);
   for (const script of scripts) {

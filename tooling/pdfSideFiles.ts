@@ -3,15 +3,11 @@ import type { Plugin } from 'vite';
 
 const PACKAGE = new URL('../node_modules/pdfjs-dist/', import.meta.url);
 
-/**
- * Folders of the PDF engine: decoders of scanned pages, fonts that a document may leave out, and tables of Asian
- * scripts.
- */
+/** Decoders of scanned pages, fonts that a document may leave out, and tables of Asian scripts. */
 const FOLDERS = ['wasm', 'standard_fonts', 'cmaps'];
 
 /**
- * Ships the files that the PDF engine fetches by name, licences included, where `content/pdf/openPdf.ts` looks for
- * them.
+ * Ships the files that the PDF engine fetches by name, with licences, where `content/pdf/openPdf.ts` looks for them.
  */
 export function pdfSideFiles(): Plugin {
   return {

@@ -1,4 +1,4 @@
-/** What the tablet remembers when the app is closed. */
+/** The state that the tablet remembers when the app is closed. */
 interface Device {
   database: 'missing' | 'inactive' | 'active';
   variables: Record<string, string>;

@@ -1,10 +1,7 @@
 /** Defined by the bridge script. */
 declare function SaveBlobToFile(blobUrl: string, filename: string, mimetype: string): Promise<void>;
 
-/**
- * Does as the tablet app, which cannot reach a file that exists only in the page: stops the download and asks for the
- * bytes.
- */
+/** The tablet app cannot reach a file that exists only in the page: it stops the download and asks for the bytes. */
 export function takeOverDownloads(): void {
   document.addEventListener('click', (event) => {
     const link = event.target;

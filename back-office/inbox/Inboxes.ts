@@ -5,12 +5,12 @@ type Listener = (event: string, content: unknown) => void;
 
 export type NewNotice = Partial<Notice> & Pick<Notice, 'body'>;
 
-/** What the inbox service holds for one subscriber. */
+/** The notices and settings that the inbox service holds for one subscriber. */
 export class Inbox {
   /** The newest first. */
   readonly notices: Notice[];
   readonly channels = sampleChannels();
-  /** One for each open socket. */
+  /** The functions that tell each open socket of an event. */
   readonly listeners = new Set<Listener>();
 
   constructor(subscriber: string) {

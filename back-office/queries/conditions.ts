@@ -3,7 +3,7 @@ import type { Query } from './queryText';
 /** Parameters that say how to answer, not which records. */
 const NO_CONDITION = new Set(['count', 'offset', 'sort', 'fields', 'format', 'access-token', 'language']);
 
-/** What one key asks of a record's value: one of several texts or patterns, none of them, or a bound. */
+/** One key of a query, as a test of a record's value: one of several texts or patterns, none of them, or a bound. */
 interface Condition {
   field: string;
   holds: (value: unknown) => boolean;
@@ -43,10 +43,7 @@ function anyOf(values: string[]): (value: unknown) => boolean {
   };
 }
 
-/**
- * Tests a value against a bound, which itself belongs to the range. A day as bound takes in the whole day of a time
- * stamp.
- */
+/** Tests a value against a bound, which is in the range itself. A day as bound takes in the whole of that day. */
 function within(sign: string, bound: string): (value: unknown) => boolean {
   const isNumber = bound !== '' && !Number.isNaN(Number(bound));
   return (value) => {

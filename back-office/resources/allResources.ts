@@ -41,7 +41,7 @@ import { users } from './users';
 import { valueTypeRoutes } from './valueTypes';
 import { variables } from './variables';
 
-/** Everything that the back office keeps; a new kind of record is one more line. */
+/** All records that the back office keeps; a new kind of record is one more line. */
 export const resources: Resource[] = [
   users,
   variables,

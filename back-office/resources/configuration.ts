@@ -4,7 +4,7 @@ import { orderSection } from './orders/orderOptions';
 import type { Route } from './resource';
 import { clientName, scoreScale } from './variables';
 
-/** What this installation changes in the app's own configuration. A section replaces whole keys. */
+/** The changes that this installation makes to the app's own configuration. A section replaces whole keys. */
 const CONFIGURATION = {
   prospect: { showModule: true },
   customer: { canModify: true, customerDetailForm: 'Pharmacy' },

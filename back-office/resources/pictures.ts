@@ -9,10 +9,7 @@ const numberOf = (name: string) => [...name].reduce((sum, sign) => sum + (sign.c
 
 const colourOf = (name: string) => COLOURS[numberOf(name) % COLOURS.length] ?? '#334155';
 
-/**
- * Draws a labelled pack. As a PNG, because a list of SVG drawings would cost the app's main thread more than real
- * pictures do.
- */
+/** Draws a labelled pack as PNG: many SVG drawings would cost the app's main thread more than real pictures do. */
 export function drawnPack(name: string): Buffer {
   const width = 0.5 + (numberOf(name) % 4) * 0.1;
   const centred = (colour: string, share: number, top: number, height: number): Patch => [

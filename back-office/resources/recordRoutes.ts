@@ -5,7 +5,7 @@ import type { Query } from '../queries/queryText';
 import type { Fields, ServerRecord } from '../records';
 import type { ApiRequest, Resource, Route } from './resource';
 
-/** What every new record starts with: its creator may change and delete it, and it is not archived. */
+/** The members that every new record starts with: its creator may change and delete it, and it is not archived. */
 const OWN_RECORD = { '@can-modify': true, '@can-delete': true, deleted: false };
 
 function wantedRecord(resource: Resource, { records, part }: ApiRequest): ServerRecord {
@@ -17,10 +17,7 @@ function wantedRecord(resource: Resource, { records, part }: ApiRequest): Server
 const showOne = (resource: Resource, record: ServerRecord, { query, records }: ApiRequest) =>
   recordAnswer(presenter(resource, query, records, true)(record));
 
-/**
- * The page of records that a request asks for. `show` turns a stored record into what is sent, where its relations do
- * not.
- */
+/** One page of the records asked for. `show` turns a stored record into what is sent, where its relations do not. */
 export function answerList(
   resource: Resource,
   { query, records, me }: ApiRequest,
@@ -30,7 +27,7 @@ export function answerList(
   return listAnswer(page.map(show ?? presenter(resource, query, records, false)), total);
 }
 
-/** The same request with further conditions. */
+/** Adds conditions to a request. */
 export const narrowed = (request: ApiRequest, ...conditions: Query): ApiRequest => ({
   ...request,
   query: [...request.query, ...conditions],

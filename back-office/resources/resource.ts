@@ -20,7 +20,7 @@ export interface ApiRequest {
   sessions: Sessions;
 }
 
-/** One address that is answered. */
+/** An address that the API answers. */
 export interface Route {
   method: 'GET' | 'POST';
   /** Below "/v1.1/", or with `internal` below "/internal/": "customer/:id/scores". */

@@ -1,4 +1,4 @@
-/** What the maker sells, on three levels: department, range, family of products. */
+/** The maker's products by department, range and family of products. */
 export const FAMILY_TREE: Record<string, { color: number; note?: string; ranges: Record<string, string[]> }> = {
   Biscuits: {
     color: 0x3d8fe0,

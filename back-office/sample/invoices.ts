@@ -30,7 +30,7 @@ interface Line {
   discount?: number;
 }
 
-/** What sets an invoice of the first customer apart, from the newest on. */
+/** The changes that set invoices of the first customer apart, from the newest on. */
 const ODDITIES: { fields?: Fields; change?: (line: Line, place: number) => Partial<Line> }[] = [
   { change: (_, place) => [{}, { discount: 5 }, { unitPrice: 0, qty: 6 }][place] ?? {} },
   {

@@ -17,7 +17,7 @@ export const orderRights = (isOpen: boolean) => ({
 
 export const finalCodeOf = (order: Fields) => `CDE-${String(order['orf-number']).padStart(5, '0')}`;
 
-/** What every order starts as: its customer stands in all four roles. */
+/** The values of a new order: its customer stands in all four roles. */
 export const blankOrder = (cmrUid: number): Fields => ({
   ...orderRights(true),
   'dtb-id': 1,

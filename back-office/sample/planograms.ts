@@ -93,7 +93,7 @@ export interface PlanogramThumbnail {
   picture: string | Uint8Array;
 }
 
-/** What a planogram says about its thumbnail; without one it says nothing. */
+/** The members of a planogram that has a thumbnail; one without it lacks them. */
 export const thumbnailMembers = (planogram: Fields, thumbnail: PlanogramThumbnail): Fields => ({
   thumbnail,
   'img-dbl-dtb-id': planogram['dtb-id'],

@@ -44,7 +44,7 @@ export function sampleEan(number: number): string {
   return `${digits}${(10 - (sum % 10)) % 10}`;
 }
 
-/** What is special about a product, above all a period in which it cannot be sold: a few of each. */
+/** The members that set a product apart, above all a period in which it cannot be sold: a few of each. */
 function exception(number: number): Fields {
   if (number === ENDS_TODAY) return { 'end-date': day(0) };
   if (number === WITHOUT_DETAILS) return Object.fromEntries(NO_DETAILS.map((member) => [member, undefined]));

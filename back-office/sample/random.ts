@@ -7,10 +7,7 @@ export interface Random {
   percent: (share: number) => boolean;
 }
 
-/**
- * Makes random values from a seed. Each table of samples takes its own, so that a change to one leaves the others as
- * they are.
- */
+/** Random values from a seed. Each table of samples has its own, so a change to one leaves the others as they are. */
 export function randomFrom(seed: number): Random {
   let state = seed;
   const next = () => {

@@ -36,7 +36,9 @@ interface HeapSnapshot {
   nodes: number[];
 }
 
-/** What compiled code takes in the heap. The browser compiles further whatever runs often, which is no leak. */
+/**
+ * The room that compiled code takes in the heap. The browser compiles further whatever runs often, which is no leak.
+ */
 async function bytesOfCompiledCode(devtools: CDPSession): Promise<number> {
   const chunks: string[] = [];
   const keep = ({ chunk }: { chunk: string }) => chunks.push(chunk);
@@ -66,10 +68,7 @@ async function meterMemory(page: Page) {
   };
 }
 
-/**
- * Measures what stays in memory: the app is open from morning to evening, and a screen that was left must leave
- * nothing.
- */
+/** Measures what screens leave behind in memory: it must be nothing, since the app is open from morning to evening. */
 export async function measureLongDay(browser: Browser, { url, office }: RunningServer): Promise<Figure[]> {
   const page = await browser.newPage({ viewport: { width: 1280, height: 800 }, locale: 'fr-FR' });
   watchPage(page, office);

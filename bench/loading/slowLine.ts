@@ -6,10 +6,7 @@ import { signIn } from '../signIn';
 
 const ROUNDS = 3;
 
-/**
- * Opens a page as on a cheap tablet in a shop: 1.6 Mbit/s, 150 ms a round trip, a processor four times slower, nothing
- * cached.
- */
+/** A page as on a cheap tablet in a shop: 1.6 Mbit/s, 150 ms a round trip, a processor four times slower, no cache. */
 async function openInShop(browser: Browser): Promise<Page> {
   const page = await (await browser.newContext({ viewport: { width: 1280, height: 800 } })).newPage();
   const device = await page.context().newCDPSession(page);
@@ -64,10 +61,7 @@ interface Step {
 
 const CUSTOMER = 'a[href="/customer/1001"]';
 
-/**
- * Chooses the requests for the data that shows. All requests would raise the bare minimum, the more the slower the
- * screen is.
- */
+/** Chooses the requests for data that shows. All of them would raise the bare minimum, more so for a slow screen. */
 const data = (shown: RegExp) => (requests: Request[]) => [
   ofType(requests, 'xhr').filter((request) => shown.test(request.url())),
 ];

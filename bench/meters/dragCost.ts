@@ -32,7 +32,7 @@ export async function measureDrag(
   return costs;
 }
 
-/** What a move of the drag costs, beside the same move in a page without any code. */
+/** The cost of a move of the drag, beside that of the same move in a page without any code. */
 export function dragFigures(title: string, drag: ThreadCost[], bare: ThreadCost[], scriptAim?: Aim): Figure[] {
   const figure = (name: string, kind: keyof ThreadCost, part: number, aim?: Aim): Figure => {
     const value = (costs: ThreadCost[]) =>

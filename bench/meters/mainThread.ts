@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 
-/** What an input costs, in milliseconds. */
+/** The cost of an input, in milliseconds. */
 export interface ThreadCost {
   script: number;
   /** Everything that the main thread did, drawing included. */

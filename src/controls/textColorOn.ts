@@ -1,7 +1,4 @@
-/**
- * The luminance from which a fill is too pale for white text: the contrast falls below 3, too little for a shop's
- * light.
- */
+/** The luminance from which white text has a contrast below 3, too little for a shop's light. */
 const PALE = 0.3;
 
 const tokenValue = (_token: string, name: string) => getComputedStyle(document.documentElement).getPropertyValue(name);
@@ -19,16 +16,10 @@ function luminanceOf(fill: string): number {
   return 0.2126 * red + 0.7152 * green + 0.0722 * blue;
 }
 
-/**
- * Caches the answer for each fill: long lists ask for the same few, and reading a token makes the browser update its
- * styles.
- */
+/** Cached, because long lists ask for the same few fills, and reading a token makes the browser update its styles. */
 const known = new Map<string, string>();
 
-/**
- * The colour for a text on this fill: white, or dark on a pale fill. The configuration sets status colours, so any may
- * be pale.
- */
+/** White, or the dark text colour on a pale fill. The configuration sets status colours, so any may be pale. */
 export function textColorOn(fill: string): string {
   const color = known.get(fill) ?? (luminanceOf(fill) > PALE ? 'var(--text-primary)' : 'var(--text-light)');
   known.set(fill, color);

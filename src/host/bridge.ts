@@ -1,4 +1,4 @@
-/** What the native app around the page offers: the global `OrlaDisconnected`. */
+/** The interface of the native app around the page: the global `OrlaDisconnected`. */
 export interface HostBridge {
   /** The id of the next request. */
   uid: number;

@@ -17,7 +17,7 @@ function isForeign(address: string, known: string[]): boolean {
   return /^(http|ws)s?:/.test(address) && !known.map(originOf).includes(originOf(address));
 }
 
-/** What a journey needs: a back office of its own, and pages in a browser that show the built app. */
+/** The things that a journey needs: a back office of its own, and pages in a browser that show the built app. */
 export interface Corvia {
   office: Server['office'];
   url: string;

@@ -28,8 +28,7 @@ function shownClaim(claim: ServerRecord, { records, me, query }: ApiRequest): Fi
   const creator = userData(records, claim['usr-uid']);
   return {
     ...claim,
-    // Lists show these two numbers without asking for the code, which contains them so that the user knows the claim
-    // again.
+    // Lists show these two numbers, but not the code, which repeats them: so the user knows the claim again.
     ...(asksFor(query, 'lit-code') && { 'lit-code': `R${claim['dtb-id']}${claim['lit-uid']}` }),
     '@can-modify': mayModify(claim, me),
     '@can-delete': isCreator(claim, me),

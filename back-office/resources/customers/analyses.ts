@@ -27,7 +27,7 @@ const identity = (customer: Fields, records: Records) => ({
   'cmr-type.name': records.find('customer-type', customer['cmrtp-uid'])?.name,
 });
 
-/** By `cmr-uid`: the newest day of a visit that was made, and the nearest of one that is planned. */
+/** The newest day of a visit that was made and the nearest of one that is planned, each by `cmr-uid`. */
 function visitDays(records: Records) {
   const last = new Map<unknown, string>();
   const next = new Map<unknown, string>();

@@ -3,7 +3,7 @@ import type { Resource } from '../resource';
 
 const FLAGS = ['declared', 'real'];
 
-/** For each product family the strata that a shop may belong to: the one it declares, and the one observed. */
+/** The strata that a shop may belong to, for each product family: the one it declares, and the one observed. */
 export const customerCategories: Resource = {
   name: 'customer-category',
   key: ['cmr-uid', 'slf-uid', 'prdfa-dtb-id', 'prdfa-uid', 'cca-uid'],

@@ -16,7 +16,7 @@ const NO_INFO = Object.fromEntries([1, 2, 3, 4, 5].map((number) => [`info-n${num
 
 const itemsOf = (contract: Fields) => oneOrMany(toList(contract.items).map((item) => shownItem(item)));
 
-/** What a client may set. Identifiers come as numbers or as texts. */
+/** The members that a client may set. Identifiers come as numbers or as texts. */
 function writable({ resource: _related, items: _items, 'to-save': _order, ...sent }: Fields): Fields {
   const fields = Object.entries(sent).filter(([name]) => !name.startsWith('@'));
   const isNumber = (name: string, value: unknown) => /-(uid|dtb-id)$|^status$/.test(name) && /^\d+$/.test(`${value}`);

@@ -4,10 +4,7 @@ import type { Fields, Records, ServerRecord } from '../../records';
 import type { ApiRequest } from '../resource';
 import { userNames } from '../users';
 
-/**
- * Whether an operation is a training: trainings and promotions are one kind of record, as are registrations and
- * agreements.
- */
+/** Trainings and promotions are one kind of record, and so are registrations and agreements. */
 export const isTraining = (operation: Fields | undefined) => operation?.planning === 1;
 
 export const operationOf = (contract: Fields, records: Records) =>

@@ -42,7 +42,7 @@ function clientTrainings(request: ApiRequest) {
   });
 }
 
-/** What the maker offers to his customers: promotions and trainings. */
+/** The maker's offers to his customers: promotions and trainings. */
 export const operations: Resource = {
   name: 'mko-operation',
   key: ['dtb-id', 'mko-uid'],

@@ -1,7 +1,7 @@
 import type { Fields, Records } from '../../records';
 import { shownDay } from '../../sample/days';
 
-/** What a file can be attached to, by `doc-assoc-table`: the kind as queries name it, and as people do. */
+/** The kinds of record that a file can be attached to, by `doc-assoc-table`: as queries name them, and as people do. */
 const CONTEXTS: Record<string, [context: string, text: string]> = {
   CUSTOMER: ['customer', 'Client'],
   CALL_DATA: ['customer-interaction', 'Visite'],

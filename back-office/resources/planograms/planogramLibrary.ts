@@ -23,7 +23,7 @@ const modelRoute = (name: string): Route => ({
   },
 });
 
-/** What planograms are made of: gondolas to place, and families to fill them with. */
+/** The parts of planograms: gondolas to place, and families to fill them with. */
 export const planogramLibraryRoutes: Route[] = [
   {
     method: 'POST',

@@ -6,10 +6,7 @@ import { familyLine } from './productFamilies';
 const members = (cases: readonly Fields[]) =>
   cases.map((productCase, index) => ({ 'prdcs-code': productCase['prdcs-code'], order: index + 1 }));
 
-/**
- * The product groups of a model, one for each department. For Norvane the app reads no catalogue and orders from these
- * alone.
- */
+/** The product groups of a model, one for each department. Norvane orders from these alone, without a catalogue. */
 function departmentGroups(records: Records): Fields[] {
   const departmentOf = (productCase: Fields) =>
     familyLine(records.find('product', productCase['prd-code'])?.['product-family'], records).at(-1);

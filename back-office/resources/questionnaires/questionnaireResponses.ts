@@ -10,7 +10,7 @@ const IN_PROGRESS = 1;
 /** The value types whose answers are stored as numbers: dates, and yes or no. */
 const KEPT_AS_NUMBER = [3, 502, 504, 505];
 
-/** Where the answers of one customer, or of one visit, are kept. */
+/** The key under which the answers of one customer, or of one visit, are stored. */
 function placeOf(request: ApiRequest) {
   return { questionnaire: wantedQuestionnaire(request)['id-resource'], owner: request.part('owner') };
 }

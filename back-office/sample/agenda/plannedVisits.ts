@@ -62,7 +62,7 @@ function colleaguePlans(usrUid: number): Plan[] {
   return days.map((fromMonday) => [fromMonday, start(), random.pick([30, 45, 60]), fromMonday < 0 ? 3 : 0]);
 }
 
-/** What the agendas of "demo", "rayons" and their colleagues hold last, this and next week. */
+/** The visits in the agendas of "demo", "rayons" and their colleagues, of last, this and next week. */
 export function plannedVisits(customers: readonly ServerRecord[]): Fields[] {
   // Shops that no other sample is about, and that may be visited on both shelves.
   const shops = customers.filter(

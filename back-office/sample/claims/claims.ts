@@ -31,7 +31,7 @@ const COMPLAINTS = [
   [8, 20, 'Le chef de rayon souhaite être rappelé au sujet des conditions de reprise.'],
 ] as const;
 
-/** From `lit-uid` 6001 on: age in days, status, and what sets it apart. */
+/** The claims of the first customer, from `lit-uid` 6001 on: age in days, status, and what sets each apart. */
 const ofFirstCustomer = (records: Records): [number, number, Fields?][] => [
   [2, 1],
   [5, 1, { 'lit-invoice-ref': 'FA-0101', 'lit-discount-ref': records.find('order', '1,5011')?.['final-code'] }],

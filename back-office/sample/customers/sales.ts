@@ -12,7 +12,7 @@ const WITH_WHOLE_RANGE = CUSTOMER_WITH_CHANNELS;
 const NEW_THIS_YEAR = CUSTOMER_WITH_MANY_CONTACTS;
 const WITHOUT_SALES = CUSTOMER_WITHOUT_DETAILS;
 
-/** What a customer bought of a sub-category in one month, counted from 1. */
+/** A customer's purchases of a sub-category in one month, counted from 1. */
 export interface Sale {
   category: string;
   subCategory: string;
@@ -21,7 +21,7 @@ export interface Sale {
   cents: number;
 }
 
-/** What a customer bought last year, and this year up to today. */
+/** A customer's purchases of last year, and of this year up to today. */
 export function sampleSales(cmrUid: number): Sale[] {
   if (cmrUid === WITHOUT_SALES) return [];
   const today = new Date();

@@ -26,7 +26,7 @@ const ORDER_STATES: Record<number, number> = {
   [CUSTOMER_WITHOUT_ORDERS_AND_DELIVERIES]: 3,
 };
 
-/** On which shelves a customer is worked: most on groceries, some on drinks too, a few on drinks alone. */
+/** The shelves on which a customer is worked: mostly groceries, for some drinks too, for a few drinks alone. */
 function shelvesOf(uid: number): number[] {
   if (uid <= 1000 + REMARKABLE_CUSTOMERS.length) return [SHELVES.grocery];
   if (uid === LOCATION_OF_DRINKS) return [SHELVES.drinks, SHELVES.grocery];

@@ -55,7 +55,7 @@ const SCENES = {
 interface Drawing {
   width?: number;
   height?: number;
-  /** What the photo shows; the seed chooses when it is missing. */
+  /** The subject of the photo; the seed chooses when it is missing. */
   scene?: keyof typeof SCENES;
 }
 

@@ -127,7 +127,7 @@ export function samplePromotions(records: Records): Fields[] {
   });
 }
 
-/** What an agreement holds of the action that it subscribes. Its own number is the agreement's, with one more digit. */
+/** An agreement's copy of the action that it subscribes. Its own number is the agreement's, with one more digit. */
 export const agreementItem = (agreementUid: number, place: number, action: Fields): Fields => ({
   ...action,
   'dtb-id': 1,

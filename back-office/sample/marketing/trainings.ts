@@ -22,7 +22,7 @@ const COURSES = [
 
 const CITIES = ['Lyon', 'Villeurbanne', 'Rhône & Saône', 'Bron', 'Écully'];
 
-/** What is special about some sessions, by their place, the newest first. */
+/** The members that set some sessions apart, by their place, the newest first. */
 const REMARKABLE: Record<number, Fields> = {
   0: { name: 'Atelier dégustation', places: 3 },
   1: { name: 'Journée des nouveautés', 'present-end-date': null, places: 1 },

@@ -33,7 +33,7 @@ function anyPicture(random: Random, uid: number, cmrUid: number, daysAgo: number
   };
 }
 
-/** By `doc-uid`: what is special about some pictures of the showcase. */
+/** The members that set some pictures of the showcase apart, by `doc-uid`. */
 const REMARKABLE: Record<number, Partial<Parameters<typeof samplePicture>[0]>> = {
   101: SUBJECTS[0],
   102: SUBJECTS[1],

@@ -6,7 +6,7 @@ interface ChipPairProps<Value> {
   choose: (value: Value) => void;
 }
 
-/** One of two ways to look at something, as two chips that touch. */
+/** A choice between two ways to look at something, as two chips that touch. */
 export function ChipPair<Value>({ choices, chosen, choose }: ChipPairProps<Value>) {
   return (
     <div style={{ display: 'flex', flexShrink: 0 }}>

@@ -5,7 +5,7 @@ import { useAppSelector } from '../../core/store/appStore';
 
 interface FloatingActionButtonProps {
   icon: ReactNode;
-  /** What the button does, for screen readers. */
+  /** Names the button for screen readers. */
   label: string;
   onClick: () => void;
   disabled?: boolean;

@@ -6,7 +6,7 @@ import { underMouse } from '../lists/underMouse';
 interface ChipProps {
   onClick: (event: MouseEvent) => void;
   selected?: boolean;
-  /** For chips that touch: square inner corners join them into one segmented choice. */
+  /** Joins chips that touch into one segmented choice, by square inner corners. */
   customBorderRadius?: string;
   noMarginRight?: boolean;
   style?: CSSProperties;

@@ -16,7 +16,7 @@ export interface SpeedDialAction {
 }
 
 interface SpeedDialProps {
-  /** What the main button is for, for screen readers. */
+  /** Names the main button for screen readers. */
   label: string;
   /** The entries, from the main button upwards. */
   actions: readonly SpeedDialAction[];
@@ -44,7 +44,7 @@ const Dial = styled('div')({
 
 const rise = keyframes({ from: { opacity: 0, transform: 'translateY(0.5rem)' } });
 
-/** On a phone held sideways the entries go on in a second column. */
+/** The column of entries. On a phone held sideways they go on in a second column. */
 const Actions = styled('div')({
   display: 'flex',
   flex: 1,

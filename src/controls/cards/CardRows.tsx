@@ -12,7 +12,7 @@ export interface LongListArea {
   heights?: CacheSnapshot;
 }
 
-/** For a page whose only list is loaded whole, however long: tells `CardRows` to draw just the cards near the view. */
+/** Tells `CardRows` to draw only the cards near the view. For a page whose only list is loaded whole, however long. */
 export const LongList = createContext<LongListArea | undefined>(undefined);
 
 interface CardRowsProps<T> {

@@ -12,7 +12,7 @@ import { CalendarLanguage } from './CalendarLanguage';
 import { dayLimits, useFormStop } from './dayLimits';
 import { readDate } from './pickedDates';
 
-/** The same day in another month, or that month's last day when it is shorter. */
+/** Moves a day to another month: to the same date, or to that month's last day when it is shorter. */
 function dayInMonth(day: Date, month: Date): Date {
   const date = Math.min(day.getDate(), getDaysInMonth(month));
   return new Date(month.getFullYear(), month.getMonth(), date);

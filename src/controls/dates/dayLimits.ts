@@ -13,10 +13,7 @@ export function dayLimits({ disableFuture, disablePastDates, minDate = new Date(
   return { first: disablePastDates ? today : midnight(minDate), last: disableFuture ? today : new Date(9999, 11, 31) };
 }
 
-/**
- * Keeps the form around a field from being submitted while the field refuses its content. `told` is called at each
- * attempt.
- */
+/** Stops the form around a field from being submitted while the field refuses its content, and then calls `told`. */
 export function useFormStop(isRefused: (field: Element) => boolean, told?: () => void) {
   const box = useRef<HTMLDivElement>(null);
   const stop = useEffectEvent((event: Event) => {

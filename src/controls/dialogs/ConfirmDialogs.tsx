@@ -19,9 +19,9 @@ export interface ConfirmDialogProps {
   title?: ReactNode;
   text?: string;
   customContent?: ReactNode;
-  /** In place of "cancel". */
+  /** Replaces the text "cancel". */
   cancelBtnText?: string;
-  /** In place of "confirm"; before a deletion, of "delete". */
+  /** Replaces the text "confirm", and before a deletion "delete". */
   confirmBtnText?: string;
   fullWidth?: boolean;
   $maxWidth?: DialogProps['maxWidth'];

@@ -11,7 +11,7 @@ import { TouchIconButton } from '../buttons/TouchIconButton';
 const searchDebounceDelay = 700;
 
 interface SearchBoxProps {
-  /** What the list is searched for. */
+  /** The text that the list is searched for. */
   value?: string;
   /** Receives the text without blanks around it. */
   onSearch: (text: string) => void;

@@ -16,7 +16,7 @@ type TextProps = ControlProps<'text'>;
 const shownText = ({ value, defaultValue }: Pick<FormInputProps, 'value' | 'defaultValue'>) =>
   value === undefined && defaultValue !== undefined ? { defaultValue } : { value: value ?? '' };
 
-/** What every text field passes on to the kit. */
+/** The properties that every text field passes on to the kit. */
 export const commonTextProps = (props: TextProps) =>
   ({
     ...shownText(props),

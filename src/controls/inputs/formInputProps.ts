@@ -1,6 +1,6 @@
 import type { CSSProperties, FocusEvent, HTMLInputAutoCompleteAttribute, MouseEvent, ReactNode, Ref } from 'react';
 
-/** What an option stands for; null stands for no choice. */
+/** The value that an option stands for; null stands for no choice. */
 export type OptionValue = string | number | null;
 
 export interface InputOption {
@@ -11,7 +11,7 @@ export interface InputOption {
   disabled?: boolean;
 }
 
-/** What `changed` receives from each kind of input. */
+/** The type of value that `changed` receives from each kind of input. */
 interface ReportedValues {
   text: string;
   search: string;
@@ -42,7 +42,7 @@ export interface FormInputProps<Type extends InputType = InputType> {
   inputType: Type;
   changed: (value: ReportedValues[Type]) => void;
   value?: FieldValue;
-  /** For a field that keeps its own text, when no `value` is given. */
+  /** The first text of a field that has no `value` and keeps its text itself. */
   defaultValue?: string | number;
   /** Called when the field is left, and when a time dialog closes. */
   blurred?: (event: FocusEvent<TextElement> | { target: { name: string } }) => void;
@@ -65,7 +65,7 @@ export interface FormInputProps<Type extends InputType = InputType> {
   autoComplete?: HTMLInputAutoCompleteAttribute;
   multiline?: boolean;
   rows?: number;
-  /** Most characters; of a currency field most digits, cents included. */
+  /** The most characters that the field takes; for a currency field the most digits, cents included. */
   maxlength?: number;
   inputMode?: 'none' | 'text' | 'decimal' | 'numeric' | 'tel' | 'search' | 'email' | 'url';
   inputRef?: Ref<TextElement>;

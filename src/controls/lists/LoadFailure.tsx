@@ -3,7 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { AppButton } from '../buttons/AppButton';
 
 interface LoadFailureProps {
-  /** Its message is shown. */
+  /** The error whose message is shown. */
   failure: Error;
   retry: () => unknown;
 }

@@ -1,7 +1,4 @@
-/**
- * A look for an element under the mouse. Touch screens are left out: they would keep it on whatever lies where the last
- * tap was.
- */
+/** A look under the mouse. A touch screen would keep it on whatever comes to lie where the last tap was. */
 export const underMouse = <Look>(look: Look) => ({ '@media (hover: hover)': { '&:hover': look } });
 
 const tint = { background: '#f7f7f7' };

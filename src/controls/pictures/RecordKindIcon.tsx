@@ -16,7 +16,7 @@ export function RecordKindIcon({ kind, style }: IconProps & { kind: RecordKind }
 
 const iconOf = (kind: ResourceKind) => (props: IconProps) => <RecordKindIcon kind={kind} {...props} />;
 
-// For controls that take a component as their icon.
+// These are for controls that take a component as their icon.
 export const OrdersTabIcon = iconOf(ResourceKind.Order);
 export const LitigationsTabIcon = iconOf(ResourceKind.Litigation);
 export const VisitSurveysTabIcon = iconOf(ResourceKind.VisitSurvey);

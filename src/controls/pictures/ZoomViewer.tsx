@@ -11,7 +11,7 @@ interface ZoomViewerProps {
 
 const nothing = () => null;
 
-/** One picture over the whole screen, to pinch and to tap twice. A large download: import it lazily. */
+/** Shows a picture over the whole screen, to pinch and to tap twice. A large download: import it lazily. */
 export function ZoomViewer({ src, alt, close }: ZoomViewerProps) {
   const { t } = useTranslation();
   return (

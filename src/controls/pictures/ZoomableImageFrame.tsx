@@ -9,7 +9,7 @@ const ZoomViewer = lazyComponent(async () => (await import('./ZoomViewer')).Zoom
 interface ZoomableImageFrameProps {
   /** The picture in its full size. */
   src: string;
-  /** What the picture shows, or the name of its file. */
+  /** Describes the picture, or names its file. */
   alt: string;
   /** The picture as the screen shows it. */
   children: ReactNode;

@@ -44,10 +44,7 @@ const Bar = styled('div')({
   },
 });
 
-/**
- * Tells the user that the screen he asked for is being downloaded. Until it comes, the former one stays and can be
- * used.
- */
+/** Shows that the next screen is being downloaded. Until it comes, the former one stays and can be used. */
 export function DownloadBar() {
   const { t } = useTranslation();
   const isAwaited = useSyncExternalStore(listeners.subscribe, () => awaited > 0);

@@ -9,7 +9,7 @@ interface ProgressBarProps {
   /** The height of the linear bar, in pixels. */
   height?: number;
   variant?: 'linear' | 'circular';
-  /** What makes progress, for screen readers. */
+  /** Names the thing that makes progress, for screen readers. */
   label?: string;
 }
 

@@ -15,7 +15,7 @@ interface SectionHeaderProps {
   marginBottom?: string | number;
 }
 
-/** Where little room is left beside the button, the message takes the whole width. */
+/** The layout of the header. Where little room is left beside the button, the message takes the whole width. */
 const Head = styled('div')({
   display: 'grid',
   gridTemplate: '"icon title more" auto "icon message more" auto / auto minmax(0, 1fr) auto',

@@ -14,7 +14,7 @@ export interface BottomSheetProps {
   /** Called when the user closes the sheet: its owner then resets `show` or the anchor. */
   modalClosed: () => void;
   children?: ReactNode;
-  /** What a screen reader calls a sheet that has no title. */
+  /** The name that a screen reader gives to a sheet without a title. */
   label?: string;
   /** A sheet that hangs from `anchorRef` instead of a drawer. It is open while there is an anchor. */
   isFloating?: boolean;
@@ -42,10 +42,7 @@ export const dimmedSheet = (width: number | string = 500) => ({
 
 const stop = (event: SyntheticEvent) => event.stopPropagation();
 
-/**
- * A sheet for options, filters and small pickers: a drawer from the bottom, or floating beside the control that opened
- * it.
- */
+/** A sheet for options, filters and small pickers: a drawer from the bottom, or floating beside what opened it. */
 export function BottomSheet(props: BottomSheetProps) {
   const titleId = useId();
   const Form = props.isFloating ? FloatingSheet : Drawer;

@@ -12,10 +12,7 @@ function parseConnectionMode(text: string): ConnectionMode {
   throw new Error(`connexion mode invalid : ${text}`);
 }
 
-/**
- * Reads the synchronisation address that the host keeps. The page's own copy stands in for an answer that cannot be
- * read.
- */
+/** Reads the address that the host keeps. The page's own copy stands in for an answer that cannot be read. */
 async function readSyncUrl(): Promise<string> {
   try {
     return (await hostBridge?.GetVariable('tcp-address')) || '';
@@ -69,10 +66,7 @@ export class ConnectionManager {
     return this.embedded ? '' : '/v1.1';
   }
 
-  /**
-   * Makes requests go to the new address. `embedded` leaves the version out of their paths, until the connection
-   * changes again.
-   */
+  /** Makes requests go to the new address. `embedded` leaves the version out of their paths until the next change. */
   updateBaseUrl(embedded = false) {
     apiClient.updateBaseUrl(embedded);
   }

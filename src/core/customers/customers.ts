@@ -16,7 +16,7 @@ import { translator } from '../translator';
 
 const relations = '+cmr-shelf,+cmr-chain,+cmr-type';
 
-/** The customer with the shelves that it is linked to. Rejects, for a screen that says why he cannot be read. */
+/** Reads a customer with the shelves that he is linked to. Rejects, for a screen that says why he cannot be read. */
 export async function readCustomer(
   cmrUid: Id,
   withAddresses = false,
@@ -28,21 +28,21 @@ export async function readCustomer(
     const customer = singleRecord<CustomerRecord>(answer);
     return customer && withShelves(customer);
   } catch (error) {
-    // Not every server knows regions.
+    // Some servers do not know regions and refuse the request.
     const regionRefused = !withoutRegion && failureStatus(error) === 400;
     if (regionRefused) return readCustomer(cmrUid, withAddresses, true);
     throw error;
   }
 }
 
-/** The same for a screen that cannot do without him: an answer without him rejects too. */
+/** Reads a customer for a screen that cannot do without him: an answer without him rejects too. */
 export async function requireCustomer(cmrUid: Id): Promise<CustomerRecord> {
   const customer = await readCustomer(cmrUid);
   if (!customer) throw plainFailure(translator.t('cant-open-customer-detail'));
   return customer;
 }
 
-/** The same, and nothing when he cannot be read. Never rejects. */
+/** Reads a customer; undefined when he cannot be read. Never rejects. */
 export const fetchCustomer = (
   cmrUid: Id,
   withAddresses = false,
@@ -60,14 +60,15 @@ function withAllShelves(answer: ApiResponse): ListResult<CustomerRecord> {
   return { resource: resource.map(withShelves), xTotalCount };
 }
 
-/** All customers with these codes, whatever their shelf; without codes the server's first ones. */
+/** Reads all customers with these codes, whatever their shelf; without codes the server's first ones. */
 export async function fetchCustomersByCodeList(codes: string[]): Promise<ListResult<CustomerRecord>> {
   const query = buildQueryString({ fields: relations, code: codes.map(encodeURIComponent) });
   return withAllShelves(await apiClient.apiGet(`customer${query}`));
 }
 
 /**
- * Pages count from 0. `filter` is a piece of query text, ready to send.
+ * Reads one page of customers. `page` counts from 0; `filter` is a piece of query text, ready to send.
+ *
  * @param name any part of the customer's name, as typed
  */
 export async function fetchCustomersPage(
@@ -92,7 +93,7 @@ export async function fetchCustomersPage(
   return withAllShelves(await apiClient.apiGet(`customer?${query.filter(Boolean).join('&')}`));
 }
 
-/** Query text that every customer search starts from. Without a selected shelf it finds the customers of all. */
+/** The query text that every customer search starts from. Without a selected shelf it covers all shelves. */
 export function customerSearchBaseFilter(config: AppConfig, slfUid?: number): string {
   return [config.customer.searchFilter, slfUid !== undefined && `slf-uid=${slfUid}`].filter(Boolean).join('&');
 }
@@ -102,23 +103,23 @@ export async function fetchCustomerByCode(code: string): Promise<CustomerRecord 
   return resourceList<CustomerRecord>(await apiClient.apiGet(`customer${query}`))[0] ?? null;
 }
 
-/** Only the code and what the user may do with this customer. */
+/** Reads only the customer's code and the user's rights on him. */
 export async function fetchCustomerRights(cmrUid: Id): Promise<CustomerRecord | undefined> {
   return singleRecord(await apiClient.apiGet(`customer/${pathPart(cmrUid)}?fields=code&format=json`));
 }
 
-/** Takes the whole record, also what the app does not know of it. */
+/** Saves a customer. Takes the whole record, also the members that the app does not know. */
 export function saveCustomer(customer: CustomerRecord) {
   return apiClient.apiPostRepeatable(`customer/${pathPart(customer['cmr-uid'])}?format=json`, { resource: customer });
 }
 
-/** Null when the customer has none; rejects when that cannot be told. */
+/** Reads a customer's figures and consent; null when he has none. Rejects when that cannot be told. */
 export async function readCustomerInfo(cmrUid: Id): Promise<CustomerInfoRecord | null> {
   const answer = await unlessNotFound(apiClient.apiGet(`cmr-info/${pathPart(cmrUid)}?format=json`));
   return singleRecord<CustomerInfoRecord>(answer) ?? null;
 }
 
-/** To show it only: null also when it cannot be read. Never rejects. */
+/** Reads a customer's figures and consent only to show them: null also when they cannot be read. Never rejects. */
 export async function fetchCustomerInfo(cmrUid: Id): Promise<CustomerInfoRecord | null> {
   try {
     return await readCustomerInfo(cmrUid);
@@ -137,7 +138,7 @@ export async function fetchCustomerTypeOptions(): Promise<{ label: string; value
   return types.map((type) => ({ label: type.name, value: type['cmrtp-uid'] }));
 }
 
-/** Chains with their label. The forms number them for their selects. */
+/** Reads the retail chains, each with its label. The forms number them for their selects. */
 export async function fetchRetailerOptions(): Promise<(RetailerRecord & { label: string })[]> {
   const retailers = resourceList<RetailerRecord>(await apiClient.apiGet('retailer?fields=+code,+order&format=json'));
   return retailers.map((retailer) => ({ ...retailer, label: retailer.name ?? '' }));

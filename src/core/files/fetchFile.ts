@@ -12,10 +12,7 @@ async function fetchSigned(url: string): Promise<Blob> {
   }
 }
 
-/**
- * Whether a file is really the web page of a proxy or Wi-Fi portal. Some servers call everything HTML, so the content
- * decides.
- */
+/** Whether this is the web page of a proxy or Wi-Fi portal. Some servers call all files HTML: the content decides. */
 const isWebPage = async (file: Blob) =>
   file.type.startsWith('text/html') && /^\s*</.test(await file.slice(0, 1024).text());
 

@@ -58,10 +58,7 @@ export function removeFromHistory(listName: ListName, record: Identified): void 
   tellChange(listName, (list) => withoutRecord(list, record));
 }
 
-/**
- * Changes every list of that name by its own rule. `change` returns the same list object when there is nothing to
- * change.
- */
+/** Changes every list of that name by its own rule. `change` returns the same list object to change nothing. */
 export function changeInHistory<T extends Identified>(
   listName: ListNameOf<T>,
   change: (list: ListResult<T>, entry: HistoryEntry) => ListResult<T>,
@@ -72,10 +69,7 @@ export function changeInHistory<T extends Identified>(
 /** Marks every list of this name as perhaps outdated: read again at once on display, or when the user returns to it. */
 export const doubtLists = (listName: ListName) => tellChange(listName, (list) => ({ ...list, forceReload: true }));
 
-/**
- * Waits for a creation. When no answer comes, the user is told to look in the lists for the record, so they are read
- * again.
- */
+/** Waits for a creation. Without an answer the user is told to look in the lists for it, so they are read again. */
 export async function addingTo<T>(listName: ListName, creation: Promise<T>): Promise<T> {
   try {
     return await creation;

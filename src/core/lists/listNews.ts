@@ -25,10 +25,7 @@ export type ListName = keyof ListRecords;
 /** The names of lists that hold such records. */
 export type ListNameOf<T> = { [Name in ListName]: T extends ListRecords[Name] ? Name : never }[ListName];
 
-/**
- * Applies a saved change to one list; the entry tells whose list it is. Returns the same list object when nothing
- * changes.
- */
+/** Applies a saved change to a list, whose owner the entry tells. Returns the same object when nothing changes. */
 export type ListChange = (list: ListResult<Identified>, entry: HistoryEntry) => ListResult<Identified>;
 
 interface ListNews {
@@ -43,10 +40,7 @@ const entryOnDisplay = (): HistoryEntry => appStore.getState().breadcrumbs.at(-1
 
 const isList = (held: object): held is ListResult<Identified> => 'xTotalCount' in held;
 
-/**
- * Applies a change to a list or to a single record. A deleted single record stays: the code that deletes it also leaves
- * its screen.
- */
+/** Applies a change to a list or a single record. A deleted single one stays, since its screen is left anyway. */
 export function withNews<T>(held: T, change: ListChange): T {
   if (!held) return held;
   const entry = entryOnDisplay();
@@ -65,10 +59,7 @@ export function useListNews(follow: (news: ListNews) => void): void {
   useEffect(() => listNews.subscribe((news) => followLatest(news)), []);
 }
 
-/**
- * Reads a list or a record. What the user saves while the request is under way may be missing from the answer, and is
- * added.
- */
+/** Reads a list or a record, and adds to the answer what the user has saved since the request was sent. */
 export async function readWithNews<T>(listName: ListName | undefined, read: () => Promise<T>): Promise<T> {
   const meanwhile: ListChange[] = [];
   const end = listNews.subscribe((news) => {

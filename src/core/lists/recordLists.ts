@@ -41,10 +41,7 @@ const isSame = (first: Identified, second: Identified) =>
   first['id-resource'] === second['id-resource'] &&
   (first['@rel'] === undefined || second['@rel'] === undefined || first['@rel'] === second['@rel']);
 
-/**
- * Adds a new record at the top, unless the list holds it already: it may have been read again while the creation was in
- * doubt.
- */
+/** Adds a new record at the top. A list that was read again while the creation was in doubt may hold it already. */
 export function withRecordFirst<T extends Identified>(list: ListResult<T>, record: T): ListResult<T> {
   if (list.isOne) return list;
   if (record['@href'] && list.resource.some((held) => held['@href'] === record['@href'])) return list;

@@ -10,7 +10,7 @@ export interface ListRequest<Filter> {
   filter: Filter;
 }
 
-/** What a screen keeps in its history entry to show the list again without a request. */
+/** The state of a list that a screen keeps in its history entry, to show it again without a request. */
 export interface SavedRecordList<T, Filter> extends ListRequest<Filter> {
   list: ListResult<T>;
 }

@@ -1,9 +1,6 @@
 import type { ProductFamilyRecord } from '../records/product';
 
-/**
- * The top families of a flat list, each with its `children`, in the order of the list. Leaves the list itself
- * unchanged.
- */
+/** The top families of a flat list, each with its `children`, in the order of the list, which stays unchanged. */
 export function buildFamilyTree(families: ProductFamilyRecord[]): ProductFamilyRecord[] {
   const copies = new Map(families.map((family) => [family['id-resource'], { ...family }]));
   const roots: ProductFamilyRecord[] = [];

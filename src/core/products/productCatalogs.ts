@@ -26,10 +26,7 @@ export async function loadProductCatalogs() {
   }
 }
 
-/**
- * Why there is no catalogue, with a function that tries again; undefined when there is one. For places where products
- * are missing.
- */
+/** Why there is no catalogue, and a function that tries again. For places where products are missing. */
 export function useMissingCatalogs() {
   const failure = useAppSelector(({ user }) => (user.selectedPrdCatalog ? null : user.catalogFailure));
   return failure ? { failure, retry: loadProductCatalogs } : undefined;

@@ -65,10 +65,7 @@ export interface PanelRegion {
   'prg-name': string;
 }
 
-/**
- * A customer's ten perfect-store figures and the consent date. Embedded in a customer, the fields have the prefix
- * "cmrin-".
- */
+/** Ten perfect-store figures and the consent date. Embedded in a customer, the fields have the prefix "cmrin-". */
 export interface CustomerInfoRecord {
   '@rel': 'cmr-info';
   '@href'?: string;
@@ -110,7 +107,7 @@ export type WeekDay = 'mon' | 'tue' | 'wed' | 'thu' | 'fri' | 'sat' | 'sun';
 /** "08:30:00", or empty. */
 export type OpeningHourField = `${WeekDay}-${'open' | 'close'}-${'am' | 'pm'}-time`;
 
-/** What the user may do at a customer. Granted only by the text "true". */
+/** The user's rights at a customer, each granted only by the text "true". */
 type CustomerRight = '@can-call' | '@can-collect' | '@can-contact' | '@can-media' | '@can-order' | '@can-plano';
 
 /** A store, a pharmacy or a prospect. Whatever else the server sends travels along and goes back with a save. */

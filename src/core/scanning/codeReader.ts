@@ -11,8 +11,7 @@ interface ScanBox {
 interface CodeReaderOptions {
   qrOnly?: boolean;
   /**
-   * Only codes within this box count. It lies in the middle of the preview, in its pixels, since a shelf shows other
-   * codes too.
+   * The middle of the preview, in its pixels, in which codes count: a shelf shows others around. Without it, all of it.
    */
   scanBox?: ScanBox;
   /** Called once, with the camera already off. */
@@ -22,10 +21,7 @@ interface CodeReaderOptions {
 
 const framesPerSecond = 10;
 
-/**
- * The camera that the app would like. All are wishes: a device with one camera, or a fixed focus, still gives what it
- * has.
- */
+/** All settings are wishes: a device with one camera, or with a fixed focus, still gives what it has. */
 const backCamera = {
   video: {
     facingMode: { ideal: 'environment' },

@@ -26,7 +26,7 @@ export function formatIsoDay(value: DateInput | Missing): string {
   return `${date.getFullYear()}-${padTwo(date.getMonth() + 1)}-${padTwo(date.getDate())}`;
 }
 
-/** The same as `formatIsoDay`, but takes only dates. @alias */
+/** Does the same as `formatIsoDay`, but takes only dates. @alias */
 export const toIsoDate: (date: Date | Missing) => string = formatIsoDay;
 
 export const isoDateOrToday = (value: DateInput | Missing) => formatIsoDay(value || new Date());

@@ -1,7 +1,4 @@
-/**
- * Decodes an answer that arrived as UTF-16LE bytes, one character for each byte. A last odd byte counts as a character
- * of its own.
- */
+/** Decodes UTF-16LE bytes that arrived as one character each. A last odd byte counts as a character of its own. */
 export function decodeUtf16Text(bytes: string): string {
   let text = '';
   for (let i = 0; i < bytes.length; i += 2) {

@@ -5,10 +5,7 @@ export const minEanSearchLength = 6;
 
 export const isEanTooShort = (text: string) => text.length > 0 && text.length < minEanSearchLength;
 
-/**
- * The state of a barcode that is typed instead of scanned: `<ScanOrSearchOverlay {...entry} />`. It outlasts the
- * overlay.
- */
+/** State of a barcode that is typed, not scanned: `<ScanOrSearchOverlay {...entry} />`. It outlasts the overlay. */
 export function useEanEntry() {
   const [searchEan, setSearchEan] = useState('');
   const [showEanSearch, setShowEanSearch] = useState(false);

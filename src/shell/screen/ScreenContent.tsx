@@ -37,7 +37,7 @@ export function ScreenContent(props: ScreenContentProps) {
       sx={{
         display: 'flex',
         flexDirection: 'column',
-        // As high as its content, so that the main area scrolls, whose position screens keep.
+        // The box is as high as its content, so that the main area scrolls, whose position screens keep.
         flex: '1 0 auto',
         ...(props.hasStickyBar ? { '--sticky-top': 'var(--header-height)' } : { overflowY: 'auto' }),
         backgroundColor: props.greyBg ? 'var(--background-color)' : '#fff',

@@ -66,8 +66,7 @@ export function NumberStepper(props: ControlProps<'number'>) {
   const isChanged = typed !== undefined && Number(typed) !== value;
 
   const type = (text: string) => {
-    // A minus stays while the user types, though a negative number becomes 0 at the end: without it, -3 would be taken
-    // for 3.
+    // A minus stays while the user types, though the result is never below 0: without it, -3 would be taken for 3.
     const [, minus = '', digits = ''] = /^(-?)(.*)$/.exec(text) ?? [];
     const decimal = decimalText(digits);
     if (decimal !== undefined) setTyped(belowMaximum(minus + decimal, props));
@@ -80,8 +79,7 @@ export function NumberStepper(props: ControlProps<'number'>) {
     setTyped(undefined);
     reportTyped();
   };
-  // Reports what was typed also when the field disappears with its screen or scrolls out of a long list: no blur event
-  // comes.
+  // A field that disappears with its screen, or scrolls out of a long list, gets no blur event.
   const reportAtEnd = useEffectEvent(reportTyped);
   useEffect(() => () => reportAtEnd(), []);
   // The browser asks before the page is left, because no draft holds the number until it is reported.

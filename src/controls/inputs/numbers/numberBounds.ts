@@ -14,15 +14,12 @@ export function decimalText(typed: string): string | undefined {
   return /^\d*\.?\d*$/.test(text) ? text : undefined;
 }
 
-/**
- * The typed text, or the maximum if that is lower. The minimum must wait: digits still to come may lift the number over
- * it.
- */
+/** Applies the maximum to a typed text. The minimum must wait: digits still to come may lift the number over it. */
 export function belowMaximum(text: string, { maximalValue }: NumberBounds): string {
   return maximalValue !== undefined && Number(text) > maximalValue ? String(maximalValue) : text;
 }
 
-/** What a number becomes when its field is left: a multiple of the step, never less than the minimum or 0. */
+/** The number that stays when its field is left: a multiple of the step, never less than the minimum or 0. */
 export function settledNumber(number: number, { step, minimalValue = 0 }: NumberBounds): number {
   const stepped = step ? tidy(Math.floor(tidy(number / step)) * step) : number;
   return Math.max(0, minimalValue, stepped);

@@ -21,8 +21,7 @@ function letGo(carousel: EmblaCarouselType, itemHeight: number) {
   // biome-ignore lint/correctness/useHookAtTopLevel: methods of the carousel, no hooks
   scrollBody.useBaseFriction().useDuration(20);
   scrollTo.distance(pull * (Math.abs(pull) < itemHeight / 2.5 ? 10 : 0.1), true);
-  // Starts the wheel also after a mere tap, when it has nowhere to go: only a wheel that runs reports that it has
-  // settled.
+  // Needed after a mere tap too: only a wheel whose animation has run reports that it has settled.
   animation.start();
 }
 
