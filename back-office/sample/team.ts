@@ -13,7 +13,7 @@ export const COLLEAGUES: Record<number, readonly number[]> = {
   [RAYONS]: [COLLEAGUE],
 };
 
-/** From Monday of the present week, the days on which these agendas hold only what the agenda's sample plans. */
+/** The days, counted from this week's Monday, on which these agendas hold only what the agenda's sample plans. */
 export const PLANNED_DAYS = { first: -7, last: 27 };
 
 export const hasPlannedAgenda = (usrUid: unknown) =>
