@@ -17,7 +17,7 @@ describe('a session', () => {
     expect([status, json.error]).toEqual([400, `invalid_grant-BadCredentials_${error}`]);
   });
 
-  test('ends by the office, and the next request answers 401', async () => {
+  test('that the office has ended answers the next request with 401', async () => {
     expect((await client.ask('user/101')).status).toBe(200);
     client.office.endTokens();
     expect((await client.ask('user/101')).status).toBe(401);

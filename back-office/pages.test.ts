@@ -58,7 +58,7 @@ test('a built file is kept by the browser', async () => {
   });
 });
 
-test('a text travels small to whoever can unpack it', async () => {
+test('a text is sent compressed to a client that can unpack it', async () => {
   const text = 'Corvia '.repeat(1000);
   await writeFile(join(parent, 'dist/assets/long.js'), text);
   const sent = await fetch(`${server.url}/assets/long.js`);

@@ -47,7 +47,7 @@ test('requests wait for the host, go out in their order, and each gets its own r
   expect(await Promise.all([address, version])).toEqual(['synchro.example', '5.2']);
 });
 
-test('a command goes out under the number of none, and its reports reach the window', async () => {
+test('a command gets no reply, but its reports reach the window', async () => {
   connect();
   void bridge.Install('demo', 'secret');
   await settled();
@@ -61,7 +61,7 @@ test('a command goes out under the number of none, and its reports reach the win
   expect(relayed.mock.calls).toEqual([['{"uid":"-1","type":6}', window.location.origin]]);
 });
 
-test('another window offers its port in vain', async () => {
+test('a port that another window offers is ignored', async () => {
   const foreign = offerPort({ name: 'a frame' });
   const overheard = vi.fn();
   foreign.onmessage = overheard;

@@ -35,7 +35,7 @@ test('a refusal is remembered with its time and closes the dialog', () => {
   expect(setOpen).toHaveBeenCalledWith(false);
 });
 
-test('a confirmation leaves closing to the screen, and the card behind notices nothing', () => {
+test('a confirmation leaves closing to the screen, and does not open the card behind', () => {
   render(ask('visit/1'));
   fireEvent.click(screen.getByRole('button', { name: 'Oui' }));
   expect(confirmAction).toHaveBeenCalledOnce();

@@ -36,7 +36,7 @@ test('a server without regions is asked once more without them', async () => {
   ]);
 });
 
-test('a typed name, a scanned code or an id from the address adds nothing to the query', async () => {
+test('a typed name, a scanned code or an id adds no condition to the query, whatever signs it holds', async () => {
   const requests = answerRequests({ customer: list() });
   await fetchCustomersPage(25, 2, 'slf-uid=1', 'M&S pharma', 'name');
   await fetchCustomerByCode('7&deleted=1');

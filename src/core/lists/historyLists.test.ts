@@ -33,7 +33,7 @@ test('a new record shows first on every earlier screen that lists its kind', () 
   expect(saved()[1]).toEqual({ title: 'Visits', page: 3 });
 });
 
-test('a new record keeps the order of its list, and away from screens that it does not belong to', () => {
+test('a new record takes its place in a sorted list, and stays away from screens that it does not belong to', () => {
   const newestFirst = (a: { date: string }, b: { date: string }) => b.date.localeCompare(a.date);
   const longLists = (entry: HistoryEntry) => (entry.visitList as { xTotalCount: number }).xTotalCount > 1;
   addFirstToHistory('visitList', visit('9', '2026-03-08'), longLists, newestFirst);

@@ -10,13 +10,13 @@ test('the third page of a family starts after two pages', async () => {
   );
 });
 
-test('a list of products that cannot be read is no empty list', async () => {
+test('a list of products that cannot be read is a failure, not an empty list', async () => {
   answerRequests({ product: refusal(500) });
   await expect(fetchProductsPage(undefined, 24, 0)).rejects.toThrow('Refused 500');
   await expect(fetchBrandProductCodes('1,7', 3)).rejects.toThrow('Refused 500');
 });
 
-test('a scanned code asks for itself and nothing else', async () => {
+test('a scanned code adds no condition to the query, whatever signs it holds', async () => {
   const requests = answerRequests({ product: list({ 'prd-code': 'A' }) });
   expect(await fetchProductsByEan('30&closed=true#+')).toEqual([{ 'prd-code': 'A' }]);
   expect(requests).toEqual(['product?ean-code=30%26closed%3Dtrue%23%2B&format=json']);

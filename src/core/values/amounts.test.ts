@@ -20,7 +20,7 @@ test.each([
   expect(readable(formatCurrency(1234.5))).toBe(text);
 });
 
-test('a rate has no currency', () => {
+test('a rate is shown without a currency', () => {
   expect(readable(formatCurrency(5.5, 2, 2, true))).toBe('5,50');
 });
 

@@ -45,7 +45,7 @@ test('time stamps have leading zeros, except those of questionnaires', () => {
   expect(trimSeconds('14:30')).toBe('');
 });
 
-test('what is over is 0 days away, and a day and a half counts as two', () => {
+test('a past day is 0 days away, and a day and a half counts as two', () => {
   expect(daysUntil('2024-03-01')).toBe(0);
   expect(daysUntil(Date.now() + 36 * 3_600_000)).toBe(2);
 });
