@@ -58,7 +58,10 @@ const shared = (name: (id: string, graph: Graph) => string | null): Group => ({
 const folderOf = (id: string) => (id.includes('node_modules') ? undefined : /\/src\/([^/]+)\//.exec(id)?.[1]);
 const isBusiness = (id: string) => BUSINESS_FOLDERS.includes(folderOf(id) ?? '');
 
-/** Other libraries come with the module that imports them, so those that only engines share are left to them. */
+/**
+ * Whether a module belongs to the shared kit. Any other library comes with the module that imports it: what only
+ * engines share is thus left to them.
+ */
 const isKit = (id: string) => (id.includes('node_modules') ? id.includes('/@mui/') : !isBusiness(id));
 
 /**

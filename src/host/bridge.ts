@@ -7,7 +7,7 @@ export interface HostBridge {
   port?: MessagePort;
   GetData(url: string, headers: string, body: string): Promise<unknown>;
   PostData(url: string, headers: string, body: string): Promise<unknown>;
-  /** Sends a POST by the host, because the page's own requests lose their bodies on the way to the host's server. */
+  /** Sends a POST through the host: the page's own requests lose their bodies on the way to the host's server. */
   AndroidPost(url: string, headers: string, body: string): Promise<HostAnswer | null | undefined>;
   /** Updates the local database. Like the next two it reports by messages to the window; its promise never settles. */
   Synchronise(): Promise<never>;

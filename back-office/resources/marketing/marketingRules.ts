@@ -4,7 +4,7 @@ import type { Fields, Records, ServerRecord } from '../../records';
 import type { ApiRequest } from '../resource';
 import { userNames } from '../users';
 
-/** Trainings and promotions are one kind of record, and so are registrations and agreements. */
+/** Whether it is a training: trainings and promotions are one kind of record, as registrations and agreements are. */
 export const isTraining = (operation: Fields | undefined) => operation?.planning === 1;
 
 export const operationOf = (contract: Fields, records: Records) =>

@@ -96,7 +96,7 @@ function deletable(request: ApiRequest) {
   return message;
 }
 
-/** Mails and news, which have `info-n1` 1. Their text is stored as it came: sanitising is the app's work. */
+/** Mails, and news, whose `info-n1` is 1. Texts are stored as they came: sanitising them is the app's work. */
 export const messages: Resource = {
   name: 'message',
   key: ['dtb-id', 'msg-uid'],

@@ -19,9 +19,7 @@ const optionOf = (options: readonly InputOption[], value: FieldValue) =>
 /** Draws the list of options above every sheet and dialog that may hold the field. */
 const menu = { style: { zIndex: 2000 }, slotProps: { paper: { style: { backgroundColor: '#fff' } } } };
 
-/**
- * What both kinds of select pass on to the kit. It compares and reports texts; callers get the option's own value back.
- */
+/** The properties of both kinds of select. The kit compares and reports texts; callers get the option's own value. */
 const selectProps = (props: SelectProps, options: readonly InputOption[], value: FieldValue) =>
   ({
     ...commonTextProps(props),

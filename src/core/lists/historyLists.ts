@@ -16,7 +16,7 @@ import {
 const customerPath = /^\/customer(?:-delivered)?\/([^/]+)/;
 
 /**
- * Whether a record that is added to a customer belongs into the lists of this history entry: not when the entry's
+ * Whether a record that is added to a customer belongs in the lists of this history entry: not when the entry's
  * screen shows another customer. A screen that is still loading names its customer only in its path, or as `cmrUid`.
  */
 export function isEntryOfCustomer(entry: HistoryEntry, cmrUid: number | string): boolean {

@@ -25,7 +25,7 @@ export type ListName = keyof ListRecords;
 /** The names of lists that hold such records. */
 export type ListNameOf<T> = { [Name in ListName]: T extends ListRecords[Name] ? Name : never }[ListName];
 
-/** Applies a saved change to a list, whose owner the entry tells. Returns the same object when nothing changes. */
+/** Applies a saved change to a list; `entry` tells whose list it is. Returns the same object when nothing changes. */
 export type ListChange = (list: ListResult<Identified>, entry: HistoryEntry) => ListResult<Identified>;
 
 interface ListNews {

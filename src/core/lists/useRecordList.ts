@@ -52,8 +52,8 @@ export function useRecordList<T, Filter = undefined>(
     isLoading,
     failure,
     /**
-     * True when the records are those of the page and filter on display. Leave the list out of the history entry while
-     * it is false: after a failure the user would return to an empty list.
+     * True when the records are those of the page and filter on display. Save this flag in the history entry too:
+     * without it the user would return to an empty list after a failure.
      */
     loaded: reading.answer !== undefined && !isLoading && !failure,
     /** Asks for the page on display, or again for the one that failed. */

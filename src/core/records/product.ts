@@ -93,7 +93,7 @@ export interface ProductCatalogRecord {
   type?: number;
   /** 1 when users browse and order by product case; any other value means by product. */
   ul?: number;
-  /** The days on which the catalogue begins and ends to be valid; either may be missing. */
+  /** The first and the last day on which the catalogue is valid; either may be missing. */
   'start-date'?: string;
   'end-date'?: string;
   resource?: ProductFamilyRecord | ProductFamilyRecord[];

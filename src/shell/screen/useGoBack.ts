@@ -3,7 +3,7 @@ import { useAppDispatch } from '../../core/store/appStore';
 import { deleteBreadcrumbs } from '../../core/store/historySlice';
 import { browserStep, lastEntry } from './screenEntries';
 
-/** Leaves the screen for the one before it, which shows as it was left. */
+/** Gives the function that leaves the screen for the one before it, which shows as it was left. */
 export function useGoBack(): () => void {
   const { pathname } = useLocation();
   const navigate = useNavigate();
