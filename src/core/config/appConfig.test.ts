@@ -19,7 +19,7 @@ describe('an installation changes the configuration', () => {
     expect(config.enums.OrderStatus).toBe(defaultAppConfig.enums.OrderStatus);
   });
 
-  test('but adds no section, and an empty one changes nothing', () => {
+  test('but cannot add a section, and an empty one changes nothing', () => {
     const file = JSON.parse('{"unknown": {"showModule": true}, "order": null, "invoice": false, "media": ""}');
     expect(mergeConfig(defaultAppConfig, file)).toEqual(defaultAppConfig);
   });

@@ -1,16 +1,16 @@
 import { type AppConfig, defaultAppConfig } from './defaultAppConfig';
 import { lastingAnswer } from './lastingAnswer';
 
-/** What one installation changes: any sections, with any of their keys. Keys that the defaults lack come along. */
+/** The changes that one installation makes: any sections, with any of their keys, also such as the defaults lack. */
 export type ConfigOverride = { [Section in keyof AppConfig]?: Partial<AppConfig[Section]> };
 
 let customerConfig: ConfigOverride | undefined;
 let appConfig = defaultAppConfig;
 
-/** The configuration in force. Screens read it from the store, where the user's context puts it. */
+/** The configuration in force. Screens read it from the store, where `loadUserContext` puts it. */
 export const getAppConfig = () => appConfig;
 
-/** The installation's own file alone, for who must know whether the file itself says something. */
+/** Only the installation's own file, without the defaults: tells whether the file itself sets a value. */
 export const getCustomerConfig = () => customerConfig;
 
 export function setCustomerConfig(override?: ConfigOverride) {
@@ -27,7 +27,7 @@ export function mergeConfig(defaults: AppConfig, override: ConfigOverride): AppC
   return Object.fromEntries(sections);
 }
 
-/** The installation's file; nothing when there is none, and the last one while it cannot be read. Never rejects. */
+/** Reads the installation's file: undefined when there is none, the last known one when it fails. Never rejects. */
 export const fetchCustomerConfig = (): Promise<ConfigOverride | undefined> =>
   lastingAnswer('OTParam.corvia.json', ({ data }) => {
     // The HTTP layer hands on as text what it cannot read as JSON.

@@ -1,7 +1,7 @@
 /** Labels, or colours, by value. Whole-number keys are iterated in ascending order, whatever order a file gives. */
 export type EnumTable = Record<string, string>;
 
-/** What the app shows when the server defines no enumeration of that name. "…Color" colours the values of its namesake. */
+/** The labels for values whose enumeration the server does not define. "…Color" colours the values of its namesake. */
 export const configEnums: Record<string, EnumTable> = {
   CllType: { 0: 'Face à Face', 1: 'Téléphonique' },
   CllStatus: {

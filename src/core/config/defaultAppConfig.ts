@@ -1,6 +1,9 @@
 import { configEnums } from './configEnums';
 
-/** A file on the server replaces whole keys, so any member of the maps below may be missing: read it with its default. */
+/**
+ * The customer fields that cards show. The server's file replaces a map whole, this one and those below, so any member
+ * may be missing: read it with its default.
+ */
 export interface CustomerCardConfig {
   /** Customer field under the name; none when empty. */
   subtitle?: string;
@@ -24,7 +27,7 @@ interface MediaCompression {
 /** One of the three levels of discounts or free quantities of an order line; the third is the manual one. */
 interface OrderLineLevel {
   show?: boolean;
-  /** In place of the translated label. */
+  /** Replaces the translated label. */
   label?: string;
   canEdit?: boolean;
 }
@@ -39,7 +42,7 @@ export interface PerfectStoreSlice {
 
 const orderLineLevels: OrderLineLevels = { 1: { show: true }, 2: { show: false }, 3: { canEdit: true, show: false } };
 
-/** What a customer installation gets without a configuration file of its own. `showModule` switches a whole feature. */
+/** The configuration of an installation without a file of its own. `showModule` switches a whole feature. */
 export const defaultAppConfig = {
   global: {
     'currency-iso-code': 'EUR',
@@ -74,7 +77,7 @@ export const defaultAppConfig = {
   },
   media: {
     hideDownloadButton: false,
-    /** The themes on offer when the server cannot tell its own. */
+    /** The picture themes to choose from when the server's own cannot be read. */
     'doc-class': [] as { 'dtb-id': number; 'dccla-uid': number; name: string }[],
     mediaCompression: { maxWidth: 1000, maxHeight: 1000, mimeType: 'image/jpeg', quality: 0.85 } as MediaCompression,
   },
@@ -122,7 +125,7 @@ export const defaultAppConfig = {
   },
   location: { showModule: false },
   messaging: { showModule: false },
-  /** Shown only with a report address. */
+  /** The sector's report. Like the customer's below, it shows only when it has an address. */
   kpiSector: { showModule: false, powerBIUrl: '' },
   kpiCustomer: { showModule: false, powerBIUrl: '' },
   productCatalog: { showModule: false },

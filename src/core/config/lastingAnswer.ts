@@ -9,7 +9,7 @@ import { isLost, untilAnswered } from '../server/untilAnswered';
 import { rememberOnDevice } from '../store/rememberOnDevice';
 import { translator } from '../translator';
 
-/** Asks until there is an answer, or a refusal, which the client deals with. */
+/** Sends a GET, and repeats it when it gets lost. `apiClient` deals with a refusal. */
 export async function askPatiently(path: string): Promise<ApiResponse> {
   const answer = await untilAnswered(async () => {
     const outcome = await apiClient.apiGet(path, true);
@@ -27,8 +27,8 @@ interface Kept {
 const inMemory = new Map<string, Kept>();
 
 /**
- * Values that stay out of the storage, which any visitor of the device can read: a key, and the addresses of reports that
- * ask nobody who he is.
+ * Values that stay out of the storage, which anybody at the device can read: a key, and the addresses of reports that
+ * open without a sign-in.
  */
 const unstored = ['google-maps-API-key', 'powerBIUrl'];
 
@@ -53,9 +53,9 @@ function recall(path: string): unknown {
 }
 
 /**
- * What a server says once for the whole session; nothing when it has nothing there (404). Never rejects: while it cannot
- * be read, what this device last had from this server stays in force, and the user is told.
- * @param read throws on an answer that is none
+ * Reads a value that holds for the whole session; undefined when the server has none (404). Never rejects: when it
+ * cannot be read, the value that this device last had from this server stays in force, and the user is told.
+ * @param read takes the value out of the answer, and throws when there is none
  */
 export async function lastingAnswer<T>(path: string, read: (answer: ApiResponse) => T): Promise<T | undefined> {
   const { serverUrl: server } = connection;

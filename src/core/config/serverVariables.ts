@@ -23,6 +23,6 @@ export async function fetchVariableValue(name: ServerVariable): Promise<string |
   return (await fetchVariable(name))?.value;
 }
 
-/** Which firm runs the app; the last one known while it cannot be read. Never rejects. */
+/** Reads the name of the firm that runs the app; gives the last known one when that fails. Never rejects. */
 export const fetchClientName = async (): Promise<string> =>
   (await lastingAnswer('variables/Client.Name?format=json', requiredRecord<ServerVariableRecord>))?.value ?? '';

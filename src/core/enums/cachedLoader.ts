@@ -3,16 +3,16 @@ interface Entry<Value> {
   value?: Value;
 }
 
-/** A long list, whose rows all need the answer, must not ask for it once more with each row. */
+/** How long a failed request is not repeated: otherwise each row of a long list would send it again. */
 const FAILURE_COUNTS_MS = 5000;
 
-/** Loads each key once, however many ask for it at the same time, until it is cleared. */
+/** Loads each key once, however many ask for it at the same time, and keeps the answer until `clear`. */
 export abstract class CachedLoader<Value> {
   private cache = new Map<string, Entry<Value>>();
 
   protected abstract queryFn(key: string): Promise<Value>;
 
-  /** Only who started a request that fails gets the failure; everybody else gets nothing, and soon another try. */
+  /** Rejects only for the caller whose request fails. The others get undefined, and soon a new request may be sent. */
   get(key: string): Promise<Value | undefined> {
     const known = this.cache.get(key);
     if (known !== undefined) return known.answer;
@@ -29,7 +29,7 @@ export abstract class CachedLoader<Value> {
     return loading;
   }
 
-  /** What has come already; it asks for nothing. */
+  /** The value if it has arrived. Sends no request. */
   arrived(key: string): Value | undefined {
     return this.cache.get(key)?.value;
   }

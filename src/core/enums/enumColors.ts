@@ -19,7 +19,7 @@ export class EnumColors {
   }
 }
 
-/** Colours come from the configuration alone, and only these four enumerations have some. */
+/** The colours of an enumeration, from the configuration. Only the four in `colorTables` have some. */
 export function enumColors(name: string): EnumColors | undefined {
   const table = colorTables[name];
   if (table) return new EnumColors(appStore.getState().user.config.enums[table]);

@@ -6,7 +6,7 @@ import { type EnumColors, enumColors } from './enumColors';
 import type { EnumList, EnumOption } from './enumList';
 import { enumService } from './enumService';
 
-/** The enumeration once it has arrived. One that is there shows at once: else each new card would be drawn twice. */
+/** The enumeration once it has arrived. A loaded one is there at the first render: each new card would render twice. */
 export function useEnum(name: string): EnumList | undefined {
   const arrived = useMemo(() => enumService.arrived(name), [name]);
   return useRead(!arrived && name, (wanted) => enumService.get(wanted)).answer ?? arrived;
@@ -16,7 +16,7 @@ export function useEnumText(name: string, value: unknown): string | undefined {
   return useEnum(name)?.lookupText(value);
 }
 
-/** What the user may choose; nothing until the enumeration has arrived. */
+/** The options that the user may choose from; undefined until the enumeration has arrived. */
 export function useEnumOptions(name: string, sort?: 'Asc' | 'Desc'): EnumOption[] | undefined {
   const list = useEnum(name);
   return useMemo(() => list?.selectOptions(sort), [list, sort]);
@@ -30,7 +30,7 @@ export function useEnumColor(name: string, value: unknown): string | undefined {
   return useEnumColors(name)?.lookupColor(value);
 }
 
-/** The configuration's tables, read at once and without the server. */
+/** Looks up labels in the configuration's tables: at once, and without the server. */
 export function useConfigEnums() {
   const enums = useAppSelector((state) => state.user.config.enums);
   return useMemo(() => {
@@ -43,7 +43,7 @@ export function useConfigEnums() {
   }, [enums]);
 }
 
-/** The tables of the Norvane client's market; other clients have none. */
+/** Looks up labels in the tables of the Norvane client's market; other clients have none. */
 export function useClientEnums() {
   const enums = useAppSelector((state) => state.norvane.enums);
   return useMemo(() => {

@@ -12,7 +12,7 @@ test.each([
   [undefined, false, ['b', 'à transmettre', 'c']],
   ['Asc', false, ['à transmettre', 'b', 'c']],
   ['Desc', true, ['c', 'b', 'ancien', 'à transmettre']],
-] as const)('a select sorted %s, old values %s', (sort, withOld, labels) => {
+] as const)('the labels of a select sorted %s, with old values: %s', (sort, withOld, labels) => {
   expect(status.selectOptions(sort, withOld).map((option) => option.label)).toEqual(labels);
 });
 

@@ -4,9 +4,9 @@ import type { SelectOption } from '../values/options';
 interface EnumEntry {
   value: string;
   text: string;
-  /** Old records still show it, nobody can choose it any more. */
+  /** Set for a value that old records still show, but that nobody can choose any more. */
   forDisplayOnly?: boolean;
-  /** A form starts with it. */
+  /** Set for the value with which a form starts. */
   default?: boolean;
 }
 
@@ -33,7 +33,7 @@ export class EnumList {
     return this.lookup(value)?.text;
   }
 
-  /** In the order of the entries unless sorted by label. */
+  /** The options for a select, in the order of the entries unless sorted by label. */
   selectOptions(sort?: 'Asc' | 'Desc', withDisplayOnly = false): EnumOption[] {
     const options = this.entries
       .filter((entry) => withDisplayOnly || !entry.forDisplayOnly)

@@ -43,8 +43,8 @@ async function fetchEnum(name: string): Promise<EnumList> {
 }
 
 /**
- * An enumeration comes from the installation's file, else from the server. Only where that has none (404) do the built-in
- * tables apply: the same numbers may mean something else there.
+ * Reads enumerations from the installation's file, or from the server when the file lacks them. The built-in tables
+ * apply only when the server has none (404), not after a failure: its numbers may mean something else.
  */
 class EnumService extends CachedLoader<EnumList> {
   protected async queryFn(name: string): Promise<EnumList> {

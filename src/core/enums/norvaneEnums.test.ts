@@ -8,7 +8,7 @@ import { loadNorvaneEnums } from './norvaneEnums';
 const jobs = () => appStore.getState().norvane.enums.CmrshctJob?.length;
 const visitTypes = () => appStore.getState().norvane.enums.CllType;
 
-test("a market has its own tables, else the default market's, and the server's win", async () => {
+test("a market uses the server's tables, then its own built-in ones, then the default market's", async () => {
   answerRequests({ 'norvane-user-env': { data: { norvaneLang: 3000 } }, 'norvane-language': { data: {} } });
   await loadNorvaneEnums();
   expect(appStore.getState().norvane.market).toBe('3000');
@@ -24,7 +24,7 @@ test("a market has its own tables, else the default market's, and the server's w
 test.each([
   { status: 500, stays: '3000', told: 'Erreur dans le paramétrage' },
   { status: 404, stays: '1000', told: undefined },
-])('a market that cannot be read ($status) leaves its user $stays, and the next one the default', async (row) => {
+])('a user whose market cannot be read ($status) works on $stays, the next one on the default', async (row) => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const market = async (answer: Parameters<typeof answerRequests>[0][string]) => {
     answerRequests({ 'norvane-user-env': answer, 'norvane-language': { data: {} } });

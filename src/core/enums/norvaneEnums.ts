@@ -26,7 +26,7 @@ async function mergeMarketEnums(market: string): Promise<ClientEnums> {
 /** The market is kept in memory, and for one session: the next user of the device may work for another market. */
 const lastMarket = perSession(() => ({ code: defaultMarket }));
 
-/** The market last known while it cannot be read. Never rejects: without any there would be nothing to choose. */
+/** Reads the user's market, or gives the last known one: without a market selects would be empty. Never rejects. */
 async function fetchNorvaneMarket(): Promise<string> {
   const last = lastMarket();
   try {
@@ -39,6 +39,6 @@ async function fetchNorvaneMarket(): Promise<string> {
   return last.code;
 }
 
-/** By market; may be empty. */
+/** Reads the server's tables by market. There may be none. */
 const fetchNorvaneEnums = (): Promise<Record<string, ClientEnums> | undefined> =>
   lastingAnswer('norvane-language', ({ data }) => data);

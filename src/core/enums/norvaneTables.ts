@@ -1,6 +1,6 @@
 import type { ClientEnums } from '../store/norvaneSlice';
 
-/** Short form of the tables below: value and label by pairs, in the order shown. */
+/** Builds one of the tables below from pairs of value and label, in the order shown. */
 const table = (...entries: [number, string][]) => entries.map(([value, text]) => ({ value: String(value), text }));
 
 const common: ClientEnums = {
@@ -14,7 +14,7 @@ const common: ClientEnums = {
     [4, 'Demande incomplète'],
     [5, 'Demande rejetée'],
   ),
-  // What a user may set himself.
+  // The statuses that a user may set himself.
   LitStatusEdit: table([0, 'Brouillon'], [1, 'Soumis']),
   InventoryStatus: table(
     [1, 'A contrôler'],

@@ -4,7 +4,7 @@ import { buildQueryString, pathPart } from '../server/urls';
 
 /** One choice of a value list. */
 export interface ValueListItem {
-  /** What is stored when it is chosen. */
+  /** The number that is stored when this choice is made. */
   'vltlt-uid': number;
   name: string;
 }

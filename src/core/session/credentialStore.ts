@@ -8,7 +8,7 @@ export interface Credentials {
 }
 
 interface KeptCredentials extends Credentials {
-  /** Where they were taken, and the only address that may ever get them. */
+  /** The server that accepted them, and the only address that may ever get them. */
   server: string;
 }
 
@@ -24,7 +24,7 @@ let inMemory: KeptCredentials | null = null;
 
 let lastTask: Promise<unknown> = Promise.resolve();
 
-/** One task, none of which rejects, after the other: so a logout also wins over a login that is still being written. */
+/** Runs tasks one after the other, so that a logout wins over a login that is still being written. None may reject. */
 function inTurn<T>(task: () => Promise<T>): Promise<T> {
   const result = lastTask.then(task);
   lastTask = result;
@@ -33,13 +33,13 @@ function inTurn<T>(task: () => Promise<T>): Promise<T> {
 
 const readKept = async () => inMemory ?? (await unseal().catch(reportNothing));
 
-/** Who is signed in on this page; null once he has left. All tabs share what is kept, and may have other users. */
+/** The user of this page; null after his logout. All tabs share the kept credentials, but may have other users. */
 let ownUsername: string | null | undefined;
 
 /** The name by which the user of this page has signed in. */
 export const signedInAs = () => ownUsername ?? undefined;
 
-/** What the last successful login at this server used, for signing in again without asking. Never somebody else's. */
+/** Reads this page's user's credentials from the last login at this server, to sign him in again without asking. */
 export async function readCredentials(): Promise<Credentials | null> {
   const kept = await inTurn(readKept);
   if (!kept || kept.server !== connection.serverUrl) return null;
@@ -60,7 +60,7 @@ export function keepCredentials({ username, password }: Credentials): Promise<vo
   });
 }
 
-/** Only those: in another tab a colleague may have signed in since. */
+/** Forgets these credentials and no others: in another tab a colleague may have signed in since. */
 function forget(those: Partial<Credentials>): Promise<void> {
   const ended = { ...those, server: connection.serverUrl };
   return inTurn(async () => {
@@ -71,14 +71,14 @@ function forget(those: Partial<Credentials>): Promise<void> {
   });
 }
 
-/** For a logout. */
+/** Forgets this page's user and his credentials, at his logout. */
 export function forgetCredentials(): Promise<void> {
   const username = ownUsername ?? undefined;
   ownUsername = null;
   return forget({ username });
 }
 
-/** Sent again by itself, a refused password could lock the user out. */
+/** Forgets a password that the server has refused: sent again without the user, it could lock him out. */
 export const forgetRefused = ({ username, password }: Credentials) => forget({ username, password });
 
 function reportNothing(error: unknown): null {
@@ -107,7 +107,7 @@ const entry = 'last-login';
 async function withStore<T>(mode: IDBTransactionMode, use: (store: IDBObjectStore) => IDBRequest<T>): Promise<T> {
   const opening = indexedDB.open('corvia-session', 2);
   opening.onupgradeneeded = ({ oldVersion }) => {
-    // Credentials without their address.
+    // Version 1 kept credentials without their server.
     if (oldVersion === 1) opening.result.deleteObjectStore('credentials');
     opening.result.createObjectStore('credentials');
   };

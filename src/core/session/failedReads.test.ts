@@ -21,7 +21,7 @@ const healthy = {
 type Reply = { status: number; data?: unknown } | undefined;
 type Changes = Record<string, Reply[]>;
 
-/** A page opened anew on the same device: signs in, or synchronises once more, with other answers. */
+/** Opens the page anew on this device. Gives the function that signs in, or synchronises again, with other answers. */
 async function openPage(server = home) {
   vi.resetModules();
   localStorage.setItem('server-url', server);
@@ -64,14 +64,14 @@ test.each<{ lost: string; changed: Changes; has: [boolean, string]; asked: numbe
     has: [false, 'DAVELMORE'],
     asked: 1,
   },
-])('what this device last had stays in force at a sign-in that loses $lost', async ({ changed, has, asked }) => {
+])('a sign-in goes on with what this device last had when it loses $lost', async ({ changed, has, asked }) => {
   await (await openPage())();
   const session = await (await openPage())(changed);
   expect([session.config.order.useOnlySubOrder0, session.clientName]).toEqual(has);
   expect(session.asked('OTParam')).toBe(asked);
 });
 
-test('what was in force stays whole after a synchronisation, and no key or open report lies in the storage', async () => {
+test('a synchronisation that cannot read the configuration keeps all of it, and the storage holds no key or open report', async () => {
   const load = await openPage();
   await load();
   const { config } = await load({ OTParam: [down] }, false);

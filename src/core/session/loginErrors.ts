@@ -4,9 +4,9 @@ import { isStrayAnswer } from '../server/failureKinds';
 import { translator } from '../translator';
 import { signInRefusalKey } from './signInRefusal';
 
-/** Its message is the translated text to show. */
+/** A sign-in that failed. Its message is the translated text to show. */
 export class LoginError extends Error {
-  // Shown alone, without the kind of error in front.
+  // The message is shown alone, without the kind of error in front.
   override name = '';
 }
 /** The tablet has no local database yet. */

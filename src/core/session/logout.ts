@@ -8,7 +8,7 @@ import { endSession } from './untilLogout';
 
 const rememberedOfUser = ['token', 'expirationDate', 'userId', 'last-visited'];
 
-/** Here the user is signed out at once; the promise waits for the server to end its session too. */
+/** Signs the user out of the app at once. The promise waits until the server has ended its session too. */
 export const logoutUser = () => async (dispatch: AppDispatch, getState: () => RootState) => {
   const { token } = getState().auth;
   endSession();
@@ -17,7 +17,7 @@ export const logoutUser = () => async (dispatch: AppDispatch, getState: () => Ro
   dispatch(authLogout());
 
   const ended = token && apiClient.apiPost(`session/${pathPart(token)}/delete`, undefined, true);
-  // Only that request still carries the token: the next one may go to another server.
+  // Only the request above still carries the token: the next one may go to another server.
   dropAuthToken(token);
   await ended;
   await forgotten;

@@ -2,8 +2,8 @@ import { connection } from '../connection/serverUrls';
 import { appStore } from '../store/appStore';
 
 /**
- * The user who is signed in, with his server: another one has other users, and other customers under the same numbers.
- * Offline he is the same. What began for one owner must not go on for the next: compare this with what it was.
+ * Names the signed-in user and his server, where the same numbers stand for other users and customers than elsewhere.
+ * The same online and offline. Compare it with its earlier value: what began for one owner must not go on for the next.
  */
 export const currentOwner = (): string => `${connection.serverUrl} ${appStore.getState().user.usrUid}`;
 

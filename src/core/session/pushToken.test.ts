@@ -17,11 +17,17 @@ beforeEach(() => {
 const on = { notification: { showModule: true } };
 
 test.each([
-  ['with notifications switched on', true, on, android, ['Proto.Device {"token":"secret-token"}']],
-  ['without a configuration file', true, undefined, android, []],
-  ['after a replication', false, on, android, []],
-  ['on Windows', true, on, 'Mozilla/5.0 (Windows NT 10.0)', []],
-])('a tablet registers for push messages: %s', async (_, afterLogin, file, device, registered) => {
+  [
+    'registers for push messages when notifications are switched on',
+    true,
+    on,
+    android,
+    ['Proto.Device {"token":"secret-token"}'],
+  ],
+  ['does not register without a configuration file', true, undefined, android, []],
+  ['does not register again after a replication', false, on, android, []],
+  ['does not register on Windows', true, on, 'Mozilla/5.0 (Windows NT 10.0)', []],
+])('a tablet %s', async (_, afterLogin, file, device, registered) => {
   vi.spyOn(navigator, 'userAgent', 'get').mockReturnValue(device);
   const requests = answerRequests({
     'OTParam.corvia.json': { data: file },

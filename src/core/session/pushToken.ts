@@ -5,14 +5,14 @@ import { logError } from '../server/envelope';
 import { appStore } from '../store/appStore';
 import { setDeviceToken } from '../store/userSlice';
 
-/** Asks the native host where this device receives its push messages. A Windows host has no such thing. */
+/** Asks the native host for the token by which this device gets push messages. Windows hosts have none. */
 export async function registerPushToken(usrUid?: string | number) {
   if (!usrUid || !hostBridge || isWindows()) return;
   const token = await hostBridge.GetFirebaseToken(String(usrUid)).catch(() => undefined);
   if (token) await savePushToken(token);
 }
 
-/** Never rejects: without it the user only misses notifications. The token itself stays out of the log. */
+/** Sends the token to the server, and keeps it out of the log. Never rejects: the user only misses notifications. */
 export async function savePushToken(token: string) {
   appStore.dispatch(setDeviceToken(token));
   try {

@@ -12,7 +12,7 @@ import { LoginError, loginErrorOf } from './loginErrors';
 import { refusesCredentials } from './signInRefusal';
 import { untilLogout } from './untilLogout';
 
-/** Signs all later requests, and keeps their answers out of every cache. */
+/** Signs all later requests with this token, and keeps their answers out of every cache. */
 export function setAuthToken(token: string): void {
   Object.assign(httpClient.defaults.headers.common, {
     Authorization: `Bearer ${token}`,
@@ -22,24 +22,24 @@ export function setAuthToken(token: string): void {
   });
 }
 
-/** What signs a request that leaves now. */
+/** The `Authorization` header that requests carry now. */
 export const authorization = () => httpClient.defaults.headers.common.Authorization;
 
-/** Opens the app to the user who has signed in. Its token may be newer than his: a read of the sign-in can renew it. */
+/** Lets a signed-in user into the app, with the token in use: a read during the sign-in may have renewed his first. */
 export function enterApp(): void {
   const token = String(authorization() ?? '').replace('Bearer ', '');
   if (token) appStore.dispatch(authSuccess(token));
 }
 
-/** Without a token it drops whatever is there; else only this one, since somebody may have signed in again. */
+/** Stops signing requests. When a token is given, only if it is still in use: somebody may have signed in again. */
 export function dropAuthToken(token?: string | null): void {
   const { common } = httpClient.defaults.headers;
   if (!token || authorization() === `Bearer ${token}`) delete common.Authorization;
 }
 
 /**
- * Signs all later requests, and keeps the credentials for signing in again. The store learns the token only when the
- * caller calls `enterApp`. Rejects with a `LoginError`, also when the user has signed out before the answer.
+ * Signs in: later requests carry the new token, and the credentials are kept for signing in again. The store learns the
+ * token only when the caller calls `enterApp`. Rejects with a `LoginError`, also after a logout before the answer.
  */
 export async function loginWithPassword(
   username: string | undefined,

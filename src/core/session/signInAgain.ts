@@ -7,8 +7,8 @@ import { untilLogout } from './untilLogout';
 const executeRetry = singleFlight<string | undefined>();
 
 /**
- * Takes a new token for the user who has signed in before, and gives it; nothing when no password is kept. All who need
- * one at the same time share it.
+ * Signs the user in again with his kept password, and gives the new token; undefined when no password is kept. Callers
+ * at the same time share one sign-in.
  */
 export const signInAgain = () =>
   executeRetry(async () => {
@@ -16,19 +16,19 @@ export const signInAgain = () =>
     const kept = await readCredentials();
     if (!kept) return undefined;
     const { data } = await loginWithPassword(kept.username, kept.password, loggedOut);
-    // Who is still signing in may have a shelf to choose first.
+    // A user who is still signing in may have a shelf to choose before he enters.
     if (appStore.getState().auth.token) enterApp();
     return data.access_token;
   });
 
-/** Signs the user of this page in with a password that he has just typed, since none is kept that the server takes. */
+/** Signs this page's user in again with a password that he has just typed, when none is kept that the server takes. */
 export async function signInAgainWith(password: string): Promise<string> {
   const { data } = await loginWithPassword(signedInAs(), password);
   enterApp();
   return data.access_token;
 }
 
-/** The same for what the REST client does not renew by itself; the app goes on with the new token too. */
+/** Renews the app's token and gives it, for requests outside `apiClient`. Rejects when no password is kept. */
 export async function renewToken(): Promise<string> {
   const token = await signInAgain();
   if (!token) throw new Error("can't renew token : user and password needed");

@@ -19,7 +19,7 @@ export function signInRefusalKey(failure: unknown): string | undefined {
 }
 
 /**
- * The server refused the user or his password, which must not be sent again: it could lock him out. Any other failure,
- * such as the 404 or 429 of a server that restarts, says nothing about them.
+ * Whether the server refused the user or his password, which must then not be sent again: it could lock him out. Any
+ * other failure, such as the 404 or 429 of a server that restarts, says nothing about them.
  */
 export const refusesCredentials = (failure: unknown) => [400, 401].includes(failureStatus(failure) ?? 0);

@@ -1,6 +1,6 @@
 let session = new AbortController();
 
-/** Fires at the next logout, or sign-in by hand: what was asked for before it must not come back after it. */
+/** A signal that fires at the next logout, or sign-in by hand: answers to earlier requests must not count after it. */
 export const untilLogout = (): AbortSignal => session.signal;
 
 export function endSession(): void {
@@ -8,7 +8,7 @@ export function endSession(): void {
   session = new AbortController();
 }
 
-/** What only one session may see, such as a list of what is under way: made anew at the first use in each. */
+/** Keeps a value for one session, such as a list of running requests. `make` is called at the first use in each. */
 export function perSession<T>(make: () => T): () => T {
   let madeIn: AbortSignal | undefined;
   let kept: T;

@@ -21,12 +21,12 @@ export interface UserContext extends UserRecord {
 }
 
 /**
- * Brings into the store what belongs to the signed-in user, all at the same time. Without it:
+ * Reads all that belongs to the signed-in user into the store, at the same time. When one of these cannot be read:
  *
  * - user or current shelf: nobody is signed in, and the promise rejects;
  * - configuration, client name, Norvane's tables: `lastingAnswer` says what counts in their place;
  * - catalogues: the screens that miss products say so, and can ask again;
- * - enumerations: each screen asks for its own, and the next one again.
+ * - enumerations: each screen reads its own, and the next screen tries again.
  *
  * @param afterLogin false after a replication, which needs no new push token
  */
@@ -66,7 +66,7 @@ async function loadUser(): Promise<UserRecord> {
   return user;
 }
 
-/** A single shelf is always the current one; of several the server's variable names it. */
+/** Selects the user's current shelf: a single one always, of several the one that the server's variable names. */
 function selectShelf([user, variable]: [UserRecord, ServerVariableRecord | undefined]) {
   const shelves = childrenByRel<ShelfRecord>(user, 'shelf');
   const isNamed = shelves.length > 1 && variable && variable.value !== '';
