@@ -53,7 +53,7 @@ describe('a refused request', () => {
     expect(opened).toEqual(expectedPages);
   });
 
-  test('goes to the screen alone when nobody answers', async () => {
+  test('is left to the screen when nobody answers', async () => {
     answerOverHttp(() => undefined);
     await expect(apiClient.apiGet('customer')).rejects.toThrow('Pas de réponse du serveur');
     expect([lastToast(), opened]).toEqual([undefined, []]);
@@ -90,7 +90,7 @@ describe('an ended token', () => {
     await keepCredentials({ username: 'demo', password: 'corvia' });
   };
 
-  test('costs one login for all requests that met it, and each gets its answer', async () => {
+  test('needs one new login for all requests that met it, and each gets its answer', async () => {
     await signIn();
     const requests = answerOverHttp(({ url, authorization }) => {
       if (url.includes('/token')) return { status: 200, data: { access_token: 'new' } };
@@ -102,7 +102,7 @@ describe('an ended token', () => {
     expect(appStore.getState().auth.token).toBe('new');
   });
 
-  test('asks for no new one when no password is kept', async () => {
+  test('leads to no new login when no password is kept', async () => {
     const requests = answerOverHttp(() => ({ status: 401 }));
     await expect(apiClient.apiGet('customer')).rejects.toMatchObject({ response: { status: 401 } });
     expect(requests).toHaveLength(1);
@@ -142,7 +142,7 @@ describe('an ended token', () => {
     expect(tokenRequests()).toBe(3);
   });
 
-  test('costs no other login when its refusal comes after the new one', async () => {
+  test('needs no second login when a request is refused after the new one', async () => {
     await signIn();
     const late = heldBack();
     const requests = answerOverHttp(async ({ url, authorization }) => {
@@ -194,7 +194,7 @@ describe('an answer that comes after a logout', () => {
     appStore.dispatch(authSuccess(name));
   };
 
-  test.each([200, 401, 500, 502, 503, undefined])('is nothing to the next user, with status %s', async (status) => {
+  test.each([200, 401, 500, 502, 503, undefined])('does not reach the next user, with status %s', async (status) => {
     await enter('first');
     const answered = heldBack();
     const requests = answerOverHttp(async ({ url }) => {

@@ -9,20 +9,20 @@ import { sendAgain, sendRequest } from './sendRequest';
 
 const servicePage = '/service-unavailable';
 
-/** Sends to the REST API, and reacts in one place to what goes wrong. */
+/** Sends requests to the REST API, and reacts in one place when they fail. */
 class ApiClient {
   readonly headerConfig = apiHeaders.config;
   private version = '/v1.1/';
   private outages = 0;
   navigate?: (path: string) => unknown;
-  /** The screen deals with these. */
+  /** Statuses that the screen itself deals with. */
   protected readonly leftToCaller = [400, 404, 409, 413];
-  /** These are told and leave the user where he is. */
+  /** Statuses that show an error notice and leave the user where he is. */
   protected readonly onlyTold = [403, 500, 501];
 
   /**
-   * With `returnError` nothing central happens and the promise resolves with the failure: look at it, or it counts as
-   * a success. `headers` of the configuration replace the usual ones.
+   * With `returnError` the client does not react to a failure, and the promise resolves with it: look at it, or it
+   * counts as a success. `headers` of `requestConfig` replace the usual ones.
    */
   apiGet(path: string, returnError?: false, absoluteUrl?: boolean, requestConfig?: RequestConfig): Promise<ApiResponse>;
   apiGet(
@@ -55,8 +55,8 @@ class ApiClient {
   }
 
   /**
-   * For a POST that does no harm when it is sent twice: a record saved whole, a pricing. Without an answer its failure
-   * does not warn that it may have been saved. Nothing is repeated by itself.
+   * Sends a POST that does no harm when it is sent twice: a record saved whole, a pricing. Without an answer its
+   * failure does not warn that it may have been saved. The client itself never repeats it.
    */
   apiPostRepeatable(path: string, body?: unknown, requestConfig: RequestConfig = {}): Promise<ApiResponse> {
     return this.apiPost(path, body, false, false, { ...requestConfig, repeatable: true });
@@ -72,7 +72,7 @@ class ApiClient {
     return serverUrls.baseUrl() + this.version;
   }
 
-  /** The host's embedded server has no version in its paths. */
+  /** Leaves the version out of the paths, or puts it back: the host's embedded server has none. */
   updateBaseUrl(embedded = false) {
     this.version = embedded ? '/' : '/v1.1/';
   }
@@ -86,7 +86,7 @@ class ApiClient {
     else console.warn('Navigate not set, ignoring navigation to', path);
   }
 
-  /** Resolves only when the request succeeded after a new login. */
+  /** Reacts to a failure by its status. Resolves only when the request succeeded at the second try, after a 401. */
   async manageErrors(failure: unknown): Promise<ApiResponse> {
     if (!isAxiosError(failure) || !failure.response) throw failure;
     logError(failure);
@@ -98,7 +98,7 @@ class ApiClient {
     if (status !== 503) {
       if (!this.onlyTold.includes(status)) this.go('/logout');
     } else if (window.location.pathname !== servicePage && failure.config?.outages === this.outages) {
-      // One outage opens it once, so that "back" leads out of it, and stays out when an old request fails at last.
+      // The page opens once for each outage: so "back" leads out of it, and no late failure opens it again.
       this.outages += 1;
       this.go(servicePage);
     }
@@ -118,7 +118,7 @@ class ApiClient {
   }
 }
 
-/** The server's internal path, which serves enumerations. */
+/** Sends requests to the server's internal path, which serves enumerations and the inbox's configuration. */
 class InternalApiClient extends ApiClient {
   protected override readonly onlyTold = [403, 500];
 

@@ -1,7 +1,7 @@
 import { perSession, untilLogout } from '../session/untilLogout';
 import { inTurn } from './inTurn';
 
-/** Records whose changes are under way, each as the last of them left it. */
+/** Records with changes under way, each as the last finished change left it. */
 const underWay = perSession(() => new Map<string, { newest: unknown; count: number }>());
 
 /**
@@ -10,8 +10,8 @@ const underWay = perSession(() => new Map<string, { newest: unknown; count: numb
  *
  * @param key as `inTurn` takes it
  * @param copy the record as its screen shows it, good as long as no other change is under way
- * @param tell hears what the server holds once the last change has ended, also after a failure. Not after a logout: who
- * comes back has read newer records.
+ * @param tell gets what the server holds once the last change has ended, also after a failure. It is not called after a
+ * logout: a user who comes back reads newer records.
  */
 export async function changeInTurn<T>(
   key: string,

@@ -2,7 +2,7 @@ import { currentOwner } from '../session/owner';
 import { logError } from './envelope';
 import { isUnanswered, mayHaveBeenSaved } from './failureKinds';
 
-/** The answers that creations still wait for, by the user and what he wants. */
+/** The creations that still wait for their answer, by user and content. */
 const underWay = new Map<string, Promise<unknown>>();
 /** Creations that stayed without an answer, and whose record has not been seen since. */
 const inDoubt = new Set<string>();
@@ -11,7 +11,7 @@ interface Creation<T> {
   /** All that is sent, as plain values: a try with the same ones is the same creation. */
   sent: object;
   create: () => Promise<T>;
-  /** Asks the server for its record. Must never give one that only resembles it: the user's would count as saved. */
+  /** Asks for the created record. Must never give one that only resembles it: the user's would count as saved. */
   find: () => Promise<T | undefined>;
 }
 
@@ -51,7 +51,7 @@ async function createOrFind<T>({ sent, create, find }: Creation<T>): Promise<T> 
   return record;
 }
 
-/** A search that the server refuses must not keep the user from saving for good. */
+/** Rethrows only a missing answer. A search that the server refuses must not keep the user from saving for good. */
 function unlessUnanswered(failure: unknown): undefined {
   if (isUnanswered(failure)) throw failure;
   logError(failure);

@@ -2,7 +2,7 @@ import { type AxiosResponse, isAxiosError } from 'axios';
 import type { ListResult } from '../lists/recordLists';
 import { isPlainObject } from '../values/objects';
 
-/** An answer of the server, whatever part of it is there. */
+/** A server's answer, of which any part may be missing. */
 type Answer = Partial<Pick<AxiosResponse, 'data' | 'headers'>> | null | undefined;
 
 /** A record with its related records, each marked by its `@rel`: a list, or one record alone. */
@@ -15,7 +15,7 @@ const pageOf = (answer: Answer): unknown => answer?.data?.resource?.resource;
 /** The records of a list answer: the server sends a single match as an object, and none as nothing. */
 export const resourceList = <T>(answer: Answer): T[] => toArray(pageOf(answer) as T | T[]);
 
-/** All matches on the server, over all pages. */
+/** The number of matches on the server, over all pages. */
 export const totalCount = (answer: Answer): number => Number(answer?.headers?.['x-total-count'] || 0);
 
 export const listResult = <T>(answer: Answer): ListResult<T> => ({
@@ -54,14 +54,14 @@ export function findByRel<T extends object = Record<string, unknown>>(
 
 const relOf = (record: unknown) => (isPlainObject(record) ? record['@rel'] : undefined);
 
-/** Nothing, one or many: always a new list. 0 and the empty text count as nothing. */
+/** Makes a new list of nothing, one value or many. 0 and the empty text count as nothing. */
 export function toArray<T>(value: T | T[] | null | undefined): T[] {
   if (!value) return [];
   if (Array.isArray(value)) return [...value];
   return [isPlainObject(value) ? { ...value } : value];
 }
 
-/** For the console. An HTTP failure carries its request, with token and password: only its words and status go out. */
+/** Writes an error to the console. Of an HTTP failure only text and status: its request holds token and password. */
 export function logError(error: unknown): void {
   if (!isAxiosError(error)) console.error(error);
   else console.error(error.message, error.response?.status ?? error.code);

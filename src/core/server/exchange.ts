@@ -12,14 +12,14 @@ declare module 'axios' {
   interface AxiosRequestConfig {
     /** Sending this POST twice does no harm, so nobody needs to be warned when it stays without an answer. */
     repeatable?: boolean;
-    /** Nobody reads the answer, which a server may word as it likes: it need not be JSON. */
+    /** Set when nobody reads the answer, which then need not be JSON: a server may word it as it likes. */
     statusSuffices?: boolean;
-    /** How often the service page had opened before. */
+    /** How often the service page had opened when this request was sent. */
     outages?: number;
   }
 }
 
-/** Sends one request of either page. What came in place of an answer counts as none. */
+/** Sends one request, of Corvia or Brisel. Something else in place of the answer, as a proxy's page, is a failure. */
 export async function exchange(client: AxiosInstance, request: AxiosRequestConfig) {
   const isJsonAskedFor = /[?&]format=json(&|$)/.test(client.getUri(request)) && !request.statusSuffices;
 
@@ -35,7 +35,7 @@ export async function exchange(client: AxiosInstance, request: AxiosRequestConfi
   };
   const readers = [read, request.transformResponse ?? client.defaults.transformResponse ?? []].flat();
 
-  // The button that sent it must not do so twice, unless the server has refused.
+  // The button that sent this request must not send it twice, unless the server has refused.
   if (!/^get$/i.test(request.method ?? 'get')) noteSave(request);
   try {
     return await client.request({ ...request, transformResponse: readers });

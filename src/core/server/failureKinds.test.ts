@@ -33,7 +33,7 @@ test.each([
   ['nothing', '', 'done'],
   ['JSON', '{"resource":{}}', 'done'],
   ['a download', new Blob([portal]), 'done'],
-])('a 200 that calls itself HTML and holds %s', async (_, body, outcome) => {
+])('an answer marked as HTML fails only when it holds a page: %s', async (_, body, outcome) => {
   answerOverHttp(() => html(body));
   expect(await told(() => apiClient.apiGet('customer'))).toBe(outcome);
 });
@@ -49,7 +49,7 @@ test.each([
   ['a download', asked, new Blob(['Maintenance']), 'done'],
   ['a text, though nobody reads it', () => apiClient.apiDelete('visit/7/delete?format=json'), 'OK', 'done'],
   ['a text where no JSON was asked for', () => apiClient.apiGet('customer/7/scores'), 'Maintenance', 'done'],
-])('in place of JSON comes %s', async (_, task, data, outcome) => {
+])('an answer that is not JSON fails only where JSON is read: %s', async (_, task, data, outcome) => {
   answerOverHttp(() => ({ status: 200, data, headers: { 'content-type': 'text/plain' } }));
   expect(await told(task)).toBe(outcome);
 });
@@ -57,7 +57,7 @@ test.each([
 test.each([
   ['a cut line', undefined],
   ['a page', html(portal)],
-])('after %s only a write that must not be repeated warns', async (_, reply) => {
+])('after %s only a creation warns that it may have been saved', async (_, reply) => {
   const requests = answerOverHttp(() => reply);
   expect(await told(() => apiClient.apiPost('note', {}))).toBe(maybeSaved);
   expect(await told(() => apiClient.apiPostRepeatable('note/7', {}))).toBe(noAnswer);
@@ -65,7 +65,7 @@ test.each([
   expect(requests).toHaveLength(3);
 });
 
-test('a deletion that meets 404 is done, unless a page says so', async () => {
+test('a deletion of a record that is gone succeeds, unless the 404 is a web page', async () => {
   answerOverHttp(({ url }) => (url.includes('7') ? { status: 404 } : html(portal, 404)));
   expect(await told(() => apiClient.apiDelete('note/7/delete'))).toBe('done');
   expect(await told(() => apiClient.apiDelete('note/8/delete'))).toMatch(/^Erreur 404/);
@@ -78,7 +78,7 @@ test.each([
   [500, { failed: 'Not sent' }, /^Not sent$/],
   [413, { refused: 'No right', failed: 'Not sent' }, /^Erreur 413 : Les fichiers sont trop volumineux/],
   [undefined, { refused: 'No right', failed: 'Not sent' }, /^Pas de réponse.*vérifiez/],
-])('status %s with the texts %o', async (status, texts, words) => {
+])('a failure with status %s shows an own text of %o only where that is true', async (status, texts, words) => {
   answerOverHttp(() => (status ? { status } : undefined));
   expect(await told(() => withFailureText(apiClient.apiPost('note', {}), texts))).toMatch(words);
 });
@@ -86,12 +86,12 @@ test.each([
 test.each([
   [409, 'Le thème est clos.'],
   [500, 'Erreur 500 : Erreur interne du serveur.'],
-])('a %s is told with the reason that the server gives for a refusal', async (status, words) => {
+])('a refusal shows the reason that the server gives, a server error does not: %s', async (status, words) => {
   answerOverHttp(() => ({ status, data: { resource: { prompt: 'Le thème est clos.' } } }));
   expect(await told(() => apiClient.apiPost('media', {}))).toBe(words);
 });
 
-test('a page in place of the token or of the configuration has words of its own', async () => {
+test('a web page in place of the token or the configuration is told in words of its own', async () => {
   answerOverHttp(() => html(portal));
   await expect(loginWithPassword('demo', 'demo')).rejects.toThrow(translator.t('connexion-not-valid-ot-server'));
   await fetchCustomerConfig();

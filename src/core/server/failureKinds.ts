@@ -1,25 +1,25 @@
 import { AxiosError, isAxiosError } from 'axios';
 import { asError } from '../values/asError';
 
-// What became of a request that failed. No texts and no store here: Brisel follows the same rules.
+// Tells the kinds of failed requests apart. No texts and no store here: Brisel follows the same rules.
 
-/** Nothing without an answer, and for whatever is no failed request. */
+/** The HTTP status of a failed request; undefined when there was no answer, and for any other failure. */
 export const failureStatus = (failure: unknown) => (isAxiosError(failure) ? failure.response?.status : undefined);
 
-/** The server said no (4xx). */
+/** Whether the server refused the request (4xx). */
 export function isRefusal(failure: unknown): boolean {
   const status = failureStatus(failure) ?? 0;
   return status >= 400 && status < 500;
 }
 
-/** The server itself says that there is no such record: a 404 that is a page of HTML may be a proxy's. */
+/** Whether the server itself says that there is no such record: a 404 that is a page of HTML may be a proxy's. */
 export function isNotFound(failure: unknown): boolean {
   const response = isAxiosError(failure) ? failure.response : undefined;
   const isPage = typeof response?.data === 'string' && response.data.trim() !== '';
   return response?.status === 404 && !(isPage && isHtml(response.headers?.['content-type']));
 }
 
-/** Some servers call everything HTML, also JSON and an empty body: so only for what cannot be read. */
+/** Whether this content type is HTML. Some servers give it to everything: ask only about a body that cannot be read. */
 export const isHtml = (contentType: unknown) => /^\s*text\/html/i.test(String(contentType));
 
 /** A success by its status, but not what was asked for: the page of a proxy or a Wi-Fi portal, or half an answer. */
@@ -27,11 +27,11 @@ export class StrayAnswer extends AxiosError {}
 
 export const isStrayAnswer = (failure: unknown) => failure instanceof StrayAnswer;
 
-/** The line broke, the time ran out, or somebody else answered in the server's place. */
+/** Whether the server did not answer: the line broke, the time ran out, or somebody else answered in its place. */
 export const isUnanswered = (failure: unknown): failure is AxiosError =>
   isAxiosError(failure) && (failure.code === AxiosError.ERR_NETWORK || failure.code === AxiosError.ETIMEDOUT);
 
-/** A write that the server may have taken all the same, and that a second try would double. */
+/** Whether the server may have taken a write though no answer came, so that a second try would double it. */
 export const mayHaveBeenSaved = (failure: unknown) =>
   isUnanswered(failure) && failure.config?.method === 'post' && !failure.config.repeatable;
 
@@ -45,7 +45,7 @@ export async function unlessNotFound<T>(request: Promise<T>): Promise<T | undefi
   }
 }
 
-/** What an action says of its own when it fails; translated. */
+/** Translated texts that an action shows in place of its failure's message. */
 export interface FailureTexts {
   /** Names a reason, such as missing rights: only for a refusal. */
   refused?: string;
@@ -54,8 +54,8 @@ export interface FailureTexts {
 }
 
 /**
- * The action's own text where it is true, else the failure's words. They always say that files are too large: the user
- * can only help that himself.
+ * The action's own text where it is true, or the failure's message. That files are too large is always said by the
+ * failure: only the user can help that.
  */
 export function failureText(failure: unknown, { refused, failed }: FailureTexts = {}): string {
   if (failureStatus(failure) === 413) return asError(failure).message;
@@ -64,10 +64,10 @@ export function failureText(failure: unknown, { refused, failed }: FailureTexts 
   return asError(failure).message;
 }
 
-/** A failure that is told in just these words: a toast would put an error's name before them. */
+/** A failure whose toast shows just this text. Other errors show their name before it. */
 export const plainFailure = (text: string): Error => Object.assign(new Error(text), { name: '' });
 
-/** The same request, whose failure has `failureText` as its message: whoever tells it later says the same. */
+/** Makes `failureText` the message of a request's failure, so that whoever shows the failure uses the same words. */
 export async function withFailureText<T>(request: Promise<T>, texts: FailureTexts): Promise<T> {
   try {
     return await request;

@@ -10,9 +10,9 @@ export type RequestConfig = AxiosRequestConfig<unknown, QueryPairs>;
 const encodePairs = (pairs: QueryPairs) =>
   pairs.map(([key, value]) => `${encodeURIComponent(key)}=${encodeURIComponent(value)}`).join('&');
 
-/** Everything that carries the token goes through this client. */
+/** The client for all requests that carry the token. */
 export const httpClient = axios.create({
-  // The native app may take over the page's request object.
+  // The native app may replace the page's `XMLHttpRequest` by its own.
   adapter: 'xhr',
   timeout: 60_000,
   withXSRFToken: false,

@@ -16,7 +16,7 @@ const textKeys: Record<number, string> = {
 const statusText = (status: number) =>
   `${translator.t('error')} ${status} : ${translator.t(textKeys[status] ?? 'error')}`;
 
-/** Why the server refused, where it says so itself. Of an ended session it knows nothing that helps. */
+/** The server's own reason for a refusal, if it gives one. For an ended session its reason does not help the user. */
 function refusalReason({ status, data }: AxiosResponse): string | undefined {
   const reason: unknown = status < 500 && status !== 401 ? data?.resource?.prompt : undefined;
   return typeof reason === 'string' && reason !== '' ? reason : undefined;

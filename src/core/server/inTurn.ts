@@ -1,6 +1,6 @@
 import { perSession, untilLogout } from '../session/untilLogout';
 
-/** For each key the last task that was asked for, as long as one runs or waits. */
+/** The last task in the queue of each key, while there is one. */
 const lastTasks = perSession(() => new Map<string, Promise<unknown>>());
 
 /**

@@ -6,8 +6,8 @@ import type { ApiResponse } from './httpClient';
 import { wordFailure } from './httpFailures';
 
 /**
- * The record of an answer that must hold one. Without it the request has failed, and says `text` (a key): taken for an
- * empty record, it would show as a blank page, or be posted back and wipe out what is stored.
+ * The record of an answer that must hold one. Without it the request counts as failed, with the text of the key `text`:
+ * taken for an empty record, it would show as a blank page, or be posted back and wipe out what is stored.
  */
 export function requiredRecord<T extends object>(answer: ApiResponse, text = 'error-404'): T {
   const record = singleRecord<T>(answer);
@@ -15,7 +15,7 @@ export function requiredRecord<T extends object>(answer: ApiResponse, text = 'er
   return record;
 }
 
-/** The record that a post has made. Without it the answer counts as lost: the record is there, and is looked for. */
+/** The record that a POST has created. An answer without it counts as lost: the record exists, and is looked for. */
 export function createdRecord<T extends object>(answer: ApiResponse): T {
   const record = singleRecord<T>(answer);
   if (record) return record;
@@ -23,8 +23,8 @@ export function createdRecord<T extends object>(answer: ApiResponse): T {
 }
 
 /**
- * The records of a list that is posted back whole. An answer without any body has not told them, unless it counts none:
- * taken for an empty list, it would erase what is stored.
+ * The records of a list that is posted back whole. An answer without a body counts as a failure, unless its header says
+ * 0 records: taken for an empty list, it would erase what is stored.
  */
 export function requiredList<T>(answer: ApiResponse): T[] {
   if (answer.data || String(answer.headers['x-total-count']) === '0') return resourceList(answer);

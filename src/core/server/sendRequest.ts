@@ -10,9 +10,9 @@ import { type ApiResponse, httpClient, type RequestConfig } from './httpClient';
 import { wordFailure } from './httpFailures';
 
 /**
- * An answer for the user who is signed in now. One that comes after he has signed out counts as lost, and only he learns
- * of it, once he is back: until then nothing goes on that waits for it, which would tell the next user, or send more
- * requests in his name.
+ * Sends a request for the present user. An answer that comes after he has signed out counts as lost, and only he learns
+ * of it: the promise stays pending until he is back. Code that waits for it would otherwise show it to the next user,
+ * or send more requests in his name.
  */
 async function forCurrentUser(request: AxiosRequestConfig, ask: () => Promise<ApiResponse>): Promise<ApiResponse> {
   const owner = currentOwner();
@@ -30,8 +30,8 @@ async function forCurrentUser(request: AxiosRequestConfig, ask: () => Promise<Ap
 export const sendRequest = (request: RequestConfig) => forCurrentUser(request, () => exchange(httpClient, request));
 
 /**
- * Once more, after a 401. A request that left with an older token takes the one in use; else its user is signed in anew,
- * unless nothing is kept that the server would take.
+ * Sends a request again after a 401. One that left with an older token takes the token in use; otherwise its user is
+ * first signed in again. Fails when no password is kept that the server would take.
  */
 export async function sendAgain(refused: AxiosError): Promise<ApiResponse> {
   const loggedOut = untilLogout();

@@ -1,6 +1,6 @@
 import { perSession } from '../session/untilLogout';
 
-/** Callers that come while a task runs share it; the next one starts anew, also after a failure or a logout. */
+/** Makes callers share a task while it runs. The next call, also after a failure or a logout, starts a new one. */
 export function singleFlight<T>() {
   const shared = perSession((): { pending?: Promise<T> } => ({}));
   return (task: () => Promise<T>): Promise<T> => {

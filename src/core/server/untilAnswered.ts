@@ -6,7 +6,7 @@ const PAUSE_MS = 500;
 /** Whether a request only got lost: it had no answer or a server's error, and may succeed the next time. */
 export const isLost = (failure: unknown) => isAxiosError(failure) && (failureStatus(failure) ?? 500) >= 500;
 
-/** Reads something that must not be missing: asks again, at most twice. A whole minute of silence is enough. */
+/** Repeats a read that got lost, at most twice. Not after a timeout: a whole minute of silence is enough. */
 export async function untilAnswered<T>(ask: () => Promise<T>, triesLeft = 2): Promise<T> {
   try {
     return await ask();

@@ -6,9 +6,9 @@ type QueryValue = string | number | boolean | null | undefined;
 export type QueryParameters = Record<string, QueryValue | readonly QueryValue[]>;
 
 /**
- * "?sort=-date&format=json". Null and missing values are left out, a list repeats its key. Nothing is encoded, since
- * patterns and comparisons are written as the server reads them: encode what a person typed or scanned. The key "status<"
- * gives "status<=1", and "status<>" gives "status<>1".
+ * Builds a query such as "?sort=-date&format=json". Null and missing values are left out, a list repeats its key.
+ * Nothing is encoded, since patterns and comparisons are written as the server reads them: encode what a person typed
+ * or scanned. The key "status<" gives "status<=1", and "status<>" gives "status<>1".
  */
 export function buildQueryString(parameters: QueryParameters = {}): string {
   const pairs = Object.entries({ ...parameters, format: 'json' })
@@ -33,7 +33,7 @@ export function pictureUrl(path: string, token: string | null, conversion?: stri
   return `${serverUrls.baseUrlImg()}/v${appSettings.api.version}${path}?access-token=${encodeURIComponent(token ?? '')}${size}`;
 }
 
-/** Of a record: the server sends numbers, and an address holds texts. */
+/** A record's id: the server sends numbers, and an address holds texts. */
 export type Id = number | string;
 
 /** An id as one part of a path, whatever it holds. The comma of "<dtb-id>,<uid>" stays. */
