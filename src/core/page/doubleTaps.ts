@@ -1,18 +1,18 @@
-/** Between the two presses of a double tap, in milliseconds. */
+/** The longest time between the two presses of a double tap, in milliseconds. */
 const LONGEST_PAUSE = 350;
-/** Pixels that a finger strays between them. */
+/** How far a finger may stray between the two presses, in pixels. */
 const REACH = 24;
-/** Nobody lifts within so few milliseconds. A tool that taps for somebody does, and means each tap. */
+/** A press shorter than this, in milliseconds, is not made by a finger but by a tool, which means each tap. */
 const INSTANT = 15;
 
 const CONTROLS = 'a, button, input, select, textarea, label, summary, [contenteditable], [tabindex]';
 
-/** By a tap. What is sent by itself between two taps on "+" must not cost one of them. */
+/** Counts the saves that taps begin. A save that the app sends by itself between two taps on "+" must not cost one. */
 let savesBegun = 0;
 const ofTaps = new WeakSet<object>();
 let isTapAtWork = false;
 
-/** For the page's HTTP clients: the button that sent a request must not do so twice, unless the server has refused. */
+/** Notes that a request saves: the button that sent it must not do so twice, unless the server has refused. */
 export function noteSave(request: object): void {
   if (!isTapAtWork) return;
   ofTaps.add(request);
@@ -26,17 +26,17 @@ export function noteRefusal(request: object): void {
 interface Tap {
   x: number;
   y: number;
-  /** In milliseconds, as the finger came down, however late the page hears of it. */
+  /** When the finger came down, in milliseconds, however late the page hears of it. */
   time: number;
   lifted?: number;
   pointerType: string;
   control: Element | null;
-  /** Drawn anew, a button may have become that of another action. */
+  /** The button's text: after a re-render the same button may stand for another action. */
   name: string | null | undefined;
   savesBefore: number;
-  /** Whether what the control opens was open. */
+  /** Whether the menu or list that the control opens was open. */
   expanded: string | null | undefined;
-  /** In the browser's history. */
+  /** The screen's place in the browser's history. */
   screen: number | undefined;
 }
 
@@ -44,7 +44,7 @@ function controlAt({ target }: Event): Element | null {
   if (!(target instanceof Element)) return null;
   const control = target.closest(CONTROLS);
   if (control instanceof HTMLLabelElement) return control.control ?? control;
-  // Outside all controls one thing is as good as the other, unless a dialog has come or gone.
+  // Outside all controls a tap may go anywhere, unless a dialog has come or gone.
   return control ?? target.closest('body > *');
 }
 
@@ -72,16 +72,16 @@ function isSecondOf(first: Tap, { x, y, time, pointerType }: Tap): boolean {
   if (time - first.time >= LONGEST_PAUSE || pointerType !== first.pointerType) return false;
   const distance = Math.hypot(x - first.x, y - first.y);
   const isByTool = (first.lifted ?? time) - first.time < INSTANT;
-  // It can double-click with the mouse, which the browser counts.
+  // Taps of a tool are separate ones, unless it double-clicks with the mouse, which the browser counts.
   return isByTool ? pointerType === 'mouse' && distance < 1 : distance < REACH;
 }
 
 let latest: Tap | undefined;
 
-/** For a frame of the app's own: its presses pass this page by, but a button here comes under the finger as it closes. */
+/** Notes a press in the app's own frame: when the frame closes, a button of this page comes under the finger. */
 export function notePressInFrame(press: PointerEvent, frame: Element): void {
   const { x, y } = frame.getBoundingClientRect();
-  // Its time counts from when the frame was opened.
+  // The time of the press counts from when the frame was opened.
   const lead = (press.view?.performance.timeOrigin ?? performance.timeOrigin) - performance.timeOrigin;
   latest = { ...tapOf(press), x: x + press.clientX, y: y + press.clientY, time: press.timeStamp + lead };
 }
@@ -99,13 +99,13 @@ const hasDoneIt = ({ control, savesBefore, expanded, screen }: Tap) =>
  * saves, leaves or opens. Quick taps on one "+" all count.
  */
 export function tameDoubleTaps(): void {
-  /** The tap before, when the latest may be the second half of a double tap. */
+  /** The first half of a double tap, when the latest tap may be the second. */
   let first: Tap | undefined;
 
-  /** The system knows best which clicks of a mouse belong together; of touches not every browser keeps count. */
+  /** Whether a click may end a double tap. The system counts clicks of a mouse, but not every browser touches. */
   const isDouble = ({ detail }: MouseEvent) => (latest?.pointerType === 'mouse' ? detail > 1 : detail > 0);
 
-  // A calendar or a planogram acts as soon as it is pressed.
+  // Stops the press itself, because a calendar or a planogram acts on it, before any click.
   const onPointerDown = (press: PointerEvent) => {
     if (!press.isPrimary) return;
     const tap = tapOf(press);
@@ -118,7 +118,7 @@ export function tameDoubleTaps(): void {
   };
   const onMouseDown = (press: MouseEvent) => {
     if (!first || !isDouble(press) || !isElsewhere(first, press)) return;
-    // Else a field would take the focus, and a select would open.
+    // Without this a field would take the focus, and a select would open.
     press.preventDefault();
     press.stopImmediatePropagation();
   };
@@ -132,7 +132,7 @@ export function tameDoubleTaps(): void {
     }
     click.preventDefault();
     click.stopImmediatePropagation();
-    // A third tap is measured by the first one too.
+    // A third tap is compared with the first one too.
     latest = { ...first, time: latest?.time ?? first.time, lifted: latest?.lifted };
   };
   window.addEventListener('pointerdown', onPointerDown, true);

@@ -7,7 +7,7 @@ import { dropLateDrafts } from './dropLateDrafts';
 import { toastSource } from './notify';
 import { useDraftForm } from './useDraftForm';
 
-test('what was typed about records that are gone ends, but neither in an open form nor for the records of another mode', () => {
+test('what was typed about deleted records is dropped, but not in an open form, nor for records of another connection mode', () => {
   const type = (name: string) => draftNamed(name).write('Ring twice');
   const notes = ['notes/there', 'notes/gone', 'notes/open', 'notes/offline'];
   notes.slice(0, 3).map(type);

@@ -7,8 +7,8 @@ import { notify } from './notify';
 import { formNamed } from './useSending';
 
 /**
- * Ends drafts that no server will take, because somebody else has deleted or closed their record since, and says so. A
- * form that is open keeps its text, to be copied; the next opening drops it.
+ * Drops drafts that no server will take, because somebody else has deleted or closed their record, and tells the user.
+ * A form that is open keeps its text, to be copied; the next opening drops it.
  *
  * @param group "claim 7" also means "claim 7/comment"
  * @param kept groups within it whose records can still be changed
@@ -31,8 +31,8 @@ export async function readTyped<T>(group: string, request: Promise<T>): Promise<
 }
 
 /**
- * For a list that need not be whole. Records with unsaved changes that it lacks are read one by one: once somebody else
- * has deleted them, nothing would lead to their forms any more.
+ * Reads the records with unsaved changes that a list lacks, one by one, and drops the changes whose record is gone:
+ * nothing would lead to their forms any more. The list need not be whole.
  *
  * @param kind "claim" for the drafts of "claim 7"
  */

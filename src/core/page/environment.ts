@@ -1,14 +1,14 @@
 import { translator } from '../translator';
 
-/** The language that the user chose, for the next start. */
+/** The language that the user chose last, for the start of the app. */
 export const getStoredLanguage = () => localStorage.getItem('user_language') ?? 'fr';
 
 export const currentLanguage = () => translator.language || getStoredLanguage();
 
-/** Also the tablet app's desktop edition. */
+/** Whether the app runs on Windows, also inside the tablet app's desktop edition. */
 export const isWindows = () => navigator.userAgent.includes('Windows');
 
-/** What screens take off the window's height: "64px" and the like. */
+/** The heights of the top and bottom bars, as "64px". Screens take them off the window's height. */
 export const barHeights = () => ({ topBar: inlineHeight('top'), botBar: inlineHeight('bottomMenu') });
 
 const inlineHeight = (id: string) => document.getElementById(id)?.style.height || '0px';

@@ -1,13 +1,13 @@
 interface PointerFollower {
-  /** At most once for each picture that the browser draws. */
+  /** Called at most once per animation frame. */
   moved: (event: PointerEvent) => void;
-  /** Without event: the gesture was taken away, and must leave nothing behind. */
+  /** Called without an event when the gesture was interrupted: it must then leave nothing behind. */
   ended: (released?: PointerEvent) => void;
 }
 
 /**
- * Follows a finger or the mouse from its press to its end, wherever it goes. Nothing captures the pointer, since that
- * would steal the clicks of what lies under it.
+ * Follows a finger or the mouse from its press to its end, wherever it goes. Returns the function that interrupts it.
+ * Nothing captures the pointer, since that would steal the clicks of what lies under it.
  */
 export function followPointer(pointerId: number, { moved, ended }: PointerFollower): () => void {
   const listening = new AbortController();
@@ -28,17 +28,17 @@ export function followPointer(pointerId: number, { moved, ended }: PointerFollow
     ended(released);
   };
 
-  // A mouse that comes back without its button was let go outside the page.
+  // A mouse that comes back with no button pressed was let go outside the page.
   listen('pointermove', (event) => {
     if (event.buttons === 0) return end();
     latest = event;
-    // Not at once: the browser would lay out the page again for the mouse event that follows.
+    // Waits for the next frame: at once, the browser would lay out the page again for the mouse event that follows.
     frame ||= requestAnimationFrame(report);
   });
   listen('pointerup', end);
   listen('pointercancel', () => end());
   window.addEventListener('blur', () => end(), listening);
-  // Else the browser takes a quick drag for a swipe, and swallows the taps of the next second.
+  // Without this the browser takes a quick drag for a swipe, and swallows the taps of the next second.
   window.addEventListener('touchmove', (event) => event.preventDefault(), { signal: listening.signal, passive: false });
   // A finger that rests before it drags opens no menu.
   window.addEventListener('contextmenu', (event) => event.preventDefault(), listening);

@@ -1,4 +1,4 @@
-/** Chromium announces such a link as if the page were left; other browsers announce nothing. */
+/** How soon after a tap on a "tel:" or "mailto:" link Chromium says that the page is left. Other browsers do not. */
 const ANNOUNCED_WITHIN_MS = 1000;
 
 let passesUntil = 0;
@@ -18,7 +18,7 @@ function ask(event: BeforeUnloadEvent) {
 
 const reasons = new Set<object>();
 
-/** While there is any reason, the browser asks before the page is reloaded, closed or left. */
+/** Adds or removes a reason. While there is any, the browser asks before the page is reloaded, closed or left. */
 export function askBeforeLeaving(reason: object, isOn: boolean): void {
   if (isOn) reasons.add(reason);
   else reasons.delete(reason);

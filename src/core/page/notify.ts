@@ -19,7 +19,7 @@ function show(toast: Toast | null) {
   listeners.tell();
 }
 
-/** Takes the notice away, unless a newer one has replaced it. */
+/** Closes a notice, unless a newer one has replaced it. */
 function close(toast: Toast | null) {
   if (toast !== shownToast) return;
   const next = waitingToast;
@@ -28,9 +28,9 @@ function close(toast: Toast | null) {
 }
 
 /**
- * Shows a short notice over every screen, in place of the one on display. An error stands for its time, though:
- * only another error replaces it, and all else waits. Callable from anywhere, also from a reducer. Hand over a
- * translated text, or a failure, which shows as its name and message.
+ * Shows a short notice over every screen, in place of the one on display. An error, though, stays for its full time:
+ * only another error replaces it, and the newest other notice waits. Callable from anywhere, also from a reducer. Hand
+ * over a translated text, or a failure, which shows as its name and message.
  */
 export function notify(severity: Severity, message: unknown): void {
   lastId += 1;
@@ -39,8 +39,8 @@ export function notify(severity: Severity, message: unknown): void {
   else show(toast);
 }
 
-/** For a notice that is no longer true. */
+/** Closes the notice on display, when it is no longer true. */
 export const dismissToast = () => close(shownToast);
 
-/** What the shell draws the toast from. */
+/** The state from which the shell renders the notice. */
 export const toastSource = { read: () => shownToast, subscribe: listeners.subscribe, close };

@@ -1,7 +1,7 @@
 import { Listeners } from '../store/Listeners';
 import { notify } from './notify';
 
-/** What covers the page now: each entry belongs to its task, and to the screen on which that began. */
+/** The covers over the page. Each belongs to one task, and to the screen on which that began. */
 const covers = new Set<{ isSeeThrough: boolean }>();
 const listeners = new Listeners();
 
@@ -11,7 +11,7 @@ function addCover(isSeeThrough: boolean) {
   covers.add(cover);
   listeners.tell();
   return {
-    /** The address tells before React does, when a failed request has led to the service page or signed out. */
+    /** Whether the user still waits. A failure that leads him away changes the address before React renders. */
     isOn: () => covers.has(cover) && window.location.pathname === pathname,
     uncover: () => {
       if (covers.delete(cover)) listeners.tell();
@@ -19,14 +19,14 @@ function addCover(isSeeThrough: boolean) {
   };
 }
 
-/** Covers the screen on display, white or see-through. Gives what takes this cover away, and no other. */
+/** Covers the screen on display, white or see-through. Returns the function that removes this cover, and no other. */
 export const coverScreen = (isSeeThrough = false): (() => void) => addCover(isSeeThrough).uncover;
 
-/** What the shell draws the overlay from. */
+/** The state from which the shell renders the overlay. */
 export const overlaySource = {
   subscribe: listeners.subscribe,
   read: () => covers.size > 0 && ([...covers].some(({ isSeeThrough }) => isSeeThrough) ? 'see-through' : 'white'),
-  /** Who leaves by the device's back key finds the next screen free; what he left goes on. */
+  /** Frees the next screen when the user leaves by the device's back key. The tasks that he left go on. */
   leaveScreen: () => {
     covers.clear();
     listeners.tell();
@@ -34,8 +34,8 @@ export const overlaySource = {
 };
 
 /**
- * Runs what the user has to wait for under the loading overlay, which ends on every path. A failure is told in a toast,
- * wherever he is by then, and gives nothing, so whatever follows a success belongs into the task. A task that leads to
+ * Runs a task that the user waits for under the loading overlay, which ends on every path. A failure is told in a
+ * toast, wherever he is, and gives undefined: put all that follows a success into the task. A task that leads to
  * another screen asks `isWaiting` first: false once the user has left, also when he has come back to the same address.
  */
 export async function runWithOverlay<T>(

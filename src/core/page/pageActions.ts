@@ -1,4 +1,4 @@
-/** Scrolls the element to the top of its scrolling area; answers whether it is on the page. */
+/** Scrolls the element to the top of its scrolling area. Returns whether it is on the page. */
 export function scrollToTop(elementId = 'top'): boolean {
   const element = document.getElementById(elementId);
   element?.scrollIntoView({ block: 'start' });
@@ -10,7 +10,7 @@ export function blurActiveInput(): void {
   if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
 }
 
-/** The last resort after a failed download of code: older browsers remember it for as long as the page lives. */
+/** Reloads the page. The last resort, for older browsers that remember a failed download of code until then. */
 export async function reloadIfReachable(): Promise<void> {
   const answer = await fetch('/').catch(() => undefined);
   if (answer?.ok) window.location.reload();

@@ -4,15 +4,15 @@ import { type FormEnd, useSending } from './useSending';
 const nothing = {};
 
 /**
- * A form of a record: `typed` holds only what its user has set, to be laid over the record or a blank one. It is found
- * again whichever way he left, until the server has it or he gives it up by `cancel`.
+ * State of the form of a record. `typed` holds only the members that the user has set, to be laid over the record or a
+ * blank one. He finds them again however he left, until the server has them or he gives them up by `cancel`.
  */
 export function useDraftForm<Typed extends object, Answer = unknown>(name: string, options: FormEnd<Answer>) {
   const { draft: typed, change } = useDraft<Partial<Typed>>(name, nothing);
   return {
     ...useSending<Answer>(name, options),
     typed,
-    /** Takes members, or what gives them from those typed so far. One that becomes undefined was never set. */
+    /** Sets members, given directly or by a function of those typed so far. With all undefined, nothing is typed. */
     change: (changed: Partial<Typed> | ((old: Partial<Typed>) => Partial<Typed>)) =>
       change((old) => {
         const all = { ...old, ...(typeof changed === 'function' ? changed(old) : changed) };

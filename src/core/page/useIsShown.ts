@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 
-/** For what follows an answer: the back key works under the overlay too, and may have taken the user elsewhere. */
+/** Tells whether the caller still shows, for code after an answer: the back key works under the overlay too. */
 export function useIsShown(): () => boolean {
   const isShown = useRef(false);
   useEffect(() => {

@@ -10,14 +10,14 @@ interface Note {
   text: string;
 }
 
-/** Each opening is another copy of one form; it gives what ended it. */
+/** Opens another copy of one form. `end` is called when an answer ends that copy. */
 function openForm(isNew = false) {
   const end = vi.fn();
   const form = renderHook(() => useDraftForm<Note, string>('note', { end, isNew }));
   return { ...form, end, now: () => form.result.current };
 }
 
-/** Sends without an answer, and gives the ways to end that. */
+/** Sends the form, and gives the functions that answer or refuse the request. */
 function send({ now }: ReturnType<typeof openForm>) {
   let answer = (_text: string) => {};
   let refuse = (_failure: Error) => {};
@@ -36,7 +36,7 @@ function send({ now }: ReturnType<typeof openForm>) {
   };
 }
 
-test('an answer ends what it answers; what was typed since waits for its own', async () => {
+test('an answer ends only what was sent; what was typed since stays until it is saved too', async () => {
   const left = openForm();
   act(() => left.now().change({ subject: 'Key', text: 'Ask' }));
   const first = send(left);
@@ -57,7 +57,7 @@ test('an answer ends what it answers; what was typed since waits for its own', a
   expect([form.end.mock.calls, left.end.mock.calls, hasDraft('note')]).toEqual([[['stored']], [], false]);
 });
 
-test('a save that waits for the one before it does not take along what is typed meanwhile', async () => {
+test('what is typed while a save waits for the one before it stays, and is not taken for saved', async () => {
   const form = openForm();
   const typeAndSend = (text: string) => {
     act(() => form.now().change({ text }));
@@ -72,7 +72,7 @@ test('a save that waits for the one before it does not take along what is typed 
   act(() => form.now().cancel());
 });
 
-test('a record to come is made once, by whichever copy of its form', async () => {
+test('a new record is created once, also when its form is opened and sent again', async () => {
   const left = openForm(true);
   act(() => left.now().change({ text: 'Ask' }));
   const { answer } = send(left);

@@ -4,29 +4,29 @@ import { notify } from './notify';
 import { runWithOverlay } from './overlay';
 
 export interface FormEnd<Answer> {
-  /** Leads on from the form: with what was saved, or with nothing when the user gave up. */
+  /** Leads on from the form: called with the answer after a save, and without one when the user gave up. */
   end: (answer?: Answer) => void;
-  /** The form makes a record: whoever opens it again waits for the first one, and the answer ends all that was typed. */
+  /** Set when the form creates a record: reopened during the save it waits, and the answer ends all that was typed. */
   isNew?: boolean;
-  /** What covers the page meanwhile. */
+  /** The overlay over the page during a save. */
   overlay?: 'see-through' | 'white' | 'none';
-  /** The form draws `failure` itself. */
+  /** Set when the form shows `failure` itself. Without it a toast does. */
   showsFailure?: boolean;
 }
 
-/** Those on display, the newest last: it goes on, whichever copy of it has sent. */
+/** The forms on display, the newest last. An answer ends the newest copy of a form, whichever copy has sent. */
 const shownForms: { name: string; options: () => FormEnd<never> }[] = [];
 
 export const formNamed = (name: string) => shownForms.findLast((form) => form.name === name);
 
-/** For a tap beside a dialog, which must not take away what is being typed in its form: "cancel" does. */
+/** A handler for taps beside a dialog, which close it only when nothing is typed in its form. "Cancel" always does. */
 export const closeUnlessTyped = (name: string, close: () => void) => () => {
   if (!formNamed(name) || !hasDraft(name)) close();
 };
 
 /**
- * The way of a form to the server. Its user may leave meanwhile, come back and type on: the form on display then ends
- * by the answer to what the first one sent, unless more was typed since. A failure is told wherever he is.
+ * Sends a form to the server. The user may leave during the save, come back and type on: the answer then also ends the
+ * form on display, unless more was typed since. A failure is told wherever he is.
  */
 export function useSending<Answer = unknown>(name: string, options: FormEnd<Answer>) {
   const { isNew = false, overlay = 'see-through' } = options;
@@ -50,7 +50,7 @@ export function useSending<Answer = unknown>(name: string, options: FormEnd<Answ
     const draft = draftNamed(name);
     const earlier = draft.sending();
     if (earlier && !earlier.failure) {
-      // A record to come is made once, and of another one only what was typed since is left to save.
+      // A new record is created only once. For an existing one, what was typed since is left to save.
       if (isNew) return;
       await cover(earlier.end);
       return sent === earlier.sent || draft.read() === undefined ? undefined : send(post, sent);

@@ -54,8 +54,8 @@ export interface FailureTexts {
 }
 
 /**
- * The action's own text where it is true, or the failure's message. That files are too large is always said by the
- * failure: only the user can help that.
+ * The action's own text where it is true, or the failure's message. Files that are too large are always told by the
+ * message: only the user can help that.
  */
 export function failureText(failure: unknown, { refused, failed }: FailureTexts = {}): string {
   if (failureStatus(failure) === 413) return asError(failure).message;

@@ -1,6 +1,6 @@
 import { perSession } from '../session/untilLogout';
 
-/** Makes callers share a task while it runs. The next call, also after a failure or a logout, starts a new one. */
+/** Makes a function that runs a task, or joins the one still running. After a failure or a logout it starts anew. */
 export function singleFlight<T>() {
   const shared = perSession((): { pending?: Promise<T> } => ({}));
   return (task: () => Promise<T>): Promise<T> => {

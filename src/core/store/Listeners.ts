@@ -1,4 +1,4 @@
-/** Those who draw from something that lives outside React and the store: `useSyncExternalStore` takes `subscribe`. */
+/** The listeners to a state outside React and the store. `useSyncExternalStore` takes `subscribe`. */
 export class Listeners<News = void> {
   readonly #all = new Set<(news: News) => void>();
 
@@ -11,7 +11,7 @@ export class Listeners<News = void> {
     return this.#all.size === 0;
   }
 
-  /** After each change. Who comes in answer to it has no part in it. */
+  /** Call it after each change. A listener that is added in answer to it is not called. */
   tell(news: News): void {
     for (const tell of [...this.#all]) tell(news);
   }

@@ -6,7 +6,7 @@ import { norvaneReducer } from './norvaneSlice';
 import { uiReducer } from './uiSlice';
 import { userReducer } from './userSlice';
 
-/** Slices that come with their feature: it declares them here and hands them to `rootReducer.inject`. */
+/** The slices that are loaded with their feature. It declares them here and hands them to `rootReducer.inject`. */
 // biome-ignore lint/suspicious/noEmptyInterface: features add their slices by declaration merging
 export interface LaterSlices {}
 
@@ -18,7 +18,7 @@ export const rootReducer = combineSlices({
   norvane: norvaneReducer,
 }).withLazyLoadedSlices<LaterSlices>();
 
-/** What outlives a screen. Lists, filters, typed text and open dialogs belong to their screen. */
+/** The state that outlives a screen. Lists, filters, typed text and open dialogs belong to their screen. */
 export const appStore = configureStore({
   reducer: rootReducer,
   // Failures travel in actions, and the screen history is large: both checks would only cost time.

@@ -6,11 +6,11 @@ interface AuthState {
   userId: string | null;
   error: string | null;
   loading: boolean;
-  /** Where the app goes once signed in. */
+  /** The path that the app opens after the sign-in. */
   authRedirectPath: string;
-  /** From the first sign-in to the logout. */
+  /** True from the first sign-in until the logout. */
   hasLoggedIn: boolean;
-  /** Held while the tablet installs or activates its local database, and only in memory. */
+  /** The credentials for the sign-in after the tablet has installed or activated its database. Held only in memory. */
   tmpCredentials: Credentials | null;
 }
 

@@ -16,11 +16,11 @@ interface Sending {
   failure?: Error;
 }
 
-/** What was typed and is not held by the server. Kept as it is, files too, and for the life of the page only. */
+/** All that was typed and that the server does not hold. Kept as it is, files too, until the page closes. */
 const drafts = new Map<string, unknown>();
-/** Where each draft was last typed: the tablet's database and the server need not know the same records. */
+/** The connection mode in which each draft was last typed: tablet database and server may hold other records. */
 const modes = new Map<string, ConnectionMode>();
-/** What waits at a logout may never be sent: his next session starts without. */
+/** The last post of each draft. A post that waits at a logout may never be sent, so the next session starts without. */
 const sendings = perSession(() => new Map<string, Sending>());
 const listeners = new Listeners();
 
@@ -56,7 +56,7 @@ function forgetWhole(ended: string) {
   tellChange();
 }
 
-/** Of a draft with members, those that are not as they were sent. */
+/** What was typed since a draft was sent; of a draft with members only those that differ. */
 function typedSince(draft: unknown, sent: unknown): unknown {
   if (draft === sent) return undefined;
   if (!isPlainObject(draft) || !isPlainObject(sent)) return draft;
@@ -65,7 +65,7 @@ function typedSince(draft: unknown, sent: unknown): unknown {
 }
 
 interface SendOptions {
-  /** The answer ends the draft and those below it, whatever it holds by then. */
+  /** Makes the answer end the draft and those below it, also what was typed since. */
   isWhole?: boolean;
   /** The draft as it was when the user pressed the button, where the post had to wait. */
   sent?: unknown;
@@ -103,17 +103,17 @@ export const useHasDrafts = () => useSyncExternalStore(listeners.subscribe, () =
 
 export const hasDraft = (name: string) => drafts.has(keyOf(name));
 
-/** What was typed in the present connection mode, by the drafts' names. */
+/** The names of this user's drafts that were last typed in the present connection mode. */
 const typedHere = () => {
   const owner = keyOf('');
   const keys = [...drafts.keys()].filter((key) => key.startsWith(owner) && modes.get(key) === connection.mode);
   return keys.map((key) => key.slice(owner.length));
 };
 
-/** The drafts of a group that were typed in the present connection mode: that of its own name, and all below it. */
+/** The names of the drafts in a group that were typed in the present connection mode: its own, and all below it. */
 export const draftsIn = (group: string) => typedHere().filter((name) => isOrLiesBelow(name, group));
 
-/** The records of a kind with such drafts: 7 for "claim 7/comment". */
+/** The ids of a kind's records with drafts from the present connection mode: 7 for "claim 7/comment". */
 export const idsOfDrafts = (kind: string) =>
   new Set(
     typedHere().flatMap((name) => (name.startsWith(`${kind} `) ? name.slice(kind.length + 1).split('/', 1) : [])),
@@ -123,8 +123,8 @@ export const idsOfDrafts = (kind: string) =>
 export const forgetDrafts = (name: string) => forgetWhole(keyOf(name));
 
 /**
- * A draft for code that draws nothing from it. It is that of the user who is signed in now, and stays his when an
- * answer comes after a sign-out.
+ * Gives access to a draft without re-rendering; components use `useDraft`. The draft is that of the user who is signed
+ * in now, and stays his when an answer comes after a sign-out.
  */
 export function draftNamed<T>(name: string) {
   const key = keyOf(name);
@@ -143,8 +143,8 @@ export function draftNamed<T>(name: string) {
 }
 
 /**
- * What the user types into a form. He finds it again whichever way he left: by the menu, by a step back or for another
- * customer. `forget` it once it was sent or given up; a change back to `blank` itself does the same.
+ * State for what the user types into a form. He finds it again whichever way he left: by the menu, by a step back or
+ * for another customer. `forget` it once it was sent or given up; a change back to `blank` itself does the same.
  */
 export function useDraft<T>(name: string, blank: T) {
   const { read, write, forget } = draftNamed<T>(name);

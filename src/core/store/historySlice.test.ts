@@ -18,7 +18,7 @@ describe('the screen history', () => {
     expect(history[0]?.visitList).toEqual({ resource: [{ name: 'Monday' }] });
   });
 
-  test('copies no record again that did not change, and freezes none of the screen', () => {
+  test('copies only the records that changed, and leaves those of the screen unfrozen', () => {
     const [first, second] = [{ facing: 1 }, { facing: 2 }];
     const before = historyReducer([], addBreadcrumbs({ title: 'Check', lines: [first, second] }));
     const after = historyReducer(before, updateBreadcrumbs({ breadcrumbObj: { lines: [first, { facing: 3 }] } }));

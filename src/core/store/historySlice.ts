@@ -2,14 +2,14 @@ import { createSlice, current, type PayloadAction } from '@reduxjs/toolkit';
 import { translator } from '../translator';
 import { savedCopy } from './savedCopy';
 
-/** What a screen left to be found again as it was. Other screens read its lists by their names, with `savedList`. */
+/** The state from which a screen shows as it was left. Other screens read its lists by name, with `savedList`. */
 export interface HistoryEntry {
   title: string;
   /** Route path of the screen: two customer sheets have one title. */
   path?: string;
   /** Set once the first load has ended well; without it the screen loads again when the user returns. */
   loaded?: boolean;
-  /** Where the browser's own history stood: tells a step back from a step forward. */
+  /** The position in the browser's own history: tells a step back from a step forward. */
   step?: number;
   [member: string]: unknown;
 }
@@ -19,7 +19,7 @@ export type SavedEntry<State> = HistoryEntry & State;
 
 interface EntryUpdate {
   breadcrumbObj: Partial<HistoryEntry>;
-  /** How many entries lie after the one that is meant. */
+  /** How many entries lie after the one to change; 0 for the last. */
   level?: number;
 }
 

@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-/** A list of values by enumeration name. */
+/** Values with their texts, by the name of their enumeration. */
 export type ClientEnums = Record<string, { value: string; text: string }[]>;
 
 const initialState = { market: '1000', enums: {} as ClientEnums };

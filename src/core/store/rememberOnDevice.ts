@@ -1,6 +1,6 @@
 import { logError } from '../server/envelope';
 
-/** Keeps in local storage what is only a convenience. When that is full, everything else goes on. */
+/** Keeps a text in local storage that is only a convenience: when the storage is full, the app goes on without it. */
 export function rememberOnDevice(key: string, text: string): void {
   try {
     localStorage.setItem(key, text);

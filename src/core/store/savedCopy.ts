@@ -1,15 +1,15 @@
 import { isPlainObject, shallowEqual } from '../values/objects';
 
-/** For every list and record that was handed in, and for every copy, the copy. */
+/** The copy of every list and record that was handed in. A copy is its own copy. */
 const copies = new WeakMap<object, unknown>();
 
 const isCopied = (value: unknown): value is Record<string, unknown> =>
   Array.isArray(value) || (isPlainObject(value) && Object.getPrototypeOf(value) === Object.prototype);
 
 /**
- * What the store keeps of a screen's value: a copy at every depth, since the store freezes what it holds. A screen
- * replaces what it changes, so one tap in a list of 600 records copies one of them. Gives `former` itself where nothing
- * differs from it. Dates, files and functions stay the same objects.
+ * Copies a screen's value for the store, at every depth, because the store freezes what it holds. A screen replaces
+ * what it changes, so one tap in a list of 600 records copies one of them. Gives `former` itself where nothing differs
+ * from it. Dates, files and functions stay the same objects.
  */
 export function savedCopy<T>(value: T, former?: unknown): T {
   if (!isCopied(value)) return value;
@@ -19,7 +19,7 @@ export function savedCopy<T>(value: T, former?: unknown): T {
   const fresh = Array.isArray(value)
     ? value.map((member, index) => savedCopy(member, before?.[index]))
     : Object.fromEntries(Object.entries(value).map(([name, member]) => [name, savedCopy(member, before?.[name])]));
-  // Frozen here, the store need not go through its members again.
+  // Frozen here, so that the store need not go through the members again.
   const copy = before && shallowEqual(fresh, before) ? before : Object.freeze(fresh);
   copies.set(value, copy).set(copy, copy);
   return copy as T;

@@ -4,14 +4,14 @@ import { notify } from '../page/notify';
 interface UiSettings {
   elementsPerPage: number;
   photosPerPage: number;
-  /** The side menu, which `hideBottomMenu` of a screen takes away. */
+  /** Whether the side menu shows. A screen hides it by `hideBottomMenu`. */
   showMenu: boolean;
 }
 
 interface UiState {
-  /** The full loading overlay hides the page. */
+  /** True while the full loading overlay hides the page. */
   loading: boolean;
-  /** The see-through one leaves the page visible, but blocked. */
+  /** True while the see-through overlay blocks the page, but leaves it visible. */
   transparentLoading: boolean;
   theme: string;
   skin: string;
@@ -42,7 +42,7 @@ const uiSlice = createSlice({
       state.loading = false;
       state.transparentLoading = false;
     },
-    /** The common end of what failed: tells it and frees the screen. */
+    /** Ends the loading after a failure: tells the user, and removes both overlays. */
     loadingFail: (state, { payload }: PayloadAction<unknown>) => {
       notify('error', payload);
       state.loading = false;

@@ -17,11 +17,11 @@ interface UserState {
   config: AppConfig;
   orderModels: unknown[];
   prdCatTree: CatalogTree;
-  /** Why the catalogues could not be read. */
+  /** The reason why the product catalogues could not be read. */
   catalogFailure: Error | null;
   selectedPrdFamily: ProductFamilyRecord | null;
   selectedPrdCatalog: CatalogEntry | null;
-  /** Where the device receives its push messages. */
+  /** The token by which this device gets push messages. */
   deviceToken: string | null;
 }
 
