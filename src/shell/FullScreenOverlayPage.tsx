@@ -17,7 +17,7 @@ interface FullScreenOverlayPageProps
     ActionAreaProps,
     Pick<TopBarProps, 'hideBackButton' | 'displayNav' | 'areasSizes'> {
   $show: boolean;
-  /** The user went back: close the page. */
+  /** Called when the user goes back: close the page. */
   setShow: (show: false) => void;
   hideTopHeader?: boolean;
   backButtonText?: string;
@@ -29,27 +29,27 @@ interface FullScreenOverlayPageProps
   containerRef?: Ref<HTMLDivElement>;
   style?: CSSProperties;
   zIndex?: number;
-  /** Drawn above the main area instead of where it stands. */
+  /** Renders the page above the main area, not where it stands in the code. */
   displayInPortal?: boolean;
-  /** With `displayInPortal`: above the whole page, side menu included. */
+  /** With `displayInPortal`: covers the whole window, side menu included. */
   displayPortalInBody?: boolean;
-  /** Above everything, also above a dialog that opened it; escape closes only the page. */
+  /** Puts the page above everything, also above a dialog that opened it; escape closes only the page. */
   isModal?: boolean;
   children?: ReactNode;
 }
 
-/** A page over the page, for what must not leave the current screen. The screen history knows nothing of it. */
+/** A page over the current screen, which stays open behind it. The screen history knows nothing of it. */
 export function FullScreenOverlayPage(props: FullScreenOverlayPageProps) {
   const { $show, $greyBg, zIndex, hideTopHeader, hideBackButton, displayNav } = props;
   const showMenu = useAppSelector((state) => state.ui.settings.showMenu);
   if (!$show) return null;
 
-  // In the main area the page would lie under the side menu, with its way back.
+  // Inside the main area the page begins beside the side menu, which would cover its back button.
   const isAboveAll = props.isModal || (props.displayInPortal && props.displayPortalInBody);
   const left = showMenu && !isAboveAll ? 'var(--menu-width)' : 0;
   const leftArea = displayNav ? <HomeLogo /> : <CloseButton {...props} />;
   const page = (
-    // The keyboard goes on in the page, and afterwards where it came from; menus of the page lie outside of it.
+    // The focus moves into the page, and back after it closes. Menus of the page render outside of it, and may take it.
     <FocusTrap open disableEnforceFocus>
       <div
         tabIndex={-1}

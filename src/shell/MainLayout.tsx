@@ -25,7 +25,7 @@ function LoadingOverlay() {
   const isLoading = useAppSelector(({ ui, auth, user }) => ui.loading || auth.loading || user.loading);
   const isBlocked = isLoading || isTransparent || cover !== false;
 
-  // Before the effects of the new screen, which may cover itself.
+  // A layout effect, to run before the effects of the new screen, which may cover itself.
   // biome-ignore lint/correctness/useExhaustiveDependencies: another path is another screen
   useLayoutEffect(overlaySource.leaveScreen, [pathname]);
 
@@ -45,7 +45,7 @@ function LoadingOverlay() {
   );
 }
 
-/** The keyboard goes on at the top of a new screen, unless something in it, or a dialog, has the focus already. */
+/** Moves the focus to the top of a new screen, unless something in it, or a dialog, has the focus already. */
 function useFocusOnNewScreen() {
   const { pathname } = useLocation();
   const main = useRef<HTMLElement>(null);
@@ -56,7 +56,7 @@ function useFocusOnNewScreen() {
   return main;
 }
 
-/** What stands around every route: the loading overlay, the area in which a screen scrolls, the side menu. */
+/** The frame around every route: the loading overlay, the area in which a screen scrolls, the side menu. */
 export function MainLayout({ children }: { children: ReactNode }) {
   const showMenu = useAppSelector((state) => state.ui.settings.showMenu);
   const main = useFocusOnNewScreen();
@@ -64,7 +64,7 @@ export function MainLayout({ children }: { children: ReactNode }) {
   return (
     <>
       <LoadingOverlay />
-      {/* First for the keyboard: one step back from the top of a screen, however long its list is. */}
+      {/* The menu comes first for the keyboard: one step back from the top of a screen, however long its list is. */}
       {showMenu && <SideMenuPanel />}
       <Box
         ref={main}

@@ -10,7 +10,7 @@ import { isStrayAnswer } from '../core/server/failureKinds';
 import { Screen } from './screen/Screen';
 import { useGoBack } from './screen/useGoBack';
 
-/** Where a request ends up that the server has no time for. Leads back as soon as the server answers again. */
+/** The page that opens when the server answers 503. Its button leads back as soon as the server answers again. */
 export function ServiceUnavailableScreen() {
   const { t } = useTranslation();
   const goBack = useGoBack();
@@ -20,9 +20,9 @@ export function ServiceUnavailableScreen() {
     setWaiting(true);
     const answer = await apiClient.apiGet('', true);
     setWaiting(false);
-    // The root of the API may well be a page.
+    // A web page is an answer too: the root of the API may well be one.
     if (answer.status !== 200 && !isStrayAnswer(answer)) return;
-    // It says that the service is down, and may lie over the button of the next try.
+    // The notice says that the service is down, and may lie over the button that the user wants to press again.
     dismissToast();
     goBack();
   };

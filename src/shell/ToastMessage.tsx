@@ -10,7 +10,7 @@ import { useOnChange } from '../core/page/useOnChange';
 
 const colors = {
   error: { backgroundColor: '#B60000' },
-  // White could not be read on it.
+  // White text could not be read on this yellow.
   warning: { backgroundColor: '#E2B203', color: 'var(--primary)' },
   success: { backgroundColor: '#008373' },
   info: { backgroundColor: '#035EDE' },
@@ -34,7 +34,7 @@ export function ToastMessage({ severity, message, onClose }: ToastMessageProps) 
     setOpen(false);
     onClose();
   };
-  // The kit's own timer rests under the pointer, and after a touch: the notice would stay over the button just pressed.
+  // The kit's own timer pauses under the pointer and after a touch: the notice would stay over the button pressed.
   useOnChange([], () => {
     const timer = setTimeout(close, SHOWN_MS);
     return () => clearTimeout(timer);
@@ -45,7 +45,7 @@ export function ToastMessage({ severity, message, onClose }: ToastMessageProps) 
       open={open}
       anchorOrigin={{ vertical: 'top', horizontal: 'right' }}
       onClose={(_, reason) => reason !== 'clickaway' && close()}
-      // Under the top bar, whose back button the user may want just now.
+      // The notice lies under the top bar, whose back button the user may want just now.
       sx={{ paddingBottom: '3px', zIndex: 2100, '&&': { top: 'calc(var(--header-height) + 8px)' } }}
     >
       {severity === 'loading' ? (

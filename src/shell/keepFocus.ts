@@ -1,6 +1,6 @@
 /**
- * When the control that has the focus goes, as a button with its dialog or a step with its form, the keyboard and a
- * screen reader go on in what stood around it. Else they would begin anew at the top of the page.
+ * Keeps the place of the keyboard and the screen reader when the focused control goes, as a button with its dialog or a
+ * step with its form: focuses what stood around it. Otherwise they would begin anew at the top of the page.
  */
 export function keepFocus(): () => void {
   let focused: Node | undefined;

@@ -5,7 +5,7 @@ import { useAppSelector } from '../../core/store/appStore';
 
 interface MapDirectionsFrameProps {
   destination?: string;
-  /** Where the way starts, instead of the device's position. */
+  /** The start of the way, in place of the device's position. */
   customOrigin?: string;
   customHeight?: string;
 }

@@ -50,10 +50,10 @@ export const AuthPageBrand = () => (
   </div>
 );
 
-/** What went wrong, on these pages. */
+/** The text that says what went wrong, or what is missing, on a page without a signed-in user. */
 export const ActionColorText = styled('p')({ margin: '0.75rem 0', color: 'var(--action)' });
 
-/** The frame of these pages: a card with the app's mark above and the maker's logo below it. */
+/** The frame of a page that needs no signed-in user: a card with the app's mark above and the maker's logo below it. */
 export function AuthPage({ children }: { children?: ReactNode }) {
   useHiddenMenu();
   return (

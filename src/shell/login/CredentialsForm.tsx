@@ -35,7 +35,7 @@ export function CredentialsForm({ isMissing, error, signIn, ...login }: Credenti
       <Typography variant="body2" sx={{ mt: '0.75rem' }}>
         {t('connect-to-an-existing-account')}
       </Typography>
-      {/* These two alone: all kinds of input would double the download of this page. */}
+      {/* Imports only these two inputs: all kinds of input would double the download of this page. */}
       <FormInputBox>
         <TextInput
           label={t('user')}

@@ -5,10 +5,10 @@ import { AuthPage } from './AuthPage';
 import { CredentialsForm } from './CredentialsForm';
 import { useLogin } from './useLogin';
 
-// Most users have one shelf, and never see it.
+// Loaded lazily: most users have one shelf, and never see this form.
 const ShelfForm = lazyComponent(async () => (await import('./ShelfForm')).ShelfForm);
 
-/** Sign in, choose the shelf to work on, and read why it failed. */
+/** The screen on which a user signs in, and chooses the shelf to work on. */
 export function LoginScreen() {
   const login = useLogin();
 

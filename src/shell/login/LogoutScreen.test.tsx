@@ -10,7 +10,7 @@ function LaterFailure() {
   return null;
 }
 
-test('who is led here once more while he is being signed out still gets to the sign-in', async () => {
+test('a user who is signed out twice at the same time still gets to the sign-in', async () => {
   render(
     <MemoryRouter initialEntries={['/logout']}>
       <Routes>

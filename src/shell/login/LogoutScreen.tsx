@@ -2,15 +2,15 @@ import { useLocation, useNavigate } from 'react-router';
 import { useOnChange } from '../../core/page/useOnChange';
 import { signOut } from './signOut';
 
-/** The address that ends a session, also for the app itself when the server wants no more of it. */
+/** Signs the user out, and leads to the start. The app itself opens it when a server failure ends the session. */
 export function LogoutScreen() {
   const navigate = useNavigate();
   const { key: arrival } = useLocation();
 
-  // Of several requests that fail together, a later one may lead here before the screen has gone.
+  // Signs out at each arrival: of several requests that fail together, a later one may lead here again.
   useOnChange([arrival], () => {
     signOut();
-    // Left in the browser's history, it would catch whoever goes back.
+    // Replaces the address: in the browser's history it would sign out a user who goes back.
     void navigate('/', { replace: true });
   });
 

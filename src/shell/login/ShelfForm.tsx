@@ -31,7 +31,7 @@ function ConnectedBanner() {
   );
 }
 
-/** The user's shelf is the business division that he works for: most lists show only its records. */
+/** The choice of the shelf, the business division that the user works for: most lists show only its records. */
 export function ShelfForm({ user, justConnected, acceptShelf, cancelShelf }: ShelfFormProps) {
   const { t } = useTranslation();
   const current = useSelectedShelfUid();

@@ -10,8 +10,8 @@ import { translator } from '../../core/translator';
 const variable = 'OT.User.current-shelf';
 
 /**
- * Tells the server on which shelf the user works from now on. Answers the HTTP status: only 200 means done. The write of
- * a sign-in, which nobody waits for, and a choice in the account must not overtake each other.
+ * Tells the server on which shelf the user works from now on. Returns the HTTP status: only 200 means done. The request
+ * of a sign-in, for which nobody waits, and a choice in the account must not overtake each other.
  */
 export async function writeCurrentShelf(shelfId: number): Promise<number> {
   const resource = { '@href': `/variables/${variable}`, '@rel': 'variables', value: String(shelfId), variable };
@@ -22,7 +22,7 @@ export async function writeCurrentShelf(shelfId: number): Promise<number> {
   return status;
 }
 
-/** The shelf choice of a sign-in, which goes on whatever the server says: the user is told, and can choose again. */
+/** Chooses the shelf at a sign-in, which goes on whatever the server says: the user is told, and can choose again. */
 export async function chooseShelfAtSignIn(shelfId: number, shelves: ShelfRecord[]): Promise<void> {
   try {
     const status = await writeCurrentShelf(shelfId);

@@ -3,7 +3,7 @@ import { useConnectionManager, useConnectionMode } from '../../core/connection/u
 
 const isThere = (...addresses: (string | null | undefined)[]) => addresses.some((text) => text && text !== 'null');
 
-/** Inside the host nobody can sign in before the address that the connection mode needs is set. */
+/** The address that is missing: inside the host nobody can sign in before that of the connection mode is set. */
 export function useMissingAddress(): 'server' | 'sync' | null {
   const manager = useConnectionManager();
   const mode = useConnectionMode();

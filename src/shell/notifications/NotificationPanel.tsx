@@ -22,7 +22,7 @@ interface NotificationPanelProps {
   filter: NoticeFilter;
   setFilter: (filter: NoticeFilter) => void;
   unreadCount: number;
-  /** The service has taken a change. */
+  /** Called when the service has taken a change. */
   onChange: () => void;
   close: () => void;
 }
@@ -39,7 +39,7 @@ const Head = styled('div')({
 
 const bulkIcons = { markAllRead: DoneAllIcon, archiveAll: ArchiveIcon, archiveRead: ArchiveReadIcon };
 
-/** What the bell opens: filters and bulk actions above the list. */
+/** The panel that the bell opens: filters and bulk actions above the list. */
 export function NotificationPanel({ inbox, filter, setFilter, unreadCount, onChange, close }: NotificationPanelProps) {
   const { texts } = useNotificationTexts();
   const [menuAnchor, setMenuAnchor] = useState<HTMLElement | null>(null);

@@ -40,7 +40,7 @@ const Row = styled('label')({
   '& > svg': { justifySelf: 'center', fontSize: notificationStyle.icon, color: 'var(--text-secondary)' },
 });
 
-/** By which ways the user is notified. `heading` shows with the switches, where the installation has an inbox. */
+/** The switches for the channels that notify the user, below `heading`. Empty when the installation has no inbox. */
 export function NotificationPreferencesPanel({ heading }: { heading: ReactNode }) {
   const { inbox, mend } = useInbox();
   if (!inbox) return null;
@@ -66,7 +66,7 @@ function NotificationPreferences({ inbox, mend }: { inbox: Inbox; mend: () => vo
   }
   const save = (channel: string, isOn: boolean) =>
     inbox.switchChannel(channel, isOn).catch((refusal) => {
-      // Or a session that has run out would refuse every further try.
+      // Without a new session, one that has run out would refuse every further try.
       mend();
       throw refusal;
     });

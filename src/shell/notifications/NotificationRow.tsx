@@ -62,7 +62,7 @@ export function NotificationRow({ notification, act, close }: NotificationRowPro
   const { language, texts } = useNotificationTexts();
   const navigate = useNavigate();
 
-  // Without waiting for the service: a browser opens a window only in the tap itself.
+  // Does not wait for the service: a browser opens a window only in the tap itself.
   const follow = () => {
     if (!isRead) act('read');
     const target = redirectTarget(redirect?.url, window.location.origin);
@@ -86,7 +86,7 @@ export function NotificationRow({ notification, act, close }: NotificationRowPro
       </Content>
       {actionsOf(notification).map((action) => {
         const { text, Icon } = buttons[action];
-        // One button for both ways of reading, so that it keeps the focus.
+        // "Read" and "unread" share one key, so that the button stays and keeps the focus.
         const key = action.replace(/^un/, '');
         return (
           <RoundIconButton

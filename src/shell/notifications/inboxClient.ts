@@ -13,7 +13,7 @@ export function openInbox({ applicationIdentifier, backendUrl, socketUrl }: Noti
   const client = import('@novu/js').then(
     ({ Novu }) => new Novu({ applicationIdentifier, subscriber, apiUrl: backendUrl, socketUrl, useCache: false }),
   );
-  // Told by the calls; the user may leave before the first.
+  // A failed download is told by the calls that need it; the user may leave before the first.
   client.catch(() => undefined);
   let hasFailed = false;
 
@@ -34,7 +34,7 @@ export function openInbox({ applicationIdentifier, backendUrl, socketUrl }: Noti
   }
 
   return {
-    /** The client neither opens its session twice nor renews it: after a failure only a new one may succeed. */
+    /** True after a failure. Only a new inbox may then succeed: the client neither reopens nor renews its session. */
     hasFailed: () => hasFailed,
 
     list: (filter: NoticeFilter, after?: string): Promise<{ notifications: Notice[]; hasMore: boolean }> =>
@@ -42,13 +42,13 @@ export function openInbox({ applicationIdentifier, backendUrl, socketUrl }: Noti
 
     countUnread: async () => (await ask((novu) => novu.notifications.count(noticeFilters.unread))).count,
 
-    /** Gives the notice as it is now. */
+    /** Changes a notice, and gives it as it is now. */
     change: ({ id }: Notice, action: NoticeAction): Promise<Notice> =>
       ask((novu) => novu.notifications[action]({ notificationId: id })),
 
     changeAll: (action: BulkAction) => ask((novu) => novu.notifications[bulkCalls[action]]()),
 
-    /** Whether each is on, by its name; the service may add members that are no channel. */
+    /** Reads whether each channel is on, by its name. The service may add members that are no channel. */
     channels: async (): Promise<Record<string, unknown>> => (await globalPreference())?.channels ?? {},
 
     async switchChannel(channel: string, isOn: boolean) {
@@ -57,7 +57,7 @@ export function openInbox({ applicationIdentifier, backendUrl, socketUrl }: Noti
       await ask(() => preference.update({ channels: { [channel]: isOn } }));
     },
 
-    /** Opens the socket, or shares the open one. Gives what ends the listening. */
+    /** Calls `listener` at each event. Opens the socket, or shares the open one. Returns the function that ends it. */
     listen(event: 'unread_count_changed' | 'notification_received', listener: () => void) {
       const listening = client.then((novu) => novu.on(`notifications.${event}`, listener)).catch(() => undefined);
       return () => void listening.then((end) => end?.());

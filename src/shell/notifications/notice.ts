@@ -1,10 +1,10 @@
-/** One notification. All its texts and addresses come from outside. */
+/** One notification. All its texts and addresses come from outside, so none can be trusted. */
 export interface Notice {
   id: string;
   subject?: string;
   body: string;
   avatar?: string;
-  /** ISO. */
+  /** An ISO date. */
   createdAt: string;
   isRead: boolean;
   isArchived: boolean;
@@ -16,7 +16,7 @@ export type NoticeAction = 'read' | 'unread' | 'archive' | 'unarchive';
 export const bulkActions = ['markAllRead', 'archiveAll', 'archiveRead'] as const;
 export type BulkAction = (typeof bulkActions)[number];
 
-/** What each filter asks of the service. */
+/** The conditions that each filter sends to the inbox service. */
 export const noticeFilters = {
   all: { archived: false },
   unread: { read: false, archived: false },

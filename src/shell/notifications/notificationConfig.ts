@@ -8,7 +8,7 @@ export interface NotificationConfig {
   socketUrl?: string;
 }
 
-/** Null when the installation has no inbox, or its file cannot be read: nobody is told. */
+/** Reads where the inbox service is. Null when there is none, or the file cannot be read: nobody is told. */
 export async function fetchNotificationConfig(): Promise<NotificationConfig | null> {
   const answer = await internalApiClient.apiGet('config/myconfig/resource/OTParam.Novu.json', true);
   return !isAxiosError(answer) && answer.data?.applicationIdentifier ? answer.data : null;

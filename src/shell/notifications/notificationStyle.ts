@@ -1,4 +1,4 @@
-/** What the list and the switches share. */
+/** The measures that the list of notices and the switches share. */
 export const notificationStyle = {
   icon: '1rem',
   avatar: 32,

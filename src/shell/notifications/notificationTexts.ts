@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next';
 
-// The centre's own texts: they come with it, not with the sign-in page.
+// The texts of the notification centre are apart, so that the sign-in page need not download them.
 
 const channels = (inApp: string, email: string): Record<string, string> => ({
   in_app: inApp,
@@ -120,7 +120,7 @@ const de: NotificationTexts = {
 
 const notificationTexts: Record<string, NotificationTexts> = { fr, en, es, it, de };
 
-/** French stands in for a language without texts, also in the times. */
+/** The texts for the user's language. French stands in for a language without texts, also in the times. */
 export function notificationTextsOf(code: string) {
   const language = code.slice(0, 2);
   const texts = notificationTexts[language];

@@ -19,7 +19,7 @@ test.each([
 test.each([
   ['pl', 'fr', 'Toutes'],
   ['en-GB', 'en', 'All'],
-])('in "%s" the centre speaks "%s"', (code, language, all) => {
+])('for a user whose language is "%s" the notification centre speaks "%s"', (code, language, all) => {
   expect(notificationTextsOf(code)).toMatchObject({ language, texts: { all } });
 });
 

@@ -7,7 +7,7 @@ const UNITS = [
   ['minute', 60],
 ] as const;
 
-/** "il y a 3 h", "hier": in the largest unit that fits. */
+/** Says how long ago something was, in the largest unit that fits: "il y a 3 h", "hier". */
 export function relativeTimeText(date: Date | string, language: string): string {
   const distance = Math.round((new Date(date).getTime() - Date.now()) / 1000);
   const [unit, size] = UNITS.find(([, seconds]) => seconds <= Math.abs(distance)) ?? [];

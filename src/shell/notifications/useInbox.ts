@@ -15,7 +15,7 @@ export function useInbox() {
 
   return {
     inbox,
-    /** Replaces a session that has failed. */
+    /** Opens a new session at the inbox service when the present one has failed. */
     mend: () => {
       if (config && inbox?.hasFailed()) setInbox(openInbox(config, String(usrUid)));
     },

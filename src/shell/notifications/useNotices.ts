@@ -12,13 +12,15 @@ interface Shown {
   hasFailed?: boolean;
 }
 
-/** Those of the first list, then those of the second that the first lacks. */
+/** The notices of the first list, then those of the second that the first lacks. */
 const joined = (first: Notice[] = [], second: Notice[] = []) => [
   ...first,
   ...second.filter(({ id }) => !first.some((notice) => notice.id === id)),
 ];
 
-/** The notices of one filter, page after page, with those that arrive. Its caller starts anew for another filter. */
+/**
+ * The notices of one filter, page by page, with those that arrive. Another filter needs another `key` of the caller.
+ */
 export function useNotices(inbox: Inbox, filter: NoticeFilter) {
   const [shown, setShown] = useState<Shown>({});
 
@@ -33,13 +35,13 @@ export function useNotices(inbox: Inbox, filter: NoticeFilter) {
     }
   }
 
-  // The socket brings only a part of the new notice.
+  // Asks the service, because the socket brings only a part of the new notice.
   async function readNewest() {
     const { notifications, hasMore } = await inbox.list(filter);
     setShown((old) => ({ hasMore, ...old, notices: joined(notifications, old.notices), hasFailed: false }));
   }
 
-  // The functions follow from these two.
+  // The functions depend only on these two.
   useOnChange([inbox, filter], () => {
     void readOn();
     return inbox.listen('notification_received', () => void readNewest().catch(logError));
@@ -48,7 +50,7 @@ export function useNotices(inbox: Inbox, filter: NoticeFilter) {
   return {
     ...shown,
     readMore: () => readOn(shown.notices?.at(-1)?.id),
-    /** A notice as the service now holds it. */
+    /** Shows a changed notice as the service now holds it, or removes it when it has left the filter. */
     show: (changed: Notice) =>
       setShown((old) => ({
         ...old,

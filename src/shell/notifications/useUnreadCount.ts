@@ -2,7 +2,9 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { logError } from '../../core/server/envelope';
 import type { Inbox } from './inboxClient';
 
-/** How many notices the filter "unread" holds. The socket's own figure may include archived ones, so it only prompts. */
+/**
+ * Counts the notices in the filter "unread", again when the socket's figure changes, which may include archived ones.
+ */
 export function useUnreadCount(inbox: Inbox) {
   const [count, setCount] = useState(0);
   const latest = useRef(0);

@@ -15,9 +15,9 @@ interface PrivateListScreenProps<List, Entry> {
   title: string;
   open: OpenList<List>;
   entries: Entry[];
-  /** Under which the screen history keeps them. */
+  /** The name under which the screen history keeps the entries. */
   listName: ListName;
-  /** Gets the entries of the page on display. */
+  /** Renders the entries of the page on display. */
   children: (page: Entry[]) => ReactNode;
 }
 
@@ -58,7 +58,7 @@ export function PrivateListScreen<List extends PrivateList, Entry>(props: Privat
   );
 }
 
-/** Takes the entry of that name out of its list. */
+/** The button that removes the entry of that name from its list. */
 export function RemoveEntryButton({ name = '', remove }: { name?: string; remove: () => unknown }) {
   const { t } = useTranslation();
   return (

@@ -5,8 +5,8 @@ import { inTurn } from '../../core/server/inTurn';
 import { translator } from '../../core/translator';
 
 /**
- * One of the user's lists on its screen. A change posts all its entries, so each starts from the answer to the one
- * before.
+ * Reads and changes one of the user's lists, for its screen. A change posts all entries, so each starts from the answer
+ * to the one before.
  *
  * @param name as `inTurn` takes it
  */
@@ -24,7 +24,7 @@ export function useOpenList<List>(name: string, read: () => Promise<List>) {
       newest.current = await post(newest.current);
       reading.setAnswer(newest.current);
     });
-  /** For the removal of an entry, whose outcome is told. */
+  /** Posts the removal of an entry, and tells the user how it went. */
   const remove = (post: (list: List) => Promise<List>) =>
     change(post).then(
       () => notify('success', translator.t('delete-confirmed')),

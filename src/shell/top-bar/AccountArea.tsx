@@ -8,7 +8,7 @@ import { useAppSelector } from '../../core/store/appStore';
 import { SyncStatusButton } from '../replication/SyncStatusButton';
 import { BarEnd } from './BarEnd';
 
-// The sign-in page has no user yet, and must open fast.
+// Loaded lazily: the sign-in page has no user yet, and must open fast.
 const AvatarMenu = lazyComponent(async () => (await import('./AvatarMenu')).AvatarMenu, { isOptional: true });
 const NotificationCenter = lazyComponent(
   async () => (await import('../notifications/NotificationCenter')).NotificationCenter,
@@ -16,19 +16,19 @@ const NotificationCenter = lazyComponent(
 );
 
 export interface AccountAreaProps {
-  /** The state of the tablet's own database first. */
+  /** Begins with the state of the tablet's own database. */
   showSynchronisation?: boolean;
   customRightArea?: ReactNode;
-  /** The bell, where notifications are switched on. */
+  /** Shows the bell, where notifications are switched on. */
   displayNotifications?: boolean;
-  /** The avatar menu in place of the settings link. */
+  /** Shows the avatar menu in place of the settings link. */
   settingsAvatar?: boolean;
   settingsOnClick?: () => unknown;
   /** Awaited before every navigation that the bar starts; a rejection cancels it. */
   beforeNavigateNavFnc?: (path?: string) => Promise<unknown>;
 }
 
-/** The way to the user's account. */
+/** The right area of the bar, with the way to the user's account. */
 export function AccountArea({ minWidth, ...props }: AccountAreaProps & { minWidth?: string }) {
   const { t } = useTranslation();
   const hasNotifications = useAppSelector((state) => state.user.config.notification.showModule);

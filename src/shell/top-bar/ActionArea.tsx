@@ -6,15 +6,15 @@ import { SyncStatusButton } from '../replication/SyncStatusButton';
 import { BarEnd } from './BarEnd';
 import { FilterToggle } from './FilterToggle';
 
-// Forms are a large download, which the sign-in page does without.
+// Loaded lazily: forms are a large download, which the sign-in page does without.
 const FilterFormSheet = lazyComponent(
   async () => (await import('../../controls/filters/FilterFormSheet')).FilterFormSheet,
 );
 
 export interface ActionAreaProps {
-  /** The state of the tablet's own database first. */
+  /** Begins with the state of the tablet's own database. */
   showSynchronisation?: boolean;
-  /** With `showAdvancedResearch`: the button that opens the filters. */
+  /** With `showAdvancedResearch`: shows the button that opens the filters. */
   showResearch?: boolean;
   showAdvancedResearch?: boolean;
   /** When present, the filter toggle counts the filled filters. */

@@ -9,7 +9,7 @@ interface FilterToggleProps {
   filled: number;
 }
 
-/** Opens the filters of a list; its click reaches the area around it. */
+/** The button for the filters of a list. The area around it takes its click, and opens them. */
 export function FilterToggle({ label, isOpen, filled }: FilterToggleProps) {
   const isActive = filled > 0;
   return (

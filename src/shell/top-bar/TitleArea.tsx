@@ -9,13 +9,13 @@ export interface TitleAreaProps {
   titleAlign?: CSSProperties['textAlign'];
   subtitleAlign?: CSSProperties['textAlign'];
   titleColor?: string;
-  /** Before the title. */
+  /** Shown before the title. */
   logo?: ReactNode;
   centerRegionFitContent?: boolean;
   centerRegionMargin?: string;
 }
 
-/** What the screen shows, in the middle of the bar. */
+/** The screen's title and subtitle, in the middle of the bar. */
 export function TitleArea({ width = '70vw', ...props }: TitleAreaProps & { width?: string }) {
   const { logo, title, subtitle, centerRegionFitContent, centerRegionMargin = '0 auto' } = props;
   const columnWidth = width === 'auto' ? 'auto' : `calc(${width} - 2rem${logo ? ' - 40px' : ''})`;

@@ -6,24 +6,24 @@ import { AccountArea, type AccountAreaProps } from './AccountArea';
 import { ActionArea, type ActionAreaProps } from './ActionArea';
 import { TitleArea, type TitleAreaProps } from './TitleArea';
 
-// The sign-in page shows none, and must open fast.
+// Loaded lazily: the sign-in page shows no tabs, and must open fast.
 const NavTabs = lazyComponent(async () => (await import('./NavTabs')).NavTabs);
 
 export interface TopBarProps extends TitleAreaProps, ActionAreaProps, AccountAreaProps {
   /** Least width of the left area, width of the centre, least width of the right area. */
   areasSizes?: [left?: string, centre?: string, right?: string];
-  /** In place of the back button. */
+  /** Shown in place of the back button. */
   customLeftArea?: ReactNode;
   hideBackButton?: boolean;
   /** Prefix of the back button's test id. */
   customId?: string;
   noBackButtonText?: boolean;
-  /** The navigation tabs in place of the title. */
+  /** Shows the navigation tabs in place of the title. */
   displayNav?: boolean;
-  /** The screen's own buttons at the right, in place of the account. */
+  /** Shows the screen's own buttons at the right, in place of the account. */
   hideSettings?: boolean;
   customZindex?: number;
-  /** Transparent, as on the sign-in page. */
+  /** Makes the bar transparent, for the sign-in page. */
   $isLogin?: boolean;
   $customPadding?: string;
 }
@@ -36,7 +36,7 @@ export function TopBar(props: TopBarProps) {
 
   return (
     <>
-      {/* The bar itself sticks, and so is always in view. */}
+      {/* Marks the top for scrolling: the bar itself sticks, and so is always in view. */}
       <div id={customTopId} />
       <Box
         component="header"

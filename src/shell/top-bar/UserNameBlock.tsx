@@ -17,7 +17,7 @@ export function UserAvatar({ user, size = 30 }: { user: UserRecord; size?: numbe
   );
 }
 
-/** Who is signed in. */
+/** The signed-in user's avatar and name. */
 export function UserNameBlock({ style }: { style?: CSSProperties }) {
   const user = useAppSelector((state) => state.user.user);
   return (
