@@ -22,7 +22,7 @@ const holdsFocus = (place: Locator) => place.evaluate((element) => element.conta
 const style = (element: Locator, name: string) =>
   element.evaluate((shown, property) => getComputedStyle(shown).getPropertyValue(property), name);
 
-test('the keyboard starts in the new screen, one step from the menu, shows where it is, and stays in a sheet', async () => {
+test('the keyboard focus starts in the new screen, one step from the menu, is visible, and stays in a sheet', async () => {
   const page = await openCustomers();
   expect(await holdsFocus(page.getByRole('main'))).toBe(true);
   await page.keyboard.press('Shift+Tab');

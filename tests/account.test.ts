@@ -59,7 +59,7 @@ test('while the service is away its page waits, and then leads back to the scree
   await page.getByTestId('shelf-button').getByText('Boissons').waitFor();
 });
 
-test('a page that shows before the automatic sign-in too is left by one step back', async () => {
+test('one step back leads home from the account, also after the page was reloaded there', async () => {
   const page = await openAccount();
   await page.reload();
   await page.getByTestId('settings-menu-password').waitFor();

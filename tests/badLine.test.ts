@@ -43,7 +43,7 @@ test("a Wi-Fi portal's page is no success: the note stays, and the browser asks 
   expect(questions).toEqual(['beforeunload']);
 });
 
-test('a tab whose token has ended does not go on as somebody who signed in elsewhere', async () => {
+test('a tab whose token has ended does not go on as the colleague who signed in in another tab', async () => {
   const page = await corvia.signIn();
   await typeNote(page);
   const other = await page.context().newPage();
@@ -61,7 +61,7 @@ test('a tab whose token has ended does not go on as somebody who signed in elsew
   expect(tokenRequests()).toBe(before);
 });
 
-test('a store check whose lines are answered with something else is not emptied by going back', async () => {
+test('a store check whose lines cannot be read is not emptied by going back', async () => {
   const page = await corvia.openAt('/customer/1001');
   const lines = () => storedLines(corvia, '1,7001').length;
   const before = lines();
@@ -114,7 +114,7 @@ test("a photo that is on its way at a sign-out is never the next user's, and wai
   expect(senders()).toEqual([101]);
 });
 
-test('an editor that was steered to another server gets no token', async () => {
+test('a planogram editor that was led to another server gets no token', async () => {
   const page = await corvia.signIn();
   const answer = await page.goto(`${corvia.url}/planogram/1,5001`);
   expect(answer?.headers()['content-security-policy']).toContain("frame-ancestors 'self'");
@@ -173,7 +173,7 @@ test('Brisel says when its panels did not come, and gets them at the next try', 
   await page.getByLabel('Modèle de meuble').waitFor();
 });
 
-test('Brisel takes no page for a save, and a copy without its thumbnail for a copy', async () => {
+test('Brisel says that a copy failed when a web page answers, and that it succeeded when only its thumbnail fails', async () => {
   const { editor, choose } = await openAndRename(corvia, 'Rayon thés');
   corvia.office.fail('POST /v1.1/planogram2/1,5001', { ...portal, times: 1 });
   await choose('Dupliquer');

@@ -17,7 +17,7 @@ const scripts = (page: Page) =>
       .filter((path) => path.endsWith('.js')),
   );
 
-test('the everyday screens come while the home screen stands, and open when the line has gone', async () => {
+test('the everyday screens are downloaded behind the home screen, and then open without a connection', async () => {
   // The home screen's own heavy downloads are not in question: no inbox, and the news have come.
   corvia.office.fail('OTParam.Novu', { status: 404 });
   const page = await corvia.signIn();

@@ -110,7 +110,7 @@ test('a deletion that empties the last page steps back', async () => {
   expect(await orderMenus(page).count()).toBe(20);
 });
 
-test('the sector review leads from a flop to his sales, and the report shows in its frame', async () => {
+test('the sector review leads from a weak customer to his sales, and the report shows in its frame', async () => {
   const page = await corvia.signIn();
   await button(page, /^KPI secteur/).click();
   await page.frameLocator('iframe').getByText('Secteur Alpes').waitFor();

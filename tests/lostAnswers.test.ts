@@ -24,7 +24,7 @@ async function loseAnswer(page: Page, address: RegExp, staysDown = false) {
 
 const warning = (page: Page) => page.getByText(/a peut-être eu lieu/).waitFor();
 
-test('a picture is known again by its bytes, and not by a name that another has too', async () => {
+test('a picture whose answer was lost is found by its bytes, not by a name that another has too', async () => {
   const page = await openSheet(corvia, 1002);
   const preview = page.getByRole('dialog', { name: 'Joindre un média' });
   const stored = () => corvia.office.records.all('media').filter((one) => one['doc-description'] === 'Rayon vide');
@@ -44,7 +44,7 @@ test('a picture is known again by its bytes, and not by a name that another has 
   await warning(page);
 });
 
-test('the second try of a claim finds the first, once the line is back', async () => {
+test('the second try of a claim whose answer was lost opens the first, and makes no twin', async () => {
   const page = await openSheet(corvia, 1001);
   await button(page, 'Créer une réclamation').click();
   await page.getByRole('textbox', { name: 'Description' }).fill('Palette renversée');
@@ -57,7 +57,7 @@ test('the second try of a claim finds the first, once the line is back', async (
   expect(claimsSaying(corvia, 'Palette renversée')).toHaveLength(1);
 });
 
-test('an order, which cannot be told from another, shows in the list behind the warning', async () => {
+test('an order whose answer was lost, and which cannot be told from another, shows in the list behind the warning', async () => {
   const page = await openSheet(corvia, 1003);
   await button(page, 'Créer une commande').click();
   await chooseOption(page, 'Modèle de commande', 'Commande directe');
@@ -86,7 +86,7 @@ test('the model of a new order is still chosen after the service page, and not f
   expect(await model.innerText()).toBe('Commande directe');
 });
 
-test('a new store check opens', async () => {
+test('a new store check opens though its answer was lost', async () => {
   const page = await openSheet(corvia, 1003);
   await loseAnswer(page, /collection\?/);
   await button(page, 'Ajouter un relevé').click();
@@ -94,7 +94,7 @@ test('a new store check opens', async () => {
   await untilTableShows(page);
 });
 
-test('a new list of customers is there', async () => {
+test('a new list of customers shows though its answer was lost', async () => {
   const page = await corvia.openAt('/customer-bags');
   await button(page, 'Créer une liste').click();
   await page.getByRole('textbox', { name: 'Nom' }).fill('Stations');
@@ -104,7 +104,7 @@ test('a new list of customers is there', async () => {
   await page.getByText('Stations').waitFor();
 });
 
-test('a sign-up goes on with the agreement that its first try left', async () => {
+test('the second try of a sign-up goes on with the agreement that the first has made', async () => {
   const page = await openSheet(corvia, 1001);
   const before = corvia.office.records.all('mko-contract').length;
   await button(page, 'Découvrir : Printemps gourmand').click();
@@ -119,7 +119,7 @@ test('a sign-up goes on with the agreement that its first try left', async () =>
   corvia.office.records.remove('mko-contract', made[0]?.['id-resource']);
 });
 
-test('an ended token is not taken for the missing right to delete a store check', async () => {
+test('a store check is deleted though the token has ended, which is not taken for a missing right', async () => {
   const page = await openSheet(corvia, 1001);
   await button(page, /^Plus d'actions.*Relevé 4P/)
     .first()
@@ -165,7 +165,7 @@ const unnamed: Record<string, Unnamed> = {
   },
 };
 
-test.each(Object.entries(unnamed))('%s is there though the success came without a record', async (_name, each) => {
+test.each(Object.entries(unnamed))('%s shows though the server confirms it without a record', async (_name, each) => {
   const page = await corvia.openAt(each.path);
   await page.route(/\/v1\.1\//, async (route) => {
     if (route.request().method() !== 'POST' || !each.address.test(route.request().url())) return route.continue();

@@ -74,7 +74,7 @@ test('a notice arrives and the dot shows; its link marks it read and opens the c
   await expect.poll(() => inbox().listeners.size).toBe(0);
 });
 
-test('a service that fails says so, and shows the list at the next opening', async () => {
+test('notices that cannot be loaded say so, and show at the next opening', async () => {
   inbox().deliver({ body: 'Le service est de retour.' });
   corvia.office.fail('/inbox-service/', { status: 500, body: { message: 'Down' } });
   const page = await corvia.signIn();
@@ -87,7 +87,7 @@ test('a service that fails says so, and shows the list at the next opening', asy
   await page.getByText('Le service est de retour.').waitFor();
 });
 
-test('a file that cannot be read leaves no bell and no toast', async () => {
+test('when the configuration of the inbox cannot be read there is no bell, and no error', async () => {
   corvia.office.fail('OTParam.Novu', { status: 500 });
   const asked = corvia.office.requests.length;
   const paths = () => corvia.office.requests.slice(asked).map(({ path }) => path);

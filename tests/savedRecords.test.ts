@@ -325,7 +325,7 @@ const deletions: Record<string, () => Deletion> = {
 };
 
 test.each(Object.entries(deletions))(
-  'what was typed about %s that somebody else deletes is told to be lost',
+  'the user is told that his changes to %s are lost when somebody else has deleted it',
   async (_name, prepare) => {
     const { kind, record, type, path } = prepare();
     const page = await corvia.signIn();

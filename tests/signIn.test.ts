@@ -69,7 +69,7 @@ test('without a shelf nobody gets in', async () => {
   await page.getByTestId('user-login-input').waitFor();
 });
 
-test('a sign-in that the server breaks off halfway leads back to its start', async () => {
+test('a sign-in that the server breaks off halfway can be made again', async () => {
   const page = await corvia.open();
   corvia.office.fail('current-shelf', { status: 502 });
   corvia.office.delay('/user/101', 300);
@@ -81,7 +81,7 @@ test('a sign-in that the server breaks off halfway leads back to its start', asy
   await page.getByTestId('home-screen').waitFor();
 });
 
-test('a page opened by its address shows after the automatic sign-in, and a logout ends both', async () => {
+test('a page opened by its address shows after the automatic sign-in, which a logout ends', async () => {
   const page = await corvia.signIn();
   await page.goto(`${corvia.url}/customers`);
   await page.getByPlaceholder('Rechercher par nom').waitFor();
@@ -93,7 +93,7 @@ test('a page opened by its address shows after the automatic sign-in, and a logo
   expect(new URL(page.url()).pathname).toBe('/');
 });
 
-test('who signs in by hand stays, though the automatic sign-in fails later', async () => {
+test('a user who signs in by hand stays signed in, though the automatic sign-in fails later', async () => {
   const page = await corvia.signIn();
   let answer = () => {};
   const answered = new Promise<void>((resolve) => {
@@ -134,7 +134,7 @@ test("another server, set by anybody in Brisel's settings, never gets the kept p
   expect(signIns.map(({ body }) => new URLSearchParams(body).get('username'))).toEqual(['rayons']);
 });
 
-test("a tab that the server throws out leaves a colleague's password, who has signed in since in another", async () => {
+test('a tab that the server signs out leaves a colleague signed in who came later, in another tab', async () => {
   const page = await corvia.signIn();
   const other = await page.context().newPage();
   await other.goto(`${corvia.url}/logout`);
@@ -149,7 +149,7 @@ test("a tab that the server throws out leaves a colleague's password, who has si
   await other.getByTestId('home-screen').waitFor();
 });
 
-test('a link to the embedded server of a host signs nobody out where there is none', async () => {
+test("a link that names the tablet app's own server signs nobody out in a browser", async () => {
   const page = await corvia.signIn();
   await page.goto(`${corvia.url}/?server-url=vazevurevo`);
   await page.getByTestId('home-screen').waitFor();

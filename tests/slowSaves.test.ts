@@ -321,7 +321,7 @@ const creations: Record<string, () => Creation> = {
   }),
 };
 
-test.each(Object.entries(creations))('who comes back while %s is made meets that one', async (_name, prepare) => {
+test.each(Object.entries(creations))('opening %s again while it is created makes no twin', async (_name, prepare) => {
   const { path, open, fill, create, slow, end } = prepare();
   const page = await corvia.signIn();
   const start = corvia.office.requests.length;
@@ -356,7 +356,7 @@ test('the late answer to a new store check leaves the user where he is, also bac
   expect(await dialog(page).getByLabel('Note', { exact: true }).isVisible()).toBe(true);
 });
 
-test('an order saved after its user has left is later as the server holds it', async () => {
+test('an order that was saved after its user had left opens as the server holds it, and overwrites nothing', async () => {
   const order = copyOf(corvia, 'order', '1,5002', { 'orf-uid': undefined });
   const page = await corvia.signIn();
   await follow(page, order['@href']);
@@ -396,7 +396,7 @@ test('a new list takes both customers for whom it was made, though the first one
 test.each([
   ['a questionnaire', '/customer/1001/questionnaire/1,3', 'consignes'],
   ["a visit's survey", '/customer/1001/customer-interaction/1,8001/questionnaire/1,11', 'response,11'],
-])('who opens %s again while it is saved goes on with it', async (_name, path, name) => {
+])('a user who opens %s again while it is saved finds his answers', async (_name, path, name) => {
   const page = await corvia.signIn();
   const field = question(page, name).locator('input, textarea');
   await follow(page, path);

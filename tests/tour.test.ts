@@ -140,7 +140,7 @@ async function tour(page: Page, stops: Stop[], go: (page: Page, path: string) =>
   }
 }
 
-test('the tour leaves no route out', () => {
+test('the tour stops at every screen', () => {
   const tables = readdirSync('src/app', { recursive: true, encoding: 'utf8' }).filter((file) =>
     file.endsWith('Routes.tsx'),
   );
@@ -167,7 +167,7 @@ describe('in a browser', () => {
     await tour(page, signedIn);
   });
 
-  test('so is every screen of Brisel', async () => {
+  test('every screen of Brisel is filled, accessible and logs no error', async () => {
     const page = await corvia.open(BRISEL);
     await page.getByLabel('Utilisateur').waitFor();
     await tour(page, briselSignedOut, goToScreen);
@@ -180,7 +180,7 @@ describe('in a browser', () => {
 describe('as Norvane', () => {
   const corvia = useCorvia();
 
-  test('so are the compact screens, locations and tickets', async () => {
+  test('every compact screen, location and ticket is filled, accessible and logs no error', async () => {
     becomeClient(corvia, 'NORVANE');
     await tour(await corvia.signIn(), asNorvane);
   });
@@ -189,7 +189,7 @@ describe('as Norvane', () => {
 describe('inside the tablet app', () => {
   const corvia = useCorvia({ insideHost: true });
 
-  test('so is the synchronisation', async () => {
+  test('every screen of the synchronisation is filled, accessible and logs no error', async () => {
     await tour(await corvia.signIn('demo', installedTablet(corvia)), insideHost);
   });
 });

@@ -125,7 +125,7 @@ export function useLogin() {
     setPassword,
     isMissing,
     error,
-    /** True right after a sign-in, false on the page that only changes the shelf. */
+    /** True when the shelf step follows a sign-in, false when it was opened by its address. */
     justConnected: !openedAt,
     user,
     signIn: () => signIn({ username, password }),
