@@ -1,7 +1,7 @@
 import { type AppConfig, defaultAppConfig } from './defaultAppConfig';
 import { lastingAnswer } from './lastingAnswer';
 
-/** The changes that one installation makes: any sections, with any of their keys, also such as the defaults lack. */
+/** The changes that one installation makes: any sections, with any of their keys, even keys that the defaults lack. */
 export type ConfigOverride = { [Section in keyof AppConfig]?: Partial<AppConfig[Section]> };
 
 let customerConfig: ConfigOverride | undefined;

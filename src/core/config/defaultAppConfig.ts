@@ -9,18 +9,18 @@ export interface CustomerCardConfig {
   subtitle?: string;
   /** Customer field shown as the code; "code" by default. */
   codification?: string;
-  /** "type" by default. */
+  /** Whether a card shows the customer's type or his chain; "type" by default. */
   classification?: 'type' | 'chain';
   /** Customer field shown as the type beside the code of a summary. */
   typeKey?: string;
 }
 
 interface MediaCompression {
-  /** Pixels. */
+  /** In pixels, as `maxHeight`. */
   maxWidth?: number;
   maxHeight?: number;
   mimeType?: string;
-  /** 0 to 1. */
+  /** From 0 to 1. */
   quality?: number;
 }
 

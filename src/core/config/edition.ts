@@ -5,7 +5,7 @@ export const appEdition: AppEdition = import.meta.env.VITE_APP_EDITION === 'MENT
 
 export const appName = 'Corvia';
 
-/** Translation keys that name the edition. */
+/** Keys of the texts that name the edition. */
 export const editionTexts = {
   qrCodeScreenSubtitleStr: appEdition === 'CORVIA' ? 'connect-to-corvia' : 'connect-to-mentrel',
 };

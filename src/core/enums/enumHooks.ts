@@ -6,7 +6,7 @@ import { type EnumColors, enumColors } from './enumColors';
 import type { EnumList, EnumOption } from './enumList';
 import { enumService } from './enumService';
 
-/** The enumeration once it has arrived. A loaded one is there at the first render: each new card would render twice. */
+/** The enumeration, once loaded. It is then there at the first render, so that new cards do not render twice. */
 export function useEnum(name: string): EnumList | undefined {
   const arrived = useMemo(() => enumService.arrived(name), [name]);
   return useRead(!arrived && name, (wanted) => enumService.get(wanted)).answer ?? arrived;

@@ -7,7 +7,7 @@ const INSTANT = 15;
 
 const CONTROLS = 'a, button, input, select, textarea, label, summary, [contenteditable], [tabindex]';
 
-/** Counts the saves that taps begin. A save that the app sends by itself between two taps on "+" must not cost one. */
+/** Counts the saves that taps begin: one that the app sends by itself between two taps on "+" must not cost a tap. */
 let savesBegun = 0;
 const ofTaps = new WeakSet<object>();
 let isTapAtWork = false;
@@ -102,7 +102,7 @@ export function tameDoubleTaps(): void {
   /** The first half of a double tap, when the latest tap may be the second. */
   let first: Tap | undefined;
 
-  /** Whether a click may end a double tap. The system counts clicks of a mouse, but not every browser touches. */
+  /** Whether a click may end a double tap. Clicks of a mouse are counted, those of a finger not in all browsers. */
   const isDouble = ({ detail }: MouseEvent) => (latest?.pointerType === 'mouse' ? detail > 1 : detail > 0);
 
   // Stops the press itself, because a calendar or a planogram acts on it, before any click.

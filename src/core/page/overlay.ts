@@ -26,7 +26,7 @@ export const coverScreen = (isSeeThrough = false): (() => void) => addCover(isSe
 export const overlaySource = {
   subscribe: listeners.subscribe,
   read: () => covers.size > 0 && ([...covers].some(({ isSeeThrough }) => isSeeThrough) ? 'see-through' : 'white'),
-  /** Frees the next screen when the user leaves by the device's back key. The tasks that he left go on. */
+  /** Removes all covers when the user leaves by the device's back key. The tasks that he left go on. */
   leaveScreen: () => {
     covers.clear();
     listeners.tell();

@@ -10,7 +10,7 @@ export function blurActiveInput(): void {
   if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
 }
 
-/** Reloads the page. The last resort, for older browsers that remember a failed download of code until then. */
+/** The last resort after a failed download of code: older browsers remember the failure until the page is reloaded. */
 export async function reloadIfReachable(): Promise<void> {
   const answer = await fetch('/').catch(() => undefined);
   if (answer?.ok) window.location.reload();

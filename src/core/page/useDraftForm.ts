@@ -12,7 +12,7 @@ export function useDraftForm<Typed extends object, Answer = unknown>(name: strin
   return {
     ...useSending<Answer>(name, options),
     typed,
-    /** Sets members, given directly or by a function of those typed so far. With all undefined, nothing is typed. */
+    /** Sets members, given directly or by a function of those typed so far. If all are undefined, the draft ends. */
     change: (changed: Partial<Typed> | ((old: Partial<Typed>) => Partial<Typed>)) =>
       change((old) => {
         const all = { ...old, ...(typeof changed === 'function' ? changed(old) : changed) };

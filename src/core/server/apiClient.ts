@@ -72,7 +72,7 @@ class ApiClient {
     return serverUrls.baseUrl() + this.version;
   }
 
-  /** Leaves the version out of the paths, or puts it back: the host's embedded server has none. */
+  /** Leaves the version out of the paths for the host's embedded server, which has none; puts it back for others. */
   updateBaseUrl(embedded = false) {
     this.version = embedded ? '/' : '/v1.1/';
   }

@@ -12,7 +12,7 @@ const encodePairs = (pairs: QueryPairs) =>
 
 /** The client for all requests that carry the token. */
 export const httpClient = axios.create({
-  // The native app may replace the page's `XMLHttpRequest` by its own.
+  // The native app may replace the page's `XMLHttpRequest`, so all requests must go through it.
   adapter: 'xhr',
   timeout: 60_000,
   withXSRFToken: false,

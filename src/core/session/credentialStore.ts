@@ -39,7 +39,7 @@ let ownUsername: string | null | undefined;
 /** The name by which the user of this page has signed in. */
 export const signedInAs = () => ownUsername ?? undefined;
 
-/** Reads this page's user's credentials from the last login at this server, to sign him in again without asking. */
+/** Reads the last credentials of this page's user at this server, to sign him in again without asking. */
 export async function readCredentials(): Promise<Credentials | null> {
   const kept = await inTurn(readKept);
   if (!kept || kept.server !== connection.serverUrl) return null;

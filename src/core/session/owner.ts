@@ -2,8 +2,8 @@ import { connection } from '../connection/serverUrls';
 import { appStore } from '../store/appStore';
 
 /**
- * Names the signed-in user and his server, where the same numbers stand for other users and customers than elsewhere.
- * The same online and offline. Compare it with its earlier value: what began for one owner must not go on for the next.
+ * A text that stands for the signed-in user and his server: on another one the same numbers mean other users and
+ * customers. Offline it is the same. What began for one owner must not go on for the next: compare it with what it was.
  */
 export const currentOwner = (): string => `${connection.serverUrl} ${appStore.getState().user.usrUid}`;
 

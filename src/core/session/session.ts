@@ -25,7 +25,7 @@ export function setAuthToken(token: string): void {
 /** The `Authorization` header that requests carry now. */
 export const authorization = () => httpClient.defaults.headers.common.Authorization;
 
-/** Lets a signed-in user into the app, with the token in use: a read during the sign-in may have renewed his first. */
+/** Lets the signed-in user into the app, with the token now in use: a read during the sign-in may have renewed it. */
 export function enterApp(): void {
   const token = String(authorization() ?? '').replace('Bearer ', '');
   if (token) appStore.dispatch(authSuccess(token));

@@ -3,7 +3,7 @@ import { useConnectionManager, useConnectionMode } from '../../core/connection/u
 
 const isThere = (...addresses: (string | null | undefined)[]) => addresses.some((text) => text && text !== 'null');
 
-/** The address that is missing: inside the host nobody can sign in before that of the connection mode is set. */
+/** The address still to be set: inside the host nobody can sign in without the one that the connection mode needs. */
 export function useMissingAddress(): 'server' | 'sync' | null {
   const manager = useConnectionManager();
   const mode = useConnectionMode();

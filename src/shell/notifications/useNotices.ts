@@ -18,9 +18,7 @@ const joined = (first: Notice[] = [], second: Notice[] = []) => [
   ...second.filter(({ id }) => !first.some((notice) => notice.id === id)),
 ];
 
-/**
- * The notices of one filter, page by page, with those that arrive. Another filter needs another `key` of the caller.
- */
+/** The notices of one filter, page by page, with those that arrive. Give the caller another `key` for another one. */
 export function useNotices(inbox: Inbox, filter: NoticeFilter) {
   const [shown, setShown] = useState<Shown>({});
 

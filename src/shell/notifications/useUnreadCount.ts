@@ -2,9 +2,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { logError } from '../../core/server/envelope';
 import type { Inbox } from './inboxClient';
 
-/**
- * Counts the notices in the filter "unread", again when the socket's figure changes, which may include archived ones.
- */
+/** Counts the filter "unread", anew whenever the socket's figure changes: that may include archived notices. */
 export function useUnreadCount(inbox: Inbox) {
   const [count, setCount] = useState(0);
   const latest = useRef(0);
