@@ -62,7 +62,7 @@ class ApiClient {
     return this.apiPost(path, body, false, false, { ...requestConfig, repeatable: true });
   }
 
-  /** Posts a deletion; `path` is whole, with its "/delete". Resolves, with nothing, also when the record was gone already. */
+  /** Posts a deletion; `path` is whole, with its "/delete". Resolves with undefined when the record was gone. */
   apiDelete(path: string): Promise<ApiResponse | undefined> {
     return unlessNotFound(this.apiPostRepeatable(path, undefined, { statusSuffices: true }));
   }

@@ -57,6 +57,6 @@ function unlessUnanswered(failure: unknown): undefined {
   logError(failure);
 }
 
-/** Whether a record that was read has these members. The server gives numbers for texts, and nothing for an empty one. */
+/** Whether a record has these members. The server gives numbers for texts, and nothing for an empty text. */
 export const hasMembers = (record: object, members: object) =>
   Object.entries(members).every(([name, value]) => String(Reflect.get(record, name) ?? '') === String(value ?? ''));

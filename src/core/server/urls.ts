@@ -25,8 +25,8 @@ export const buildImageUrl = (path: string, parameters?: QueryParameters, versio
   `${serverUrls.baseUrlImg()}/v${version}${path}${buildQueryString(parameters)}`;
 
 /**
- * The address of a picture, which a page loads without headers: so it carries the token. `conversion` asks the server for
- * another size, such as "width:150,height:150,format:png". `path` begins with a slash.
+ * The address of a picture. It carries the token, because a page loads pictures without headers. `conversion` asks the
+ * server for another size, such as "width:150,height:150,format:png". `path` begins with a slash.
  */
 export function pictureUrl(path: string, token: string | null, conversion?: string): string {
   const size = conversion ? `&convert-options=${conversion}` : '';

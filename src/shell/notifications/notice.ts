@@ -27,7 +27,7 @@ export type NoticeFilter = keyof typeof noticeFilters;
 export const isInFilter = ({ isRead, isArchived }: Notice, filter: NoticeFilter) =>
   filter === 'archived' ? isArchived : !isArchived && (filter === 'all' || !isRead);
 
-/** Where a notice may lead: to a screen of the app, or to a web page. Anything else, such as a script, leads nowhere. */
+/** Where a notice may lead: to a screen of the app, or to a web page. Anything else, as a script, leads nowhere. */
 export function redirectTarget(url: string | undefined, origin: string): { path?: string; page?: string } | undefined {
   if (!url) return undefined;
   try {
