@@ -31,7 +31,7 @@ interface FullScreenOverlayPageProps
   zIndex?: number;
   /** Renders the page above the main area, not where it stands in the code. */
   displayInPortal?: boolean;
-  /** With `displayInPortal`: covers the whole window, side menu included. */
+  /** With `displayInPortal`: above the whole page, side menu included. */
   displayPortalInBody?: boolean;
   /** Puts the page above everything, also above a dialog that opened it; escape closes only the page. */
   isModal?: boolean;

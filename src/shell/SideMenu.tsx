@@ -9,7 +9,7 @@ import { menuEntries } from './menuEntries';
 
 const activeLook = { fontWeight: 400, backgroundColor: 'rgba(0,0,0,0.05)', boxShadow: 'inset -3px 0 0 var(--action)' };
 
-/** The list of main entries. A screen marks its own entry as active through `bottomMenuValue`. */
+/** The list of main entries; the screen on display marks its own through `bottomMenuValue`. */
 function SideMenu() {
   const { t } = useTranslation();
   const activeLabel = useAppSelector((state) => state.ui.bottomMenuValue);

@@ -34,7 +34,7 @@ export function ToastMessage({ severity, message, onClose }: ToastMessageProps) 
     setOpen(false);
     onClose();
   };
-  // The kit's own timer pauses under the pointer and after a touch: the notice would stay over the button pressed.
+  // The kit's own timer rests under the pointer, and after a touch: the notice would stay over the button just pressed.
   useOnChange([], () => {
     const timer = setTimeout(close, SHOWN_MS);
     return () => clearTimeout(timer);

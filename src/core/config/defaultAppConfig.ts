@@ -16,11 +16,11 @@ export interface CustomerCardConfig {
 }
 
 interface MediaCompression {
-  /** In pixels, as `maxHeight`. */
+  /** Pixels. */
   maxWidth?: number;
   maxHeight?: number;
   mimeType?: string;
-  /** From 0 to 1. */
+  /** 0 to 1. */
   quality?: number;
 }
 

@@ -6,7 +6,7 @@ interface Entry<Value> {
 /** How long a failed request is not repeated: otherwise each row of a long list would send it again. */
 const FAILURE_COUNTS_MS = 5000;
 
-/** Loads each key once, however many ask for it at the same time, and keeps the answer until `clear`. */
+/** Loads each key once, however many ask for it at the same time, until it is cleared. */
 export abstract class CachedLoader<Value> {
   private cache = new Map<string, Entry<Value>>();
 

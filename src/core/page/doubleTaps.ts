@@ -1,4 +1,4 @@
-/** The longest time between the two presses of a double tap, in milliseconds. */
+/** Between the two presses of a double tap, in milliseconds. */
 const LONGEST_PAUSE = 350;
 /** How far a finger may stray between the two presses, in pixels. */
 const REACH = 24;
@@ -34,7 +34,7 @@ interface Tap {
   /** The button's text: after a re-render the same button may stand for another action. */
   name: string | null | undefined;
   savesBefore: number;
-  /** Whether the menu or list that the control opens was open. */
+  /** Whether what the control opens was open. */
   expanded: string | null | undefined;
   /** The screen's place in the browser's history. */
   screen: number | undefined;
@@ -132,7 +132,7 @@ export function tameDoubleTaps(): void {
     }
     click.preventDefault();
     click.stopImmediatePropagation();
-    // A third tap is compared with the first one too.
+    // A third tap is measured by the first one too.
     latest = { ...first, time: latest?.time ?? first.time, lifted: latest?.lifted };
   };
   window.addEventListener('pointerdown', onPointerDown, true);

@@ -1,6 +1,6 @@
 import { translator } from '../translator';
 
-/** The language that the user chose last, for the start of the app. */
+/** The language that the user chose, for the next start. */
 export const getStoredLanguage = () => localStorage.getItem('user_language') ?? 'fr';
 
 export const currentLanguage = () => translator.language || getStoredLanguage();

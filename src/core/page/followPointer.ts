@@ -28,7 +28,7 @@ export function followPointer(pointerId: number, { moved, ended }: PointerFollow
     ended(released);
   };
 
-  // A mouse that comes back with no button pressed was let go outside the page.
+  // A mouse that comes back without its button was let go outside the page.
   listen('pointermove', (event) => {
     if (event.buttons === 0) return end();
     latest = event;

@@ -19,7 +19,7 @@ function show(toast: Toast | null) {
   listeners.tell();
 }
 
-/** Closes a notice, unless a newer one has replaced it. */
+/** Takes the notice away, unless a newer one has replaced it. */
 function close(toast: Toast | null) {
   if (toast !== shownToast) return;
   const next = waitingToast;

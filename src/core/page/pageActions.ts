@@ -1,4 +1,4 @@
-/** Scrolls the element to the top of its scrolling area. Returns whether it is on the page. */
+/** Scrolls the element to the top of its scrolling area; answers whether it is on the page. */
 export function scrollToTop(elementId = 'top'): boolean {
   const element = document.getElementById(elementId);
   element?.scrollIntoView({ block: 'start' });

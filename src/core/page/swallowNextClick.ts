@@ -1,4 +1,4 @@
-/** Call it when a gesture is released: the click that follows would press whatever lies under the pointer. */
+/** Call it when a gesture is released: the click that follows would press whatever lies under the pointer by then. */
 export function swallowNextClick(): void {
   const swallowed = new AbortController();
   const options = { capture: true, passive: false, signal: swallowed.signal };

@@ -17,7 +17,7 @@ export const logoutUser = () => async (dispatch: AppDispatch, getState: () => Ro
   dispatch(authLogout());
 
   const ended = token && apiClient.apiPost(`session/${pathPart(token)}/delete`, undefined, true);
-  // Only the request above still carries the token: the next one may go to another server.
+  // Only that request still carries the token: the next one may go to another server.
   dropAuthToken(token);
   await ended;
   await forgotten;

@@ -12,7 +12,7 @@ import { LoginError, loginErrorOf } from './loginErrors';
 import { refusesCredentials } from './signInRefusal';
 import { untilLogout } from './untilLogout';
 
-/** Signs all later requests with this token, and keeps their answers out of every cache. */
+/** Signs all later requests, and keeps their answers out of every cache. */
 export function setAuthToken(token: string): void {
   Object.assign(httpClient.defaults.headers.common, {
     Authorization: `Bearer ${token}`,

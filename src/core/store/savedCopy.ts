@@ -19,7 +19,7 @@ export function savedCopy<T>(value: T, former?: unknown): T {
   const fresh = Array.isArray(value)
     ? value.map((member, index) => savedCopy(member, before?.[index]))
     : Object.fromEntries(Object.entries(value).map(([name, member]) => [name, savedCopy(member, before?.[name])]));
-  // Frozen here, so that the store need not go through the members again.
+  // Frozen here, the store need not go through its members again.
   const copy = before && shallowEqual(fresh, before) ? before : Object.freeze(fresh);
   copies.set(value, copy).set(copy, copy);
   return copy as T;

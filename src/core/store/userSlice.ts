@@ -17,7 +17,7 @@ interface UserState {
   config: AppConfig;
   orderModels: unknown[];
   prdCatTree: CatalogTree;
-  /** The reason why the product catalogues could not be read. */
+  /** Why the catalogues could not be read. */
   catalogFailure: Error | null;
   selectedPrdFamily: ProductFamilyRecord | null;
   selectedPrdCatalog: CatalogEntry | null;

@@ -6,7 +6,7 @@ import { MapDirectionsFrame } from './MapDirectionsFrame';
 /** Addresses in the route have "+" for each blank. */
 const place = (text?: string) => text?.replaceAll('+', ' ');
 
-/** Directions to a place, for hosts that can't leave for the maps service. */
+/** The way to a place, on hosts that can't leave for the maps service. */
 export function DirectionScreen() {
   const { t } = useTranslation();
   const { dest, from } = useParams();

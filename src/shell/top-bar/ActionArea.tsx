@@ -14,7 +14,7 @@ const FilterFormSheet = lazyComponent(
 export interface ActionAreaProps {
   /** Begins with the state of the tablet's own database. */
   showSynchronisation?: boolean;
-  /** With `showAdvancedResearch`: shows the button that opens the filters. */
+  /** With `showAdvancedResearch`: the button that opens the filters. */
   showResearch?: boolean;
   showAdvancedResearch?: boolean;
   /** When present, the filter toggle counts the filled filters. */
