@@ -3,7 +3,7 @@ import { useEnumColor, useEnumText } from '../core/enums/enumHooks';
 
 export const useOrderStatusColor = (status: number | undefined) => useEnumColor('OrderFormStatus', status);
 
-/** Some statuses are half a sentence, and differ only at their end. */
+/** Lets the text wrap: some statuses are half a sentence, and differ only at their end. */
 const wrapping = { whiteSpace: 'normal', textAlign: 'center' } as const;
 
 /** The status of an order, or of one of its deliveries. */

@@ -10,7 +10,7 @@ export interface SkuGroupRecord {
   id: number;
   name: string;
   note?: string;
-  /** `order` is the rank within the group. */
+  /** The group's product cases; `order` is a case's rank. */
   'order-model-sku'?: SkuGroupMember | SkuGroupMember[];
   /** Added by the app: the members' codes, in their order. */
   prdcsCodeList?: string[];
@@ -21,15 +21,15 @@ interface SkuGroupMember {
   order?: number;
 }
 
-/** What may be ordered on which terms. */
+/** An order template: what may be ordered, and on which terms. */
 export interface OrderModelRecord {
   'orfmd-uid': number;
   'id-resource': string;
   name: string;
-  /** "RETURN" takes goods back. */
+  /** "RETURN" for a model that takes goods back. */
   code?: string;
   direct?: boolean;
-  /** Only when `fields` asked for them. */
+  /** The model's groups of product cases; present only when the request's `fields` ask for them. */
   'sku-group'?: SkuGroupRecord | SkuGroupRecord[];
 }
 
@@ -53,7 +53,7 @@ async function fetchOrderModelRecord(orfmdUid: number, withGroups: boolean): Pro
   return requiredRecord(await apiClient.apiGet(`order-model/${pathPart(orfmdUid)}?format=json${fields}`));
 }
 
-/** With its groups, where the server knows of such. */
+/** Reads a model with its groups, or without them from a server that does not know groups. */
 export const fetchOrderModel = (orfmdUid: number) =>
   fetchOrderModelRecord(orfmdUid, true).catch((failure) => {
     if (failureStatus(failure) !== 400) throw failure;
@@ -69,7 +69,7 @@ export const skuGroupsOf = (model: OrderModelRecord | null): SkuGroupRecord[] =>
 export const findSkuGroupWithSkus = (groups: SkuGroupRecord[]) =>
   groups.find((group) => group.prdcsCodeList?.length) ?? null;
 
-/** A case that is no member counts as rank 0. */
+/** Sorts cases by their rank in the group. A case outside the group counts as rank 0. */
 export function sortBySkuGroupOrder<Case extends { 'prdcs-code': string }>(group: SkuGroupRecord, cases: Case[]) {
   const ranks = new Map(toArray(group['order-model-sku']).map((member) => [member['prdcs-code'], member.order]));
   const rankOf = (prdCase: Case) => ranks.get(prdCase['prdcs-code']) ?? 0;

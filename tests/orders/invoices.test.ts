@@ -6,7 +6,7 @@ import { PHONE, useCorvia } from '../support/corvia';
 
 const corvia = useCorvia();
 
-// Each of these passes a customer's whole sheet, some several times.
+// Each of these tests opens a customer's whole sheet, some several times, and takes its time.
 vi.setConfig({ testTimeout: 90_000 });
 
 async function openCustomer(options?: Parameters<typeof corvia.signIn>[1]) {
@@ -20,7 +20,7 @@ async function askForPdf(page: Page, code: string) {
   await page.getByRole('menuitem', { name: 'Télécharger le PDF' }).click();
 }
 
-test('from a customer to an invoice and back; its PDF arrives as a file, also after the token has ended', async () => {
+test("the user opens a customer's invoice, and gets its PDF as a file, also after the token has expired", async () => {
   const page = await openCustomer();
   await page.getByRole('link', { name: 'FA-0101' }).click();
   await page.getByText('Remise 5 %').waitFor();
@@ -40,7 +40,7 @@ test('from a customer to an invoice and back; its PDF arrives as a file, also af
   });
 });
 
-test('only a refusal says that the template is missing, and the page of a portal is no PDF', async () => {
+test('the user hears why a PDF cannot be had: no template, a server error, or a portal in place of the server', async () => {
   const page = await openCustomer();
   await askForPdf(page, 'AV-0102');
   await page.getByText('Template PDF inexistant sur le serveur').waitFor();
@@ -52,7 +52,7 @@ test('only a refusal says that the template is missing, and the page of a portal
   await page.getByText('Pas de réponse du serveur', { exact: true }).waitFor();
 });
 
-test('on a phone the list fits, and invoices open with a slash in their code, a case that is gone or a foreign shop', async () => {
+test("on a phone the list fits, and invoices open with a slash in the code, a deleted case or a colleague's shop", async () => {
   const page = await openCustomer({ viewport: PHONE });
   await page.getByRole('button', { name: 'Afficher tout: Factures' }).click();
   const open = async (code: string) => {

@@ -21,7 +21,7 @@ import { submitSignIn } from '../support/submitSignIn';
 
 const corvia = useCorvia();
 
-// Each of these goes through a whole order.
+// Each of these tests goes through a whole order, and takes its time.
 vi.setConfig({ testTimeout: 120_000 });
 
 const CHOCOLATE = 'Tablettes noir 70 % 150 g';
@@ -36,7 +36,7 @@ async function atCustomer(cmrUid: number, options?: Parameters<typeof corvia.sig
   return page;
 }
 
-/** No Sunday, which the server would ask about. */
+/** Adds a delivery on a Tuesday, since the server would ask about a Sunday. */
 async function addDeliveryOnATuesday(page: Page) {
   const day = new Date();
   day.setDate(day.getDate() + 23 - day.getDay());
@@ -154,7 +154,7 @@ test('what was typed outlasts a lost connection, the back key, a 503 and a new s
   expect(corvia.office.records.find('order', idOrder)?.['delivery-note']).toBe('Par la cour');
 });
 
-test('on a phone, the groups of a model are ordered by touch', async () => {
+test('on a phone, the user orders from the groups of a model by touch', async () => {
   const page = await atCustomer(1010, { viewport: PHONE, hasTouch: true });
   const idOrder = await startOrder(page, 'Implantation');
   await says(page.getByRole('status').filter({ hasText: 'produits' })).toBe('18 produits');
@@ -253,7 +253,7 @@ test.each([
   ['tablet', {}],
   ['phone', { viewport: PHONE }],
 ])(
-  'on a %s a long cart draws the lines near the view, and keeps what was typed in one that left',
+  'on a %s a long cart renders only the lines near the view, and keeps what was typed in one that scrolled away',
   async (_, device) => {
     const page = await corvia.signIn('demo', device);
     const priced = page.waitForResponse(/compute-price/);

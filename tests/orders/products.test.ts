@@ -71,7 +71,7 @@ test('the keyboard walks the family tree, and only the family chosen last fills 
   await cards(page).filter({ hasText: 'noisettes 400 g' }).getByText('Non commercialisé').waitFor();
 });
 
-test('families, products and a sheet that cannot be read are told, and come at the next try', async () => {
+test('the user hears when families, products or a sheet cannot be read, and can try again', async () => {
   const page = await corvia.signIn();
   for (const path of ['/product-catalog/7', '/product?', '/product/BV10000?']) {
     corvia.office.fail(path, { status: 404, times: 1 });
@@ -103,7 +103,7 @@ test('catalogues that the sign-in could not read are asked for again where produ
   await page.getByRole('article').filter({ hasText: 'PCB' }).first().waitFor();
 });
 
-test('a catalogue that ends today is archived, and the filter is found again', async () => {
+test('a catalogue that ends today counts as archived, and the filter is kept for the next look', async () => {
   const page = await corvia.openAt('/settings');
   await page.getByTestId('settings-menu-products').click();
   await page.getByText('4 catalogue disponible').waitFor();
@@ -142,7 +142,7 @@ test('a renaming that fails keeps what was typed; the list keeps its products, a
   expect(await page.getByText('Quatre heures').count()).toBe(0);
 });
 
-test('two products taken out quickly both stay out, an emptied page gives way, and a double tap takes one', async () => {
+test('two products removed quickly both stay away, an emptied page shows the one before, a double tap removes one', async () => {
   const page = await corvia.openAt('/product-bag/1,1018');
   await page.getByText('23 produits').waitFor();
   const slow = heldBack();

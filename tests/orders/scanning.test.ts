@@ -8,7 +8,7 @@ import { submitSignIn } from '../support/submitSignIn';
 const camera = useFakeCamera();
 const corvia = useCorvia({ camera });
 
-/** Of "Sablés aux noisettes 250 g". */
+/** The barcode of "Sablés aux noisettes 250 g". */
 const EAN = '2910000000062';
 
 const eanSearches = () => corvia.office.requests.filter(({ query }) => query.includes('prd-ean-code'));
@@ -50,7 +50,7 @@ test('a barcode before the camera finds its product, on the products tab and in 
 
 test.each([
   ['EAN8', '29100019', '29100019'],
-  // As the EAN-13 that it is a short form of.
+  // A UPC-A code is read as the EAN-13 that it is a short form of.
   ['UPCA', '291000000019', '0291000000019'],
   ['Code128', 'BV10006C', 'BV10006C'],
 ] as const)('a code in %s is read too', async (format, text, read) => {
@@ -61,7 +61,7 @@ test.each([
   expect(await page.getByRole('searchbox', { name: 'Code EAN' }).inputValue()).toBe(read);
 });
 
-test('the camera ends also when the scanner is closed while it starts, and rests while a number is typed', async () => {
+test('the camera goes off when the scanner is closed, even while it starts, and while a number is typed', async () => {
   const { page, cameras } = await openProductsTab();
   await cameras.hold();
   await button(page, 'Scanner').click();
@@ -90,7 +90,7 @@ test('the camera ends also when the scanner is closed while it starts, and rests
   await expect.poll(cameras.states).not.toContain('live');
 });
 
-test('a reader that does not arrive and a refused camera are told, and the next try reads', async () => {
+test('the user hears when the code reader cannot be loaded or the camera is refused, and can try again', async () => {
   await camera.show(EAN);
   const { page, cameras } = await openProductsTab();
   await page.route('**/*.wasm', (route) => route.abort());

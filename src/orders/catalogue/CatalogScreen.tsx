@@ -26,7 +26,7 @@ const Column = styled('div')({
 
 const PathLine = styled('div')({ display: 'flex', alignItems: 'center', gap: '0.75rem', paddingTop: '0.75rem' });
 
-/** Reaches a little beyond the column, for the shadows of the cards. */
+/** Reaches a little beyond the column, so that the shadows of the cards are not cut off. */
 const ProductArea = styled('div')({ flex: 1, margin: '0 -4px', padding: '4px 4px 1rem', overflowY: 'auto' });
 
 /** A catalogue outside any order: families, their products or cases, and the sheet of each. */

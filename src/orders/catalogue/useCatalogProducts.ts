@@ -10,7 +10,7 @@ import { useFamilyChoice } from '../products/families/useFamilyChoice';
 import { fetchOrderPrdCases } from '../products/productCaseRequests';
 import { matchesPrdCaseSearch, matchesProductSearch } from '../products/productSearch';
 
-/** Selects the catalogue of the address, or without one the first by name. An unknown one leaves the present choice. */
+/** Selects the catalogue that the address names, or without one the first by name. An unknown id changes nothing. */
 function useOpenedCatalog(catalogId?: string) {
   const catalog = useAppSelector(({ user }) => user.selectedPrdCatalog);
   const hasCatalog = catalog !== null;

@@ -3,7 +3,7 @@ import { omitKeys } from '../../core/values/objects';
 import type { OrderRecord, SubOrderRecord } from './orderRecord';
 import { type OrderHeaderEntry, type OrderState, subOrderLinesOf } from './orderState';
 
-/** In the order in which they are posted. */
+/** The relations that the header holds, in the order in which they are posted. */
 const headerRelations = [
   'customer',
   'customer-delivered',
@@ -15,7 +15,7 @@ const headerRelations = [
 
 const rebuiltRelations = [...headerRelations, 'order-line', 'sub-order'] as const;
 
-/** Only the app knows these. */
+/** Keys that the app adds to lines and deliveries; the server does not know them. */
 const keyFields = ['id-order', 'id-order-line', 'id-sub-order', 'id-sub-order-line'] as const;
 
 const stripOrderLineHelperKeys = (lines: object[]) => lines.map((line) => omitKeys(line, keyFields));

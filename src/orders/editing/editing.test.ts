@@ -45,7 +45,7 @@ const addition = (subOrderId: string, code: string, quantity: number, unitPrice:
 test.each([
   [false, ['1,7,2', '1,7,1']],
   [true, ['1,7,0', '1,7,2', '1,7,1']],
-])('with useOnlySubOrder0 %s the deliveries are %j', async (useOnlySubOrder0, keys) => {
+])('the order itself counts as a delivery only with useOnlySubOrder0 (%s gives %j)', async (useOnlySubOrder0, keys) => {
   const { orders, subOrderLines } = await normaliseOrder(sampleOrder(), useOnlySubOrder0);
   expect(orders['1,7']?.['sub-order']).toEqual(keys);
   expect(subOrderLines['1,7,2,5']).toMatchObject({ 'id-order-line': '1,7,5', sku: { 'prdcs-code': 'BC' } });
@@ -62,7 +62,7 @@ test('a product that cannot be read keeps what was known of it, and is not asked
   expect(again.productDict).toEqual({ A: { 'can-order': true }, B: { closed: true } });
 });
 
-test('the posted record holds the edited order over the loaded one, without any key of the app', async () => {
+test('the posted order holds every change and all else that was loaded, without any key of the app', async () => {
   const loaded = { ...sampleOrder(), 'info-a9': 'unknown to the app' };
   const { subOrders } = await opened(loaded);
   const state = after(
@@ -115,14 +115,14 @@ test('a return counts its cases as returned', async () => {
   expect(subOrderLines['1,7,1,1']).toMatchObject({ 'ordered-qty': 0, 'returned-qty': 3, 'total-ht-price': 7.5 });
 });
 
-test('new deliveries count downwards, and all are sorted by their days', async () => {
+test('new deliveries get negative numbers, and all deliveries are sorted by their days', async () => {
   await opened();
   const added = ['2031-03-11', '2031-02-28'].map((day) => addSubOrder(newSubOrder(day, '2031-03-01', '1,7')));
   const { orders } = after(...added, sortSubOrders('1,7'));
   expect(orders['1,7']?.['sub-order']).toEqual(['1,7,-2', '1,7,1', '1,7,2', '1,7,-1']);
 });
 
-test('a line tells its discount, and counts manual free cases only when they are whole', () => {
+test('a line shows its discount, and counts manual free cases only when their number is whole', () => {
   const line = { 'ordered-qty': 10, 'std-price': 2, 'total-ht-price': 18, 'free2-qty': 1 };
   expect(orderLineDiscount(line)).toEqual({ discount: '2', discountPercent: '10 %' });
   expect(orderLineDiscount({ ...line, 'ordered-qty': 0 })).toEqual({ discount: '0', discountPercent: '0%' });

@@ -57,7 +57,7 @@ const lineFields = [
   'total-ht-price',
 ] as const;
 
-/** What the record lacks stays absent. */
+/** Copies these fields; one that the record lacks stays absent. */
 const pick = <T extends object, K extends keyof T>(record: T, fields: readonly K[]) =>
   Object.fromEntries(fields.filter((field) => field in record).map((field) => [field, record[field]])) as Pick<T, K>;
 
@@ -65,7 +65,7 @@ const linesOf = (parent: OrderRecord | SubOrderRecord) => childrenByRel<OrderLin
 const lineKeyOf = (parentKey: string, line: OrderLineRecord) => `${parentKey},${line['orfln-id']}`;
 const subOrderKeyOf = (subOrder: SubOrderRecord) => `${orderKeyOf(subOrder)},${subOrder['orf-id']}`;
 
-/** The order's own sub-order, number 0, is a delivery only where the installation works with it. */
+/** The order's deliveries. Its own sub-order, number 0, is one only where the installation works with it. */
 const keptSubOrders = (order: OrderRecord, useOnlySubOrder0: boolean) =>
   childrenByRel<SubOrderRecord & { 'orf-id': number }>(order, 'sub-order').filter(
     ({ 'orf-id': id }) => id > 0 || (useOnlySubOrder0 && id === 0),
@@ -117,7 +117,7 @@ function normaliseSubOrders(order: OrderRecord, useOnlySubOrder0: boolean): Orde
   );
 }
 
-/** Only the order's own lines carry their product case. */
+/** The lines of all deliveries, with the product case from the order's own lines: only those carry it. */
 function normaliseSubOrderLines(
   order: OrderRecord,
   useOnlySubOrder0: boolean,
@@ -141,7 +141,10 @@ function normaliseSubOrderLines(
   );
 }
 
-/** Splits the server's record into the state that is edited, and reads whether its products can be had. */
+/**
+ * Splits the server's record into the state that is edited, and reads whether its products can be ordered. Reads the
+ * `known` products again only with `readsAll`.
+ */
 export async function normaliseOrder(
   order: OrderRecord,
   useOnlySubOrder0: boolean,

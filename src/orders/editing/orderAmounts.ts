@@ -10,7 +10,7 @@ export const roundToCents = (amount: number) => Math.round(amount * 100) / 100;
 const sumOf = (lines: readonly Line[], field: NumberField) =>
   lines.reduce((sum, line) => sum + (Number(line[field]) || 0), 0);
 
-/** What was typed into the line: a return counts in a field of its own. */
+/** The quantity that the user typed into the line; a return counts it in a field of its own. */
 export const lineQuantity = (line: Line | null | undefined, isReturn: boolean) =>
   line?.[isReturn ? 'returned-qty' : 'ordered-qty'] ?? 0;
 
@@ -28,7 +28,7 @@ export function quantityFields(quantity: number, unitPrice: number, isReturn: bo
 export const lineFreeQty = (line: Line) =>
   (line['free-qty'] ?? 0) + (line['free2-qty'] ?? 0) + (line['free3-qty'] ?? 0);
 
-/** All cases of a line. A manual free quantity counts only when it is whole. */
+/** All cases of a line, also the free ones. A manual free quantity counts only when it is a whole number. */
 export function lineTotalQty(line: Line): number {
   const { 'ordered-qty': ordered, 'returned-qty': returned, 'free-qty': free, 'free2-qty': free2 } = line;
   const manual = Number(line['free3-qty']);
@@ -44,7 +44,7 @@ export const totalPriceNoDiscount = ({ orderLines, isReturn }: OrderState) =>
     0,
   );
 
-/** Not rounded. Servers write the order's discount with either sign. */
+/** The sum of the lines less the order's discount, not rounded. Servers write that discount with either sign. */
 export const orderTotal = (lines: readonly Line[], discountPercent?: number) =>
   sumOf(lines, 'total-ht-price') * (1 - Math.abs(Number(discountPercent) || 0) / 100);
 
@@ -70,7 +70,7 @@ export function aggregateOrderLine(key: string, { orderLines, subOrderLines }: O
 
 const plainNumber = (number: number) => formatCurrency(number || 0, 0, 2, true);
 
-/** What all discounts of a line come to. */
+/** All discounts of a line together, as an amount and in percent. */
 export function orderLineDiscount(line: Line): { discount: string; discountPercent: string } {
   const before = (line['ordered-qty'] ?? 0) * (line['std-price'] ?? 0);
   const after = line['total-ht-price'];

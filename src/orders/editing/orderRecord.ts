@@ -1,19 +1,19 @@
 import type { ProductCaseRecord } from '../../core/records/product';
 
-/** What an order says of itself. Days read "2026-03-14". */
+/** The order's own fields. Days are written "2026-03-14". */
 export interface OrderFields {
   '@rel'?: 'order';
-  /** "/order/<id-resource>": where it is posted, and its screen in the app. */
+  /** "/order/<id-resource>": the path that the order is posted to, and that of its screen in the app. */
   '@href': string;
   '@can-modify'?: boolean;
   '@can-validate'?: boolean;
   'dtb-id': number;
   'orf-uid': number;
-  /** Given by the back office; empty until then. */
+  /** The code that the back office gives to the order; empty until then. */
   'final-code'?: string;
   'orf-number'?: number | string;
   'usr-uid'?: number;
-  /** Of the enumeration "OrderFormStatus"; above 0 nothing can be changed. */
+  /** A value of the enumeration "OrderFormStatus"; above 0 nothing can be changed. */
   status: number;
   date: string;
   'delivery-date': string;
@@ -23,9 +23,9 @@ export interface OrderFields {
   'delivery-note'?: string;
   'invoicing-note'?: string;
   'orfmd-uid': number;
-  /** After all discounts. */
+  /** The order's total after all discounts. */
   price?: number;
-  /** Off the whole order. */
+  /** The discount on the whole order. */
   'discount-percent'?: number;
   /** The customer's channel whose addresses were chosen. */
   'cmrcn-dtb-id'?: number | null;
@@ -45,69 +45,69 @@ export interface OrderRecord extends OrderFields {
   'id-resource': string;
   '@can-delete'?: boolean;
   'orfmd-name'?: string;
-  /** Customers, model and owner; in an order that was read by itself also its lines and sub-orders. */
+  /** Customers, model and owner. Lines and sub-orders too, unless the order comes from a list. */
   resource?: unknown;
 }
 
-/** The cases of one sort: in the whole order, or in one of its deliveries. */
+/** One product case with its quantities, in the whole order or in one of its deliveries. */
 export interface OrderLineRecord {
   '@rel': 'order-line';
-  /** The same in the order's line and in those of its deliveries. */
+  /** The line's number, the same in the whole order and in each of its deliveries. */
   'orfln-id': number;
   'prdcs-code': string;
   'prd-code'?: string;
   'ean-code'?: string;
   'ordered-qty'?: number;
-  /** The only quantity of a return. */
+  /** The quantity of a return, whose `ordered-qty` is 0. */
   'returned-qty'?: number;
-  /** These three are null until something is known. */
+  /** Cases delivered, still to come and abandoned: each is null until the server knows it. */
   'delivered-qty'?: number | null;
   'waiting-qty'?: number | null;
   'aband-qty'?: number | null;
   /** Unit price. */
   'std-price'?: number;
-  /** The server grants the levels 1 and 2; level 3 is typed. */
+  /** Free cases: the server grants the levels 1 and 2, the user types level 3. */
   'free-qty'?: number;
   'free2-qty'?: number;
   'free3-qty'?: number;
   'discount1-percent'?: number;
   'discount2-percent'?: number;
   'discount3-percent'?: number;
-  /** Before discounts. */
+  /** The line's amount before discounts. */
   price?: number;
-  /** After discounts. */
+  /** The line's amount after discounts. */
   'total-ht-price'?: number;
-  /** Arrives in the line's `resource`, and is posted as a member. */
+  /** The product case. Arrives in the line's `resource`, and is posted as a member. */
   sku?: ProductCaseRecord | null;
-  /** Added by the app, from the product. */
+  /** Whether the product can be ordered; the app copies it from the product. */
   'can-order'?: boolean;
 }
 
-/** What is delivered on one day. */
+/** The part of an order that is delivered on one day. */
 export interface SubOrderRecord {
   '@rel': 'sub-order';
   'dtb-id': number;
   'orf-uid': number;
-  /** 0 is the order's own sub-order; null asks the server for a new one. */
+  /** The delivery's number: 0 is the order's own sub-order, null asks the server to number a new one. */
   'orf-id': number | null;
   status: number;
   date: string;
   'delivery-date': string;
   price?: number;
-  /** Its lines. */
+  /** The delivery's lines. */
   resource?: unknown;
 }
 
 type NumberedOrder = Pick<OrderFields, 'final-code' | 'orf-number' | 'orf-uid'>;
 
-/** Without one the order's key names its card, its menu and its file. */
+/** The number that names the order on its card, menu and file; without one, a part of its key. */
 export const orderNumber = (order: NumberedOrder) => order['orf-number'] || order['orf-uid'];
 
 /** The back office's code, or the number in parentheses until there is one. */
 export const orderCode = (order: NumberedOrder) =>
   order['final-code'] || `(${Number.parseInt(String(orderNumber(order)), 10)})`;
 
-/** Of what is being typed into an order. */
+/** The name of the draft with an order's unsaved changes. */
 export const orderDraftName = (idOrder: string) => `order ${idOrder}`;
 
 declare module '../../core/lists/listNews' {

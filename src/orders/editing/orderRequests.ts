@@ -9,12 +9,12 @@ import type { ProductAvailability } from './orderState';
 
 export const orderOf = (answer: ApiResponse) => requiredRecord<OrderRecord>(answer, 'error-500');
 
-/** `answers` are those to the server's prompts; they go out as they are. */
+/** The address to post an order to. `answers` are the user's answers to the server's prompts, sent as they are. */
 function addressOf({ '@href': href }: OrderRecord, action = '', answers = '') {
   return `${href.slice(1)}${action}?format=json${answers && `&validate-server=${answers}`}`;
 }
 
-/** The order as the server would price it; nothing is stored. */
+/** Has the server price the order, without storing it. */
 export async function postPricing(order: OrderRecord): Promise<OrderRecord> {
   const answer = await apiClient.apiPostRepeatable(addressOf(order, '/compute-price'), { resource: order });
   return { ...orderOf(answer), '@href': order['@href'] };
@@ -23,7 +23,7 @@ export async function postPricing(order: OrderRecord): Promise<OrderRecord> {
 export const postOrder = async (order: OrderRecord, answers: string) =>
   orderOf(await apiClient.apiPostRepeatable(addressOf(order, '', answers), { resource: order }));
 
-/** Validates what is stored. */
+/** Validates the order as the server has stored it; sends no changes. */
 export const postValidation = async (order: OrderRecord, answers: string) =>
   singleRecord<OrderRecord>(await apiClient.apiPost(addressOf(order, '/validate', answers)));
 
@@ -32,7 +32,7 @@ export async function fetchProductAvailability(prdCode: string): Promise<Product
   return singleRecord(await apiClient.apiGet(`product/${pathPart(prdCode)}?format=json&fields=${fields}`));
 }
 
-/** For a page that tells a failure in its own place: whatever the status, the user stays where he is. */
+/** Reads a product for a component that shows a failure itself: whatever the status, the user stays where he is. */
 export async function fetchProductInPlace(prdCode: string): Promise<ProductRecord | undefined> {
   const answer = await apiClient.apiGet(`product/${pathPart(prdCode)}?format=json`, true);
   if (answer instanceof Error) throw answer;

@@ -51,7 +51,7 @@ function recompute(state: OrderState, idOrder: string, idSubOrder = '') {
   if (order) order.price = orderTotal(Object.values(orderLines), discount);
 }
 
-/** The order line follows its deliveries, and goes with the last of them. */
+/** Sums the order line again from its deliveries, or deletes it when no delivery holds it any more. */
 function rebuildOrderLine(state: OrderState, { 'id-order': idOrder, 'id-order-line': key }: OrderLineEntry) {
   const rebuilt = aggregateOrderLine(key, current(state));
   if (rebuilt) state.orderLines[key] = rebuilt;
@@ -115,7 +115,7 @@ const orderSlice = createSlice({
       state.orders[idOrder]?.['sub-order'].sort((first, second) => dayOf(first) - dayOf(second));
     },
 
-    /** A product case has one order line, whose id its lines in all deliveries share. */
+    /** Adds a product case to a delivery. It has one order line, whose id its lines in all deliveries share. */
     addSubOrderLine(state, { payload }: PayloadAction<NewSubOrderLine>) {
       const orderLines = Object.values(current(state).orderLines);
       const known = findOrderLineByPrdcsCode(payload['prdcs-code'], orderLines);
@@ -168,9 +168,9 @@ export const {
   deleteSubOrderLine,
 } = orderSlice.actions;
 
-/** The slice enters the store with the first action after this file has come. */
+/** The order being edited. Its slice enters the store with the first action after this file has loaded. */
 export const selectOrderState = (state: RootState) => state.order ?? initialOrderState;
 
-/** Select as little as is drawn: every tap on a quantity changes the order. */
+/** Reads a part of the order being edited. Select only what you render: every tap on a quantity changes the order. */
 export const useOrderState = <T>(select: (order: OrderState) => T, isSame?: (first: T, second: T) => boolean) =>
   useAppSelector((state) => select(selectOrderState(state)), isSame);

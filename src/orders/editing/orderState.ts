@@ -10,24 +10,24 @@ export interface OrderHeaderEntry extends OrderFields {
   'customer-payed': CustomerAddressRecord | null;
   'orf-model': { name?: string } | null;
   'user-data': UserDataRecord | null;
-  /** Keys of its order lines. */
+  /** Keys of the order's lines. */
   'order-line': string[];
-  /** Keys of its sub-orders, as they are shown. */
+  /** Keys of the order's deliveries, in the sequence in which they show. */
   'sub-order': string[];
 }
 
-/** Sums the sub-order lines that share its `orfln-id`. */
+/** A line of the whole order: the sum of the sub-order lines that share its `orfln-id`. */
 export interface OrderLineEntry extends OrderLineRecord {
   'id-order': string;
   'id-order-line': string;
 }
 
 export interface SubOrderEntry extends Pick<SubOrderRecord, '@rel' | 'status' | 'date' | 'delivery-date' | 'price'> {
-  /** Negative as long as the server does not know it. */
+  /** The delivery's number; negative until the server has stored the delivery. */
   'orf-id': number;
   'id-order': string;
   'id-sub-order': string;
-  /** Keys of its sub-order lines. */
+  /** Keys of the delivery's lines. */
   'order-line': string[];
 }
 
@@ -41,18 +41,18 @@ export type ProductAvailability = Pick<
   'unavailability-start-date' | 'unavailability-end-date' | 'start-date' | 'end-date' | 'closed' | 'can-order'
 >;
 
-/** By `prd-code`. A product that was asked for and could not be read stands there without a value. */
+/** Availability by `prd-code`. A product that could not be read has its key here without a value. */
 export type ProductDict = Record<string, ProductAvailability | undefined>;
 
 /** The order being edited, flat. Keys are ids joined by commas, each level adding its own to its parent's key. */
 export interface OrderState {
-  /** By "<dtb-id>,<orf-uid>"; one at a time. */
+  /** The order's header, by "<dtb-id>,<orf-uid>". Only one order is edited at a time. */
   orders: Record<string, OrderHeaderEntry>;
-  /** By "<order key>,<orfln-id>". */
+  /** Lines of the whole order, by "<order key>,<orfln-id>". */
   orderLines: Record<string, OrderLineEntry>;
-  /** By "<order key>,<orf-id>". */
+  /** Deliveries, by "<order key>,<orf-id>". */
   subOrders: Record<string, SubOrderEntry>;
-  /** By "<sub-order key>,<orfln-id>". */
+  /** Lines of the deliveries, by "<sub-order key>,<orfln-id>". */
   subOrderLines: Record<string, SubOrderLineEntry>;
   productDict: ProductDict;
   isReturn: boolean;

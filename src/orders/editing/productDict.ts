@@ -8,9 +8,9 @@ import type { OrderState, ProductAvailability, ProductDict } from './orderState'
 const productCodeOf = (line: OrderLineRecord) => line['prd-code'] || line.sku?.['prd-code'];
 
 /**
- * Reads the products of the lines, with `readsAll` also the known ones, and sets each line's `can-order`. One that cannot
- * be read stays as it was known and fails nothing: an order with a withdrawn product must still open, and a save that the
- * server has stored is done.
+ * Reads the products of the lines, with `readsAll` also the known ones, and sets each line's `can-order`. A product
+ * that cannot be read keeps what was known of it, and its failure stays silent: an order with a withdrawn product must
+ * still open, and a save that the server has stored must not look failed.
  */
 export async function loadProductDict(
   lines: OrderLineRecord[],

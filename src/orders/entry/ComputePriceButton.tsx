@@ -37,7 +37,7 @@ const Button = styled('button')({
 
 const flashTime = 500; // milliseconds
 
-/** True for a moment after each change of a line; further taps meanwhile draw nothing. */
+/** True for a moment after each change of a line; further taps in that moment do not re-render. */
 function useFlash(entry: OrderEntry): boolean {
   const [isFlashing, setIsFlashing] = useState(false);
   useEffect(() => {
@@ -58,7 +58,7 @@ function useFlash(entry: OrderEntry): boolean {
   return isFlashing;
 }
 
-/** Tells whether the amounts are the server's, and has it price the order when they are not. */
+/** Shows whether the amounts are the server's. When they are not, a tap has the server price the order. */
 export function ComputePriceButton() {
   const { t } = useTranslation();
   const entry = useEntry();

@@ -5,7 +5,7 @@ import { ButtonRow } from '../../controls/forms/ButtonRow';
 
 interface DialogButton {
   label: string;
-  /** The dialog closes afterwards. */
+  /** Runs before the dialog closes. */
   click?: () => unknown;
   disabled?: boolean;
 }
@@ -13,16 +13,16 @@ interface DialogButton {
 interface OrderConfirmDialogProps {
   title: string;
   icon?: ReactNode;
-  /** Its line breaks show. */
+  /** The dialog's text, shown with its line breaks. */
   text?: string;
-  /** Above the text. */
+  /** Content above the text. */
   children?: ReactNode;
   back?: DialogButton;
   confirm: DialogButton;
   onClose: () => void;
 }
 
-/** Every dialog of order entry. It shows for as long as it is drawn. */
+/** The frame of every dialog in order entry. Open for as long as it is rendered. */
 export function OrderConfirmDialog({ title, icon, text, children, back, confirm, onClose }: OrderConfirmDialogProps) {
   const button = ({ label, click, disabled }: DialogButton, variant?: 'outlined') => (
     <AppButton

@@ -15,7 +15,7 @@ const promptIcons = {
   Question: <HelpIcon sx={{ fontSize: '2rem', color: 'var(--text-color)' }} />,
 };
 
-/** What the server wants to know, or to have read, before it saves or validates. */
+/** Shows the server's prompt: what it asks, or wants read, before it saves or validates the order. */
 export function ServerPromptDialog() {
   const { t } = useTranslation();
   const prompt = useEntryState((state) => state.prompt);
@@ -35,7 +35,7 @@ export function ServerPromptDialog() {
   );
 }
 
-/** After a save on leaving that did not go through. */
+/** Asks whether to leave without saving, when the save on leaving has failed. */
 export function ExitDialog() {
   const { t } = useTranslation();
   const entry = useEntry();

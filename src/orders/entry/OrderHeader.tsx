@@ -50,7 +50,7 @@ export function useOrderCode(): string {
   return useOrderState(({ orders }) => (orders[idOrder] ? orderCode(orders[idOrder]) : ''));
 }
 
-/** In place of the top bar: the way back, which saves, and while products are chosen the way to the cart. */
+/** Replaces the top bar. Holds the back button, which saves, and while products are chosen the button to the cart. */
 export function OrderHeader({ selection }: { selection: ProductSelection }) {
   const entry = useEntry();
   const isTablet = useIsTablet();
@@ -84,7 +84,7 @@ function OrderTitle() {
   );
 }
 
-/** A phone names what is on offer here, and opens the selector from here. */
+/** Names the family or group on offer, and opens the selector. Only on phones. */
 function SelectorOpener({ selection }: { selection: ProductSelection }) {
   const entry = useEntry();
   const open = () => {

@@ -25,7 +25,7 @@ const StepArea = styled('div')({
   height: `calc(100dvh - ${orderHeaderHeight})`,
 });
 
-/** One order. It keeps nothing in the history: each display reads it anew. */
+/** The screen of one order. Keeps nothing in the history: each display reads the order anew. */
 export function OrderScreen() {
   const { idOrder = '' } = useParams();
   const entry = useOrderEntry(idOrder);

@@ -9,7 +9,7 @@ import type { InvoiceRecord } from './invoiceRecord';
 
 interface AttachedOrderProps {
   invoice: InvoiceRecord;
-  /** Before the order's number. */
+  /** Text before the order's number. */
   prefix?: string;
   isIconLast?: boolean;
   noClick?: boolean;
@@ -19,7 +19,7 @@ const look = { display: 'inline-flex', alignItems: 'center', gap: '0.4rem', widt
 
 const OrderLink = styled(Link)({
   ...look,
-  // Above the link that covers a card, and higher to the finger than to the eye.
+  // Lies above the link that covers the card, and can be tapped a little above and below its text.
   position: 'relative',
   color: 'var(--text-link)',
   textDecoration: 'none',

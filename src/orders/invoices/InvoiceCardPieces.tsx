@@ -22,7 +22,7 @@ const codeLook = { display: 'block', ...oneLine, fontSize: '1rem', fontWeight: 7
 
 const CodeLink = styled(Link)({ ...codeLook, ...coveringLink });
 
-/** Opens the invoice from anywhere on its card, where the app has a screen for it. */
+/** The invoice's code. Where the app has a screen for invoices, a link that covers the whole card. */
 export function InvoiceCode({ invoice, noClick }: PieceProps & { noClick?: boolean }) {
   const hasScreen = useAppSelector(({ user }) => user.config.invoice.showModule);
   const code = invoice['inv-code'];
@@ -73,7 +73,7 @@ const amounts = [
   ['ttc-price', 'TTC'],
 ] as const;
 
-/** Without and with tax; an amount of 0 is left out. */
+/** The amounts without and with tax; an amount of 0 is left out. */
 export function InvoiceAmounts({ invoice }: PieceProps) {
   const { t } = useTranslation();
   return (
@@ -90,7 +90,7 @@ export function InvoiceAmounts({ invoice }: PieceProps) {
   );
 }
 
-/** Nothing where the installation prints no invoices. */
+/** The menu that downloads the invoice as a PDF. Renders nothing where the installation prints no invoices. */
 export function InvoicePdfMenu({ invoice, isDrawer }: PieceProps & { isDrawer?: boolean }) {
   const { t } = useTranslation();
   const isOn = useAppSelector(({ user }) => user.config.invoice.showDownloadPDF);

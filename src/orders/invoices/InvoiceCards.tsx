@@ -8,12 +8,12 @@ import type { InvoiceRecord } from './invoiceRecord';
 
 interface InvoiceCardProps {
   invoice: InvoiceRecord;
-  /** It does not open the invoice. */
+  /** True for a card that does not open its invoice. */
   noClick?: boolean;
   $divider?: boolean;
 }
 
-/** What lies inside is laid out by the card's width, not by the screen's. */
+/** The card's frame. Its contents are laid out by the card's width, not by the screen's. */
 const Frame = styled('article')<{ $divider?: boolean }>(({ $divider }) => ({
   position: 'relative',
   containerType: 'inline-size',
@@ -27,12 +27,14 @@ const Frame = styled('article')<{ $divider?: boolean }>(({ $divider }) => ({
   ...tintWhenLinked,
 }));
 
-/** In a picker the card is the text of a button, which an article would leave without a name. */
+/**
+ * The frame's HTML tag. In a picker the card is the text of a button, which an `article` would leave without a name.
+ */
 const frameTag = (noClick?: boolean) => (noClick ? 'div' : 'article');
 
 const Line = styled('div')({ display: 'flex', alignItems: 'center', justifyContent: 'space-between', gap: '0.5rem' });
 
-/** The compact card, which stands alone on other screens. */
+/** The compact card, which other screens also show by itself. */
 export function InvoiceCard({ invoice, noClick, noAction, $divider }: InvoiceCardProps & { noAction?: boolean }) {
   return (
     <Frame as={frameTag(noClick)} $divider={$divider}>
@@ -106,7 +108,7 @@ function MainCells({ invoice, noClick, isIconLast }: InvoiceCardProps & { isIcon
   );
 }
 
-/** On the overview of a customer or a visit. */
+/** The card on the overview of a customer or a visit. */
 export const InvoiceHomeCard = ({ invoice, $divider }: Omit<InvoiceCardProps, 'noClick'>) => (
   <Frame $divider={$divider}>
     <HomeGrid>
@@ -119,7 +121,7 @@ export const InvoiceHomeCard = ({ invoice, $divider }: Omit<InvoiceCardProps, 'n
   </Frame>
 );
 
-/** A row of the list, with both customers. */
+/** A row of the invoice list, with the billed and the delivered customer. */
 export function InvoiceCardWide({ invoice, noClick, $divider }: InvoiceCardProps) {
   const { t } = useTranslation();
   return (

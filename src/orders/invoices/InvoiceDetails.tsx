@@ -38,7 +38,7 @@ const DetailsHead = styled('div')({
   borderBottom: '1px solid var(--divider)',
 });
 
-/** `label` is a key. */
+/** A value under its label; `label` is a text key. */
 function Field({ label, isAtEnd, children }: { label: string; isAtEnd?: boolean; children: ReactNode }) {
   const { t } = useTranslation();
   return (
@@ -56,7 +56,10 @@ function Customer({ customer, disableLink }: { customer?: CustomerRecord | null;
   return <CustomerCard customer={customer} hideMapBtn bigLogo={isTablet} disableLink={disableLink} />;
 }
 
-/** The delivered customer may be another representative's: he opens only once the server has let him be read. */
+/**
+ * The billed and the delivered customer. The latter may be another representative's: his link works only once the
+ * server has let this user read him.
+ */
 function CustomerFields({ invoice }: LayoutProps) {
   const { t } = useTranslation();
   const delivered = invoice['cmr-delivered'];

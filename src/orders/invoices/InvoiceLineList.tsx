@@ -54,7 +54,7 @@ export function InvoiceLineList({ invLines }: { invLines: InvoiceLineRecord[] })
 
 const isGiven = (value: number | null | undefined): value is number => value !== undefined && value !== null;
 
-/** Without a rate the row holds its word alone. */
+/** The cells of a discount or tax: its word with rate and amount, or the word alone when there is no rate. */
 const rateRow = (word: string, rate?: number, amount?: number) =>
   isGiven(rate) ? { label: `${word} ${formatDecimal(rate)} %`, amount: formatCurrency(amount ?? 0) } : { label: word };
 

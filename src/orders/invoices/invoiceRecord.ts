@@ -4,23 +4,23 @@ import type { ProductCaseRecord } from '../../core/records/product';
 import { formatDayMonthYear } from '../../core/values/dates';
 
 export interface InvoiceRecord extends Identified {
-  /** Its key. It may hold any sign, also "/". */
+  /** The invoice's key. May hold any character, also "/". */
   'inv-code': string;
-  /** A credit note. */
+  /** True for a credit note. */
   'inv-credit'?: boolean;
   'inv-date'?: string;
   'inv-payment-limit-date'?: string;
-  /** Without tax. */
+  /** The amount without tax. */
   price?: number;
   'ttc-price'?: number;
-  /** The order that it settles; missing or 0 when there is none. */
+  /** The order that the invoice settles; missing or 0 when there is none. */
   'orf-uid'?: number;
   'orf-dtb-id'?: number;
   'cmr-uid'?: number;
   /** The customer's own reference. */
   'inv-cmr-ref'?: string;
   resource?: unknown;
-  /** Added by the app, out of `resource`: who is billed, and who is delivered. */
+  /** The billed and the delivered customer, which the app takes out of `resource`. */
   customer?: CustomerRecord | null;
   'cmr-delivered'?: CustomerRecord | null;
 }
@@ -29,14 +29,14 @@ export interface InvoiceLineRecord {
   'invli-id': number;
   'prdcs-code'?: string;
   qty?: number;
-  /** Of the whole line, without tax; 0 marks free goods. */
+  /** The amount of the whole line, without tax; 0 marks free goods. */
   price?: number;
   'discount-percent'?: number;
   'discount-price'?: number;
   'vat-rate'?: number;
   'vat-price'?: number;
   'ttc-price'?: number;
-  /** Added by the app; null when the line has no code, or its case no longer exists. */
+  /** The product case, added by the app; null when the line has no code, or its case no longer exists. */
   prdCase: ProductCaseRecord | null;
 }
 
@@ -44,7 +44,7 @@ export interface InvoiceWithLines extends InvoiceRecord {
   lines: InvoiceLineRecord[];
 }
 
-/** Key of the word for what it is. */
+/** The text key of the word "invoice" or "credit note". */
 export const invoiceKindText = (invoice: InvoiceRecord) => (invoice['inv-credit'] ? 'credit' : 'invoice');
 
 export const invoiceDayText = (day?: string) => formatDayMonthYear(day) ?? '--/--/--';

@@ -13,7 +13,7 @@ import type { InvoiceLineRecord, InvoiceRecord, InvoiceWithLines } from './invoi
 interface InvoiceQuery {
   cmrUid?: number | string;
   count?: number;
-  /** From 0. */
+  /** Counts from 0. */
   page?: number;
 }
 
@@ -23,7 +23,7 @@ const withCustomers = (invoice: InvoiceRecord): InvoiceRecord => ({
   'cmr-delivered': findByRel<CustomerRecord>(invoice, 'customer-delivered') ?? null,
 });
 
-/** The newest first, without their lines. */
+/** Reads one page of invoices, newest first, without their lines. */
 export async function fetchInvoices({
   cmrUid,
   count = 24,

@@ -11,7 +11,7 @@ import { fetchInvoice, fetchInvoices } from './invoiceRequests';
 
 const line = (id: number, code?: string) => ({ '@rel': 'inv-line', 'invli-id': id, 'prdcs-code': code });
 
-test('each case of an invoice is read once; one that is gone leaves its line, and lines show by their number', async () => {
+test('an invoice shows its lines by number, also for a case that no longer exists, and reads each case once', async () => {
   const requests = answerRequests({
     'invoice/': record({ resource: [line(10, 'A'), line(2, 'GONE'), line(1, 'A'), line(3)] }),
     'prd-case/A': record({ name: 'Miel' }),
@@ -24,7 +24,7 @@ test('each case of an invoice is read once; one that is gone leaves its line, an
   expect(heads).toEqual(['1MielA', '2GONE', '3', '10MielA']);
 });
 
-test('a failure is neither an empty list nor a case that is gone', async () => {
+test('a failed read is told as a failure, not as an empty list or a case that no longer exists', async () => {
   const requests = answerRequests({
     'invoice?': refusal(500),
     'invoice/': record({ resource: line(1, 'A') }),

@@ -5,7 +5,7 @@ import { activityKind } from '../../customers/activities/activityKind';
 import type { InvoiceRecord } from './invoiceRecord';
 import { fetchInvoices } from './invoiceRequests';
 
-/** What a customer was billed. The app only reads them. */
+/** A customer's invoices, as his sheet and his visits list them. The app only reads them. */
 export const invoicesActivity = activityKind<InvoiceRecord>({
   kind: ResourceKind.Invoice,
   texts: { title: 'invoices', caption: 'invoice-caption', visitCaption: 'invoice-caption-visit', page: 'invoice-list' },

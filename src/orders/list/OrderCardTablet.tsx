@@ -8,7 +8,7 @@ import { ModelName, OrderAuthor, type OrderCardProps, OrderCodeLink } from './or
 
 const Row = styled('div')({ display: 'flex', alignItems: 'center', gap: '0.5rem', marginTop: '0.25rem' });
 
-/** An order in a narrow list or a field. */
+/** The narrow card of an order, for compact lists and form fields. */
 export function OrderCardTablet(props: OrderCardProps & { divider?: boolean }) {
   const { order, noClick, noAction, divider } = props;
   const color = useOrderStatusColor(order.status);

@@ -5,7 +5,7 @@ import { OrderList } from './OrderList';
 
 type CardsProps = ActivityCardsProps<OrderRecord>;
 
-/** The orders among a customer's other activities. */
+/** The cards of a customer's orders, on the screens that show his activities. */
 export const OrderCards = ({ records, displayCount, host }: CardsProps) => (
   <OrderList
     orderList={records.slice(0, displayCount)}
@@ -13,7 +13,7 @@ export const OrderCards = ({ records, displayCount, host }: CardsProps) => (
   />
 );
 
-/** In a section of the compact screens. */
+/** The cards of a customer's orders in a section of the compact screens. */
 export function CompactOrderCards(props: CardsProps) {
   const shown = props.records.slice(0, props.displayCount);
   return shown.map((order) => (

@@ -14,7 +14,7 @@ import { fetchOrders } from './orderListRequests';
 
 const ordersPerPage = 25;
 
-/** The records carry their page: after a failed change it is not the one that was asked for. */
+/** Orders with the page that they are from: after a failed change of page it is not the one that was asked for. */
 type OrderPage = ListResult<OrderRecord> & { page?: number };
 
 const fetchOrderPage = async ({ page }: { page: number }): Promise<OrderPage> => ({
@@ -22,7 +22,7 @@ const fetchOrderPage = async ({ page }: { page: number }): Promise<OrderPage> =>
   page,
 });
 
-/** All orders that the user may see. */
+/** The screen with all orders that the user may see. */
 export function OrdersScreen() {
   const { t } = useTranslation();
   const orders = useRecordList<OrderRecord>(fetchOrderPage, undefined, 'orderList');

@@ -4,7 +4,7 @@ import { addOrderToBreadcrumbs } from '../editing/orderHistory';
 import type { OrderRecord } from '../editing/orderRecord';
 import { type NewOrder, postNewOrder } from './orderListRequests';
 
-/** The new order, which then stands first in the saved lists. */
+/** Creates an order, and adds it at the top of the lists that earlier screens left in the history. */
 export async function createOrder(values: NewOrder): Promise<OrderRecord> {
   const order = await withFailureText(postNewOrder(values), { failed: translator.t('order-creation-error') });
   addOrderToBreadcrumbs(order, values['cmr-uid']);

@@ -10,16 +10,16 @@ import { orderModelName } from '../editing/orderHistory';
 import { type OrderRecord, orderCode } from '../editing/orderRecord';
 import { hasOrderScreen } from '../hasOrderScreen';
 
-/** What both cards take. */
+/** The props that both order cards share. */
 export interface OrderCardProps {
   order: OrderRecord;
-  /** A press does not open the order. */
+  /** True for a card that does not open its order. */
   noClick?: boolean;
-  /** Without its menu. */
+  /** True for a card without a menu. */
   noAction?: boolean;
 }
 
-/** Names the card, and lets a press anywhere on it open the order where there is a screen for that. */
+/** The order's code. Where the app has a screen for orders, a link that covers the whole card. */
 export function OrderCodeLink({ order, noClick }: OrderCardProps) {
   const hasScreen = useAppSelector(({ user }) => hasOrderScreen(user.config));
   if (noClick || !hasScreen) return <span style={cardName}>{orderCode(order)}</span>;

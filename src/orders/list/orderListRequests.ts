@@ -20,7 +20,7 @@ export async function fetchOrdersByFinalCode(finalCode?: string): Promise<ListRe
   return listResult(await apiClient.apiGet(`order${buildQueryString(query)}`));
 }
 
-/** With its lines and deliveries. */
+/** Reads an order with its lines and deliveries. */
 export const fetchOrder = async (idOrder: string) =>
   orderOf(await apiClient.apiGet(`order/${pathPart(idOrder)}?format=json`));
 

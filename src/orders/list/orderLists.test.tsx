@@ -26,7 +26,7 @@ afterEach(() => {
   appStore.dispatch(resetBreadcrumbs());
 });
 
-test('orders are asked for as the server reads it', async () => {
+test('requests for orders are written as the server reads them, and a code cannot add to them', async () => {
   const requests = answerRequests({ 'order?': list() });
   await fetchOrders({ page: 2, count: 10, status: '0', sort: '-date', condition: 'date>=2031-01-01&', cmrUid: 12 });
   await fetchOrders();
@@ -51,7 +51,7 @@ test('a new order enters the saved lists of its customer, and of no other', asyn
   expect(appStore.getState().breadcrumbs).toMatchObject([1, 0].map((xTotalCount) => ({ orderList: { xTotalCount } })));
 });
 
-test('a second press for a new order joins the first, also after a sign-out', async () => {
+test('a second press creates no second order, also after a sign-out', async () => {
   const { until, letGo } = heldBack();
   const requests = answerRequests({ 'order?': () => until.then(() => record(sampleOrder())) });
   const create = () => createOrder({ 'orfmd-uid': '1', 'delivery-date': '2031-03-04', 'cmr-uid': '12' });
@@ -67,7 +67,7 @@ test.each([
   [record({}), 'Commande supprimée', true],
   [refusal(403), "Vous n'avez pas les droits pour supprimer cette commande", false],
   [refusal(500), 'Refused 500', false],
-])('a deletion says how it went, and ends the draft only with the order', async (answer, words, isGone) => {
+])('a deletion tells how it went, and the draft ends only with its order', async (answer, words, isGone) => {
   answerRequests({ 'order/1,7/delete': answer });
   const draft = draftNamed('order 1,7');
   draft.write('typed');

@@ -12,7 +12,7 @@ function countToRead({ isCompact, visit }: ActivityHost) {
   return visit ? 24 : 150;
 }
 
-/** What a customer has ordered on the selected shelf. */
+/** A customer's orders on the selected shelf, as his sheet and his visits list them. */
 export const ordersActivity = activityKind<OrderRecord>({
   kind: ResourceKind.Order,
   texts: { title: 'orders', caption: 'order-caption', visitCaption: 'order-caption-visit', page: 'order-list' },

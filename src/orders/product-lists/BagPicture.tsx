@@ -11,7 +11,7 @@ const Square = styled('div')({
   '& img': { mixBlendMode: 'multiply' },
 });
 
-/** A product of a list, in a square of `side`. */
+/** The picture of a listed product, in a square of `side`. */
 export const BagPicture = ({ prdCode, size, side }: { prdCode: string; size: number; side: string }) => (
   <Square style={{ width: side, height: side }}>
     <ProductPicture pictureKey={prdCode} size={size} height={`calc(${side} - 0.6rem)`} />

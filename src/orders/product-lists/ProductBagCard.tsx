@@ -26,7 +26,7 @@ const Card = styled('li')({
   '&:not(:first-of-type)': { borderTop: '1px solid var(--divider)' },
 });
 
-/** The date goes below a name that needs the room. */
+/** The list's name and date. The date goes below a name that needs the room. */
 const Head = styled('div')({
   display: 'flex',
   flex: 1,
@@ -37,7 +37,7 @@ const Head = styled('div')({
   minWidth: 0,
 });
 
-/** Those that find no room wrap into a second row, which is cut off. */
+/** The row of pictures. Those that find no room wrap into a second row, which is cut off. */
 const Pictures = styled('div')({
   display: 'flex',
   flexWrap: 'wrap',
@@ -55,7 +55,7 @@ const Caption = styled('div')({
   lineHeight: '0.875rem',
 });
 
-/** The lists come without their products. When those cannot be read, the card does without. */
+/** Reads the products of a list, which the request for all lists leaves out. Stays empty when they cannot be read. */
 function useProductsOf(bag: ProductBagRecord) {
   const [products, setProducts] = useState<ProductBagEntry[]>([]);
   useEffect(() => {

@@ -7,13 +7,13 @@ import { useProductBags } from './useProductBags';
 
 interface ProductBagModalProps {
   closeModal: () => void;
-  /** Goes into the list that is chosen or created. */
+  /** The product to add to the list that the user chooses or creates. */
   product?: ProductRecord;
   createOnly?: boolean;
   productBagToEdit?: ProductBagRecord;
 }
 
-/** Adds a product to one of the user's lists, creates a list, or renames one. Open as long as it is drawn. */
+/** Adds a product to one of the user's lists, creates a list, or renames one. Open for as long as it is rendered. */
 export const ProductBagModal = ({ product, productBagToEdit, ...props }: ProductBagModalProps) => (
   <PrivateListDialog
     {...props}

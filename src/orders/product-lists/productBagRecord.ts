@@ -1,7 +1,7 @@
 import type { PrivateList } from '../../controls/private-lists/privateList';
 import { childrenByRel } from '../../core/server/envelope';
 
-/** What a list tells of one of its products. */
+/** A product as its list describes it. */
 export interface ProductBagEntry {
   '@rel': string;
   '@href': string;
@@ -14,11 +14,11 @@ export interface ProductBagRecord extends PrivateList {
   'dtb-id': number;
   'prdbg-uid': number;
   private?: boolean;
-  /** 1 for products. */
+  /** 1 for a list of products. */
   type?: number;
   'creation-date'?: string;
   'modification-date'?: string;
-  /** Its products, where one list is read alone. */
+  /** The list's products; missing when all lists are read at once. */
   resource?: ProductBagEntry | ProductBagEntry[];
 }
 

@@ -16,21 +16,21 @@ export const fetchPrivateProductBags = async (): Promise<ProductBagRecord[]> =>
 const readBag = async (id: string, query: string) =>
   requiredRecord<ProductBagRecord>(await apiClient.apiGet(`product-bag/${pathPart(id)}?${query}`));
 
-/** With its products. */
+/** Reads a list with its products. */
 export const fetchProductBag = (id: string) => readBag(id, 'format=json');
 
 const fetchBeforeChange = (id: string) => readBag(id, 'fields=+product&format=json');
 
 const idOf = (bag: ProductBagRecord) => `${bag['dtb-id']},${bag['prdbg-uid']}`;
 
-/** The products that are posted replace those of the stored list. */
+/** Saves a list. The posted products replace those of the stored list. */
 async function save(id: string, bag: ProductBagRecord): Promise<ProductBagRecord> {
   const answer = await apiClient.apiPostRepeatable(`product-bag/${pathPart(id)}?format=json`, { resource: bag });
   doubtLists('productBagList');
   return singleRecord<ProductBagRecord>(answer) ?? bag;
 }
 
-/** The list as the server holds it once the changes under way have ended. */
+/** Waits for earlier changes of the list, then hands `change` the list as the server holds it. */
 const changeStored = (id: string, change: (stored: ProductBagRecord) => Promise<ProductBagRecord>) =>
   inTurn(`product-bag/${id}`, async () => change(await fetchBeforeChange(id)));
 
@@ -60,7 +60,7 @@ const entryOf = (product: ProductRecord): ProductBagEntry => ({
   name: product.name ?? '',
 });
 
-/** A product that the list holds already is not added twice. */
+/** Adds a product to a list, unless the list already holds it. */
 export async function addProductToProductBag(bag: ProductBagRecord, product: ProductRecord): Promise<ProductBagRecord> {
   const id = bag['id-resource'];
   const saved = await changeStored(id, async (stored) => {
@@ -72,7 +72,7 @@ export async function addProductToProductBag(bag: ProductBagRecord, product: Pro
   return saved;
 }
 
-/** `bag` must hold its products. */
+/** Removes a product from a list. `bag` must hold its products, since all others are posted again. */
 export const removeProductFromBag = (bag: ProductBagRecord, prdCode: string) =>
   save(idOf(bag), { ...bag, resource: productsOfBag(bag).filter((product) => product['prd-code'] !== prdCode) });
 

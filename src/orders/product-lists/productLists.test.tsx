@@ -12,7 +12,7 @@ const bag = { 'id-resource': '1,7', 'dtb-id': 1, 'prdbg-uid': 7, name: 'Promo' }
 const held = { '@rel': 'product', '@href': '/product/A', 'prd-code': 'A', name: 'Miel' };
 const product = { '@rel': 'product', 'prd-code': 'B', name: 'Thé', width: 0, 'gross-weight': 0 } as const;
 
-test('a product joins those that the server holds, once', async () => {
+test('a product is added to those that the server holds, and only once', async () => {
   const requests = answerRequests({ 'product-bag/1,7': record({ ...bag, resource: held }) });
   await addProductToProductBag(bag, { 'prd-code': 'A', name: 'Miel' });
   await addProductToProductBag(bag, product);
@@ -22,14 +22,14 @@ test('a product joins those that the server holds, once', async () => {
   ]);
 });
 
-test('a list whose read holds no record is not posted, which would empty it', async () => {
+test('a list that could not be read is not saved, which would empty it', async () => {
   const requests = answerRequests({ 'product-bag/1,7': { data: {} } });
   await expect(addProductToProductBag(bag, product)).rejects.toThrow();
   await expect(updateProductBag(bag, 'Soldes', '')).rejects.toThrow();
   expect(requests).toEqual(Array(2).fill('product-bag/1,7?fields=+product&format=json'));
 });
 
-test('a new list that the product did not reach is offered, also while the lists cannot be read', async () => {
+test('a list that was created without its product is offered at once, also while the lists cannot be read', async () => {
   const requests = answerRequests({
     'product/B': record(product),
     'product-bag?private': refusal(409),

@@ -14,7 +14,7 @@ import { pathPart } from '../../core/server/urls';
 import { useAppSelector } from '../../core/store/appStore';
 import { type TimeLineFilter, timeLineChoiceOf, timeLineChoices } from './catalogTimeLine';
 
-/** The account keeps the filter for when the user comes back. */
+/** The filter of the catalogues, which the account screen keeps for when the user comes back. */
 export interface TimeLineProps {
   advancedFilterTimeLine?: TimeLineFilter;
   setAdvancedFilterTimeLine: (filter: TimeLineFilter) => void;

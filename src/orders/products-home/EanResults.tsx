@@ -9,7 +9,7 @@ import { ProductPicture } from '../products/ProductPicture';
 import type { PrdCasesPage } from '../products/productCaseRequests';
 import { productCodeOfCase, productOfCase } from '../products/productCases';
 
-/** With more, the user had better type another digit. */
+/** The most results that are listed. When there are more, the user had better type another digit. */
 const mostResults = 10;
 
 const Row = styled(ButtonBase)({

@@ -13,7 +13,7 @@ import pictureUrl from './banner-products-lists-crv.png';
 import type { EanSearch } from './useEanSearch';
 
 interface ProductsHomeLayoutProps {
-  /** How many are valid now. */
+  /** How many catalogues are valid now. */
   catalogCount: number;
   browse: () => void;
   ean: EanSearch;

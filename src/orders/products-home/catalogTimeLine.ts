@@ -2,19 +2,19 @@ import { isValidNow } from '../../core/products/productCatalogs';
 import type { ProductCatalogRecord } from '../../core/records/product';
 import { toDate } from '../../core/values/dates';
 
-/** One of its members is true. */
+/** The chosen filter of the catalogues: the member that is true. */
 export type TimeLineFilter = Partial<Record<'inProgress' | 'archived' | 'toCome' | 'allCatalog', boolean>>;
 
 interface TimeLineChoice {
   name: keyof TimeLineFilter;
-  /** Key. */
+  /** The text key of the choice. */
   text: string;
   holds: (catalog: ProductCatalogRecord) => boolean;
 }
 
 const inProgress: TimeLineChoice = { name: 'inProgress', text: 'in-progress', holds: isValidNow };
 
-/** Both dates of a catalogue mean the first minute of their day. */
+/** The choices of the filter. The start and end date of a catalogue mean the first minute of their day. */
 export const timeLineChoices: TimeLineChoice[] = [
   inProgress,
   { name: 'archived', text: 'archived', holds: ({ 'end-date': end }) => !!end && +toDate(end) <= Date.now() },

@@ -8,12 +8,12 @@ import type { Availability } from './availability';
 interface ProductPictureProps {
   /** The code or id of the product or of its case. */
   pictureKey: string;
-  /** Pixels that the server is asked for. */
+  /** The size of the picture that the server is asked for, in pixels. */
   size?: number;
-  /** Of the place that it takes; the picture fits into it whole. */
+  /** The CSS width of the area that the picture takes, as `height` is its height; the whole picture fits into it. */
   width?: string;
   height: string;
-  /** Greys the picture, and says why. */
+  /** The reason why the product is not available: shows over the picture, which is then greyed. */
   label?: Availability['label'];
 }
 

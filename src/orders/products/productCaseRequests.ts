@@ -15,16 +15,16 @@ interface PrdCaseQuery {
   /** `id-resource` of a family; those below it count too. */
   familyId?: string;
   count: number;
-  /** From 0. */
+  /** Counts from 0. */
   page?: number;
   cmrUid?: number | string;
-  /** "2026-03-14" */
+  /** The day of the order, as "2026-03-14". */
   orderDate?: string;
   orfmdUid?: number | string;
   tmkCodes?: readonly string[];
   prdcsCodes?: readonly string[];
   priceMode: PriceMode;
-  /** A return also takes back what is no longer on the market. */
+  /** True for a return, which also takes back products that are no longer on the market. */
   isReturn?: boolean;
   /** Local midnight of the delivery day, in milliseconds. */
   deliveryTime?: number;
@@ -60,7 +60,7 @@ function askForCases({ count, page = 0, prdcsCodes, ...query }: PrdCaseQuery) {
   });
 }
 
-/** Older servers know neither customer, day and model, nor ranks and agreed prices. */
+/** Asks without customer, day, model, ranks and agreed prices, which older servers do not know. */
 function askOlderServer({ count, page = 0, familyId, tmkCodes, prdcsCodes }: PrdCaseQuery) {
   const quoted = (codes?: readonly string[]) => codes?.map((code) => `'${encodeURIComponent(code)}'`);
   const query = buildQueryString({

@@ -12,7 +12,7 @@ const caseOf = (code: string, product: object = {}) => ({
   resource: { '@rel': 'product', ...product },
 });
 
-/** Gives the addresses that were asked, with their parameters as they go over the wire. */
+/** Answers with these cases. Returns the addresses that are requested, with their parameters as they are sent. */
 function serve(cases: object[], firstStatus = 200) {
   const addresses: string[] = [];
   answerOverHttp(() => ({
@@ -28,7 +28,7 @@ function serve(cases: object[], firstStatus = 200) {
   return addresses;
 }
 
-test('an older server, which refuses the query, gets the older one; a code cannot add to either', async () => {
+test('an older server, which refuses the query for cases, gets one that it knows; a code cannot add to either', async () => {
   const addresses = serve([], 400);
   await fetchOrderPrdCases({
     count: 50,
@@ -51,7 +51,7 @@ test('an older server, which refuses the query, gets the older one; a code canno
 test.each([
   [false, ['last day'], 38],
   [true, ['last day', 'over'], 39],
-])('a closed product is never offered, one that is over only in a return (%s)', async (isReturn, offered, total) => {
+])('a closed product is never offered, an expired one only in a return (%s)', async (isReturn, offered, total) => {
   serve([
     caseOf('closed', { closed: true }),
     caseOf('last day', { 'end-date': '2026-03-14' }),
@@ -85,7 +85,7 @@ test.each([
   expect(matchesPrdCaseSearch(caseOf('BV1C', { 'ean-code': '2910000000062' }), search, 'prdcs-code')).toBe(isFound);
 });
 
-test('the sheet of a case is that of its product, else of its own code', () => {
+test('a case opens the sheet of its product, or without a product code that of its own code', () => {
   const cases = [
     { ...caseOf('C', { 'prd-code': 'B' }), 'prd-code': 'A' },
     caseOf('C', { 'prd-code': 'B' }),
@@ -102,7 +102,7 @@ test.each([
   [shortage, true, 15, 'sold-out', [false, true]],
   [shortage, true, 0, undefined, [true, true]],
   [shortage, undefined, 15, 'not-marketed', [false, false]],
-])('%o, can-order %s, on 14 March at %d o’clock: %s', (product, canOrder, hour, label, orderable) => {
+])('a product %o, can-order %s, shows on 14 March at %d o’clock: %s', (product, canOrder, hour, label, orderable) => {
   const time = new Date(2026, 2, 14, hour);
   expect(availabilityOf(product, canOrder, time).label).toBe(label);
   expect([false, true].map((allows) => availabilityOf(product, canOrder, time, allows).isOrderable)).toEqual(orderable);

@@ -6,11 +6,11 @@ export type PriceMode = AppConfig['order']['priceMode'];
 
 type AnyCase = Partial<ProductCaseRecord>;
 
-/** The product that travels inside its case. */
+/** The product that is embedded in the record of its case. */
 export const productOfCase = (prdCase: AnyCase | null | undefined) =>
   findByRel<ProductRecord>(prdCase, 'product') ?? undefined;
 
-/** Under which code the sheet of a case's product is read. */
+/** The code under which the sheet of a case's product is read. */
 export const productCodeOfCase = (prdCase: ProductCaseRecord) =>
   prdCase['prd-code'] || productOfCase(prdCase)?.['prd-code'] || prdCase['prdcs-code'];
 

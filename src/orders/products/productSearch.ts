@@ -8,11 +8,11 @@ export const codeField = (record: object | null | undefined, field: string) =>
 const includesIgnoringCase = (text: string | undefined, search: string) =>
   !!text && text.toLowerCase().includes(search.toLowerCase());
 
-/** A scanned barcode becomes the search text, whichever code the cards show. */
+/** Whether the search matches the code on the cards, or is the whole barcode: a scanned one becomes the search text. */
 const hasCode = (record: { 'ean-code'?: string } | undefined, search: string, field: string) =>
   includesIgnoringCase(codeField(record, field), search) || (!!search && codeField(record, 'ean-code') === search);
 
-/** `field` is the configuration's `codeShownOnProductCard`. */
+/** Whether the search finds a product. `field` is the configuration's `codeShownOnProductCard`. */
 export const matchesProductSearch = (product: ProductRecord, search: string, field: string) =>
   includesIgnoringCase(product.name, search) || hasCode(product, search, field);
 

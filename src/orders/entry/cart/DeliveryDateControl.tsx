@@ -23,7 +23,7 @@ export function DeliveryDateControl({ dateMin }: { dateMin: Date }) {
   const canDelete = useSubOrderDates().length > 1;
   const { selectedDate } = useSelectedDelivery();
   const [dialog, setDialog] = useState<'add' | 'edit' | 'delete'>();
-  /** The next delivery is mostly near the one added last. */
+  /** The day that the next dialog starts with: a new delivery is mostly near the one added last. */
   const [lastAdded, setLastAdded] = useState<string>();
   const close = () => setDialog(undefined);
 
@@ -93,7 +93,7 @@ export function DeliveryDateControl({ dateMin }: { dateMin: Date }) {
 
 interface DayDialogProps {
   title: string;
-  /** The earliest day without it. */
+  /** The day that the dialog starts with; without it `dateMin`. */
   first?: string;
   dateMin: Date;
   choose: (date: string) => void;

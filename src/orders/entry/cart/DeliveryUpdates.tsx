@@ -13,7 +13,7 @@ import { ProductThumbnail } from '../selection/ProductThumbnail';
 import { useSelectedDelivery } from '../state/useOrderEntry';
 import { DeliveryDateTabs } from './DeliveryDateTabs';
 
-/** Keys of the text over the sum and over the column. */
+/** The four figures of a line. `sum` and `column` are the text keys over the figure's sum and over its column. */
 const figures = [
   { sum: 'qty-ordered', column: 'ordered', of: (line) => (line['ordered-qty'] ?? 0) + lineFreeQty(line) },
   { sum: 'qty-delivered', column: 'delivered', of: (line) => line['delivered-qty'] ?? 0 },
@@ -21,7 +21,7 @@ const figures = [
   { sum: 'qty-canceled', column: 'aband', of: (line) => line['aband-qty'] ?? 0 },
 ] satisfies { sum: string; column: string; of: (line: OrderLineRecord) => number }[];
 
-/** The server sends null for what it does not know yet. */
+/** Whether any figure of the line's delivery is known: the server sends null for an unknown one. */
 const isFollowed = (line: OrderLineRecord) =>
   [line['delivered-qty'], line['waiting-qty'], line['aband-qty']].some((quantity) => quantity !== null);
 
@@ -60,7 +60,7 @@ const Table = styled('table')(({ theme }) => ({
   },
 }));
 
-/** What has become of the selected delivery. */
+/** How many cases of the selected delivery were ordered, have arrived, are to come or were cancelled. */
 export function DeliveryUpdates() {
   const { t } = useTranslation();
   const { selectedSubOrderId, selectedDate } = useSelectedDelivery();

@@ -6,7 +6,7 @@ import { useOrderCode } from '../OrderHeader';
 import { onChangeCmr, onChangeCmrAddress } from '../state/headerActions';
 import { useEntry, useEntryState, useHeaderField } from '../state/useOrderEntry';
 
-/** Which order this is, and where it goes. */
+/** The order's code, status, delivered customer and model. */
 export function OrderGeneralInfo() {
   const { t } = useTranslation();
   const entry = useEntry();

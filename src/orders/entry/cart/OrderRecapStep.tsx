@@ -14,11 +14,13 @@ import { useEntry, useEntryState, useHeaderField } from '../state/useOrderEntry'
 
 const spaced = '0.75rem 0';
 
-/** Owner, payment terms, reference and comments. What is typed is in the order at once, and goes with its next save. */
+/**
+ * Owner, payment terms, reference and comments. A typed text changes the order at once, and is sent with its next save.
+ */
 export function OrderRecapStep() {
   const isTablet = useIsTablet();
   const owner = useHeaderField('user-data');
-  // Room to scroll the field above a phone's keyboard.
+  // While the user types, the page has room to scroll the field above a phone's keyboard.
   const [isTyping, setIsTyping] = useState(false);
   return (
     <div
@@ -66,7 +68,7 @@ function PaymentTerms() {
 
 interface HeaderTextProps {
   field: 'customer-ref' | 'note' | 'delivery-note' | 'invoicing-note';
-  /** Key. */
+  /** The text key of the label. */
   label: string;
   maxlength: number;
   multiline?: boolean;

@@ -20,7 +20,7 @@ import { OrderGeneralInfo } from './OrderGeneralInfo';
 import { OrderRecapStep } from './OrderRecapStep';
 import { ValidateButton } from './ValidateButton';
 
-/** From this status on the order is with the back office, which may know of its deliveries. */
+/** The status from which the back office has the order, and may know of its deliveries. */
 const transmitted = 2;
 
 const tabs = [

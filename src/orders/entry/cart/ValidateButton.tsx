@@ -8,7 +8,7 @@ import { validateOrder } from '../state/orderSaving';
 import { useEntry, useEntryState } from '../state/useOrderEntry';
 import { objectionToValidation } from './validationChecks';
 
-/** From the cart to the recap, and from there, after the checks and a last question, to the validation. */
+/** Leads from the cart to the recap. There it checks the order, asks the user a last time and validates. */
 export function ValidateButton({ isRecap, showRecap }: { isRecap: boolean; showRecap: () => void }) {
   const { t } = useTranslation();
   const entry = useEntry();

@@ -4,7 +4,7 @@ import { totalQty } from '../../editing/orderAmounts';
 import type { OrderState } from '../../editing/orderState';
 import { firstNotMarketedDateInCart, firstRuptureDateInCart } from '../../editing/productDict';
 
-/** The first reason why the order cannot be validated, in words; nothing when it can. */
+/** The first reason why the order cannot be validated, as a text; undefined when it can. */
 export function objectionToValidation(order: OrderState, canOrderShortageProducts: boolean): string | undefined {
   if (totalQty(order) === 0) return translator.t('required-quantity');
   const soldOutOn = !canOrderShortageProducts && firstRuptureDateInCart(order);

@@ -18,7 +18,7 @@ import type { OrderLineRecord } from '../../editing/orderRecord';
 import type { ManualValues } from '../state/lineActions';
 
 export interface FreeAndDiscountProps {
-  /** None for a case that is not in the cart. */
+  /** The line in the cart; undefined for a case that is not in the cart. */
   line?: Partial<OrderLineRecord>;
   canModify: boolean;
   saveFreeValues?: (values: ManualValues) => void;
@@ -26,7 +26,10 @@ export interface FreeAndDiscountProps {
 
 const percent = (value: number | undefined) => `${formatDecimal(Number(value) || 0)} %`;
 
-/** The three levels of a line's discounts and free cases; the third is typed here. It is drawn anew at each opening. */
+/**
+ * The three levels of a line's discounts and free cases; the user types the third here. Render it anew for each
+ * opening, since it reads the line's values only once.
+ */
 export function FreeAndDiscountPopover(props: FreeAndDiscountProps & { anchor: HTMLElement; close: () => void }) {
   const { line, canModify, close } = props;
   const { t } = useTranslation();
@@ -35,7 +38,8 @@ export function FreeAndDiscountPopover(props: FreeAndDiscountProps & { anchor: H
   const { discounts, free } = useAppSelector(({ user }) => user.config.order);
   const [freeQty, setFreeQty] = useState(Number(line?.['free3-qty']) || 0);
   const [discount, setDiscount] = useState(String(Number(line?.['discount3-percent']) || ''));
-  // Out of the keyboard's way. It stays there: a button that moved back under the finger would not be pressed.
+  // A popover that was typed into moves out of the keyboard's way, and stays there: a button that moved back under the
+  // finger would not be pressed.
   const [wasTypedInto, setWasTypedInto] = useState(false);
   const place = wasTypedInto && !isLarge ? { top: 0, left: window.innerWidth / 2 - 100 } : undefined;
 

@@ -7,9 +7,9 @@ import { FreeAndDiscountPopover, type FreeAndDiscountProps } from './FreeAndDisc
 import { NeedComputeIcon } from './NeedComputeIcon';
 
 interface FreeAndDiscountSummaryProps extends FreeAndDiscountProps {
-  /** The discount on display would be that of before the last change. */
+  /** True when the line has changed since its discount was computed: an icon then shows in place of the discount. */
   discountNeedCompute?: boolean;
-  /** The line is one delivery's, not the sum of all. */
+  /** True for a line of one delivery, false for the sum of all. */
   isSubOrder?: boolean;
 }
 
@@ -32,12 +32,12 @@ const Summary = styled('button')({
   '@container (max-width: 20.5rem)': { '& > svg': { display: 'none' } },
 });
 
-/** Where the line is narrow, the amount goes below its percentage. */
+/** The discount, or the free cases. Where the line is narrow, the amount goes below its percentage. */
 const Half = styled('span')({ display: 'grid', '& b': { whiteSpace: 'nowrap' } });
 
 const icon = <OfferIcon style={{ fontSize: '1.125rem' }} />;
 
-/** What a line gets off and on top, in short; it opens all levels. */
+/** The line's discount and free cases in short. A tap opens the popover with all levels. */
 export function FreeAndDiscountSummary({
   discountNeedCompute,
   isSubOrder = true,

@@ -4,14 +4,14 @@ import { TouchIconButton } from '../../../controls/buttons/TouchIconButton';
 import { FormInput } from '../../../controls/forms/FormInput';
 import type { ProductCaseRecord } from '../../../core/records/product';
 
-/** Quantities go by whole cases. */
+/** The step of a quantity field: quantities go by whole cases. */
 export const quantityStep = (prdCase: ProductCaseRecord | null | undefined) => Number(prdCase?.['case-count']) || 1;
 
 interface QuantityControlsProps {
   prdCase: ProductCaseRecord | null | undefined;
   quantity: number;
   onChange: (quantity: number) => void;
-  /** No delete button without it. */
+  /** Without it there is no delete button. */
   onDelete?: () => void;
   disabled?: boolean;
   isBig?: boolean;
@@ -50,7 +50,7 @@ export function QuantityControls({
   );
 }
 
-/** In their place, where nothing can be changed. */
+/** Shows the quantity as text, where it cannot be changed. */
 export function QuantityText({ quantity }: { quantity: number }) {
   const { t } = useTranslation();
   return (

@@ -10,7 +10,7 @@ interface SelectorProps {
   title: string;
 }
 
-/** Chooses what is on offer: a group of the model, or a family. */
+/** Lets the user choose whose products are on offer: those of a family, or of a group of the model. */
 export function OrderProductSelector({ selection, title }: SelectorProps) {
   const { choice, browsing, noCatalogMode } = selection;
   if (selection.selectedULGroup) return <SellingUnitGroupList selection={selection} title={title} />;

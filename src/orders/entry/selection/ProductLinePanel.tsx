@@ -44,7 +44,7 @@ const CaseButton = styled(ButtonBase)({
 
 const Total = styled('div')({ display: 'flex', justifyContent: 'space-between', padding: '0.5rem 1rem' });
 
-/** One case with its quantity for every delivery, and from there the sheet of its product. */
+/** The panel of one product case: its quantity in every delivery, and a button to its product sheet. */
 export function ProductLinePanel({ prdCaseList }: { prdCaseList: ProductCaseRecord[] }) {
   const { t } = useTranslation();
   const entry = useEntry();
@@ -97,7 +97,7 @@ async function fetchCaseWithProduct(code: string) {
 
 interface CaseQuantitiesProps {
   code: string;
-  /** As it came with the offer, which alone has the agreed prices. */
+  /** The case from the list of offered cases, if it is there: only that list has the agreed prices. */
   offered?: ProductCaseRecord;
   openSheet: (prdCode: string) => void;
 }

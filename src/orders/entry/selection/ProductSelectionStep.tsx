@@ -34,7 +34,7 @@ const Band = styled('b')(({ theme }) => ({
   fontSize: '0.75rem',
   whiteSpace: 'nowrap',
   background: '#fff',
-  // So it fits on one line with the count.
+  // Small enough for a phone to show it on one line with the count of products.
   [theme.breakpoints.down('sm')]: { fontSize: '0.6875rem', '& svg': { display: 'none' } },
 }));
 

@@ -1,7 +1,7 @@
 import type { ProductCaseRecord } from '../../../core/records/product';
 import { ProductPicture } from '../../products/ProductPicture';
 
-/** A case in a table. */
+/** A product case in a table: picture, name and code. */
 export const ProductThumbnail = ({
   prdCase,
 }: {

@@ -11,8 +11,8 @@ import { useEntry, useHeaderField } from '../state/useOrderEntry';
 const leavingPause = 500; // milliseconds
 
 /**
- * On a model that is not direct, the CALVESSA firm offers the model's families in place of a catalogue, and only the
- * trademarks that it may deliver to this customer. Without a model, as in an order that is only looked at, nothing is read.
+ * Reads what the CALVESSA firm offers on a model that is not direct: the model's families in place of a catalogue, and
+ * only trademarks that it may deliver to this customer. Reads nothing without a model, as in a read-only order.
  */
 export function useCalvessaMode(orfModel: OrderModelRecord | null) {
   const entry = useEntry();
@@ -38,7 +38,7 @@ export function useCalvessaMode(orfModel: OrderModelRecord | null) {
   return {
     noCatalogMode,
     forcedFamilyTree,
-    /** Nothing outside this mode. */
+    /** Codes of the trademarks on offer; undefined outside this mode. */
     tmkCodes: noCatalogMode ? (trademarks.answer ?? []).map(({ code }) => code) : undefined,
     isWaiting: families.isLoading || trademarks.isLoading || hasFailed,
   };

@@ -22,7 +22,7 @@ export type ProductSelection = ReturnType<typeof useProductSelection>;
 /** The catalogues that order entry offers. */
 export const orderCatalogs = { ULCatalogsOnly: true, onlyValidCatalog: true };
 
-/** Where catalogues belong to models, turns once to one of this model's. */
+/** Where catalogues belong to order models, selects one that belongs to this model. Does so only once. */
 function useCatalogOfModel(orfModel: OrderModelRecord | null) {
   const filterCatalogsOnModelCode = useAppSelector(({ user }) => user.config.order.filterCatalogsOnModelCode);
   const selectedUid = useAppSelector(({ user }) => user.selectedPrdCatalog?.['prdcg-uid']);
@@ -37,7 +37,10 @@ function useCatalogOfModel(orfModel: OrderModelRecord | null) {
   }, [filterCatalogsOnModelCode, orfModel, selectedUid]);
 }
 
-/** What is on offer: a family, or a group of the model. It lasts over both steps, so the user comes back to his place. */
+/**
+ * The family, or the model's group, whose products are on offer. Lasts over both steps, so that the user comes back to
+ * his place.
+ */
 export function useProductSelection() {
   const entry = useEntry();
   const orfModel = useEntryState((state) => (state.canEdit ? state.orfModel : null));
@@ -58,7 +61,7 @@ export function useProductSelection() {
 
   const familyId = selectedULGroup ? undefined : choice.family?.['id-resource'];
   const prdcsCodes = selectedULGroup?.prdcsCodeList;
-  // Asked with an empty list of codes, the server would answer everything.
+  // For an empty list of codes the server would send every product case.
   const isAnythingOffered = orfModel && (familyId || prdcsCodes?.length) && tmkCodes?.length !== 0;
 
   const browsing = useBrowsing({
@@ -90,7 +93,7 @@ export function useProductSelection() {
     orfModel,
     choice,
     ULGroups,
-    /** None where families are browsed. */
+    /** The group on offer; null where the user browses families. */
     selectedULGroup,
     setSelectedULGroup,
     noCatalogMode,
@@ -98,7 +101,7 @@ export function useProductSelection() {
     browsing: isAnythingOffered || noCatalogMode ? browsing : { ...browsing, ...missingCatalogs },
     displayMode,
     setDisplayMode,
-    /** A drawer on tablets, in place of the products on phones. */
+    /** True while the selector shows: in a drawer on tablets, in place of the products on phones. */
     isSelectorOpen,
     setIsSelectorOpen,
   };

@@ -13,7 +13,7 @@ import { resetOrderState, selectOrderState } from '../../editing/orderSlice';
 import type { OrderState } from '../../editing/orderState';
 import { type EntryState, initialEntryState } from './entryState';
 
-/** Ends a task without a word: its screen has gone, or the user has closed a prompt. */
+/** Thrown to end a task without a message: its screen has gone, or the user has closed a prompt. */
 export class TaskEnded extends Error {}
 
 export interface EntryNavigation {
@@ -22,18 +22,19 @@ export interface EntryNavigation {
 }
 
 /**
- * One display of one order, from its read until the screen goes. It lies outside React, so that a tap draws only what
- * has subscribed to its result. The order itself is in the store's slice; the actions are the functions beside this file.
+ * One order on display, from its read until its screen goes. Lives outside React, so that a tap re-renders only the
+ * components that subscribe to its result. The order itself is in the store's slice; the actions are the functions
+ * beside this file.
  */
 export class OrderEntry {
   state = initialEntryState;
-  /** As the server last sent it: the base of every post. A pricing does not replace it. */
+  /** The order as the server last sent it: the base of every post. A pricing does not replace it. */
   loaded?: OrderRecord;
-  /** The answer to a validation may have been lost, and the order has not been read since. */
+  /** True when the answer to a validation may have been lost, and the order has not been read since. */
   mayBeValidated = false;
-  /** What the server has asked or told so far. */
+  /** How many prompts the server has shown so far. */
   promptCount = 0;
-  /** The slice's state at the user's last change, until a save succeeds. */
+  /** Keeps the slice's state as of the user's last change, until a save succeeds. */
   readonly draft;
 
   readonly #path = window.location.pathname;
@@ -58,12 +59,15 @@ export class OrderEntry {
     return this.order.orders[this.idOrder];
   }
 
-  /** The address tells before React does, when the client has led to the service page or signed out. */
+  /**
+   * True once the order is off the screen. The address tells it before React does, when the API client has led to the
+   * service page or signed the user out.
+   */
   get isOver(): boolean {
     return this.#isClosed || window.location.pathname !== this.#path;
   }
 
-  /** While an answer is awaited, which would replace whatever is typed meanwhile. */
+  /** True while a request is under way: its answer would replace whatever the user types now. */
   get isBusy(): boolean {
     return this.#tasks > 0;
   }
@@ -73,12 +77,15 @@ export class OrderEntry {
     this.#listeners.tell();
   }
 
-  /** Belongs after every wait: a late answer must touch neither the slice nor the draft, nor lead to another request. */
+  /**
+   * Throws `TaskEnded` once the order is off the screen. Call it after every `await`: a late answer must touch neither
+   * the slice nor the draft, nor lead to another request.
+   */
   ensureShown(): void {
     if (this.isOver) throw new TaskEnded();
   }
 
-  /** A change of the order that the server does not have yet. */
+  /** Changes the order, and keeps the change as a draft until the server has it. */
   keep(...actions: UnknownAction[]): void {
     const shownPrice = this.header?.price ?? 0;
     for (const action of actions) appStore.dispatch(action);
@@ -86,7 +93,7 @@ export class OrderEntry {
     if (Math.abs((this.header?.price ?? 0) - shownPrice) > 0.005) this.set({ needComputePrice: true });
   }
 
-  /** A change by the user; tells whether it was taken. */
+  /** Makes a change by the user, unless the order is read-only or waits for an answer. Tells whether it was made. */
   change(...actions: UnknownAction[]): boolean {
     const isTaken = this.state.canEdit && !this.isBusy && this.header !== undefined;
     if (isTaken) this.keep(...actions);
@@ -94,11 +101,11 @@ export class OrderEntry {
   }
 
   /**
-   * Runs what talks to the server: under the overlay, and in the order's turn. A failure is told, also to a user who has
-   * left meanwhile, and gives nothing.
+   * Runs a task that talks to the server: under the overlay, and after the earlier tasks of the same order. A failure
+   * is shown, even if the user has left the screen, and resolves to undefined.
    */
   async run<T>(task: () => Promise<T>, seeThrough = true): Promise<T | undefined> {
-    // A quantity is reported when its field is left.
+    // A quantity field reports its value only when it loses focus.
     if (document.activeElement?.matches('input, textarea')) blurActiveInput();
     this.#tasks += 1;
     this.cover(seeThrough);
@@ -110,7 +117,7 @@ export class OrderEntry {
     } catch (failure) {
       if (failure instanceof TaskEnded) return undefined;
       logError(failure);
-      // One that has led away from the screen was told by the client.
+      // The API client has already shown a failure that made it leave this screen.
       if (this.#isClosed || !this.isOver) notify('error', failureText(failure));
       return undefined;
     } finally {
@@ -132,7 +139,7 @@ export class OrderEntry {
     this.uncover();
     this.#isClosed = true;
     this.state.prompt?.answer(undefined);
-    // React takes the fields away after their screen, and only then does one tell the number that was being typed.
+    // React removes the fields after their screen, and only then does a field report the number that was being typed.
     queueMicrotask(() => appStore.dispatch(resetOrderState()));
   }
 }

@@ -4,7 +4,7 @@ import { newSubOrder, type OrderState } from '../../editing/orderState';
 import type { OrderEntry } from './OrderEntry';
 import { priceAndStore, storeNewDeliveries } from './orderSaving';
 
-/** The earliest first. */
+/** The order's deliveries, the earliest first. */
 export const deliveriesOf = ({ orders, subOrders }: OrderState, idOrder: string) =>
   orders[idOrder]?.['sub-order'].map((key) => subOrders[key]).filter((delivery) => delivery !== undefined) ?? [];
 
@@ -19,14 +19,14 @@ const deliveryOnDisplay = ({ order, idOrder, state }: OrderEntry) =>
 const hasDeliveryOn = ({ order, idOrder }: OrderEntry, date: string) =>
   deliveriesOf(order, idOrder).some((delivery) => delivery['delivery-date'] === date);
 
-/** One day has one delivery. */
+/** Opens a dialog when the day already has a delivery, since it can have only one. Tells whether it did. */
 function refuseSameDate(entry: OrderEntry, date: string): boolean {
   const isTaken = hasDeliveryOn(entry, date);
   if (isTaken) entry.set({ isSameDateDialogOpen: true });
   return isTaken;
 }
 
-/** The former day stays selected until the new one exists. */
+/** Adds a delivery and saves the order. The former day stays selected until the new delivery exists. */
 export async function addDelivery(entry: OrderEntry, date: string): Promise<void> {
   if (refuseSameDate(entry, date)) return;
   entry.set({ selectedDate: deliveryOnDisplay(entry)?.['delivery-date'] ?? '' });
@@ -37,7 +37,7 @@ export async function addDelivery(entry: OrderEntry, date: string): Promise<void
       await storeNewDeliveries(entry);
     } finally {
       if (hasDeliveryOn(entry, date)) entry.set({ selectedDate: date });
-      // All else was saved a moment ago.
+      // Without the new delivery the draft holds nothing unsaved: all else was saved a moment ago.
       else if (!entry.isOver) entry.draft.forget();
     }
   });

@@ -1,6 +1,6 @@
 import type { OrderModelRecord } from '../../orderModels';
 
-/** The body of a 409 to a save or a validation. */
+/** A prompt of the server: the body of a 409 to a save or a validation. */
 export interface OrderPromptRecord {
   id: string | number;
   prompt: string;
@@ -14,34 +14,34 @@ export enum Step {
   cart = 1,
 }
 
-/** What the order screen knows besides the order. */
+/** The state of the order screen, apart from the order itself. */
 export interface EntryState {
-  /** None until the order has been read. */
+  /** The step on display; undefined until the order has been read. */
   stepValue?: Step;
   canEdit: boolean;
   canValidate: boolean;
-  /** It tells a return from an order, so no line can be changed without it. */
+  /** The order's model. Tells a return from an order, so no line can be changed without it. */
   orfModel: OrderModelRecord | null;
-  /** Why it could not be read, in words. */
+  /** The reason why the model could not be read, as a text. */
   modelFailure?: string;
   /** Day of the delivery on display; the first one shows while no delivery has this day. */
   selectedDate: string;
   /** The case whose line panel is open. */
   selectedPrdCaseCode: string | null;
 
-  /** The amounts on display are not the server's. */
+  /** True while the amounts on display are not the server's. */
   needComputePrice: boolean;
   computePriceLoading: boolean;
-  /** Flips at every change of a line. */
+  /** Flips at every change of a line, so that the button for pricing flashes. */
   triggerColorBG: boolean;
-  /** What was changed in which line since the last pricing; see `markOf`. */
+  /** The changes since the last pricing, by line; `markOf` gives the keys. */
   unpriced: Record<string, true>;
 
-  /** Waits for the user, who may also close it without an answer. */
+  /** The prompt that waits for the user. `answer` gets undefined when he closes it without an answer. */
   prompt?: { record: OrderPromptRecord; answer: (word: PromptAnswer | undefined) => void };
   isSameDateDialogOpen: boolean;
   isExitDialogOpen: boolean;
-  /** The last save got no answer. */
+  /** True when the last save got no answer. */
   isSaveUnanswered: boolean;
 }
 

@@ -12,13 +12,13 @@ export function changeHeader(entry: OrderEntry, values: Partial<OrderFields>): v
 
 type Role = 'delivered' | 'invoiced' | 'payed';
 
-/** Where no address is given, the role is that of the customer who orders. */
+/** The header fields that give a customer this role. Without an address it is the customer who orders. */
 const inRole = ({ customer }: OrderHeaderEntry, role: Role, address?: CustomerAddressRecord) => ({
   [`customer-${role}`]: address ? { ...address, '@rel': `customer-${role}` } : (customer ?? null),
   [`cmr-${role}-uid`]: address?.['cmr-uid'] ?? customer?.['cmr-uid'],
 });
 
-/** Delivers to another customer. A channel ends with that, and so do its invoiced and paying addresses. */
+/** Delivers to another customer. Removes the channel, if one was chosen, with its invoiced and paying addresses. */
 export function onChangeCmr(entry: OrderEntry, customer: CustomerAddressRecord): void {
   const { header } = entry;
   if (!header) return;

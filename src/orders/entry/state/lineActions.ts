@@ -23,7 +23,7 @@ export interface LinePlace {
 
 type Changed = 'quantity' | 'discount';
 
-/** Under this name a change waits for the next pricing. */
+/** The key in `unpriced` under which a change waits for the next pricing. */
 export const markOf = ({ subOrderId, line, prdCase }: LinePlace, changed: Changed) =>
   `${subOrderId} ${(line ?? prdCase)?.['prdcs-code']} ${changed}`;
 
@@ -72,12 +72,15 @@ function newLine(entry: OrderEntry, subOrderId: string, prdCase: ProductCaseReco
   } satisfies NewSubOrderLine;
 }
 
-/** The whole line, with its free cases. */
+/** Deletes the whole line, with its free cases. */
 export function deleteOrderLine(entry: OrderEntry, place: LinePlace): void {
   if (place.line) changeLine(entry, place, 'quantity', deleteSubOrderLine(place.line['id-sub-order-line']));
 }
 
-/** A quantity of 0 takes the line away, unless the caller names manual free cases that it should stay for. */
+/**
+ * Sets the quantity of a product case, which may have no line yet. 0 deletes the line, unless `freeQty` names manual
+ * free cases that it stays for.
+ */
 export function changeProductQty(entry: OrderEntry, place: LinePlace, quantity: number, freeQty = 0): void {
   const { line, prdCase, subOrderId } = place;
   if (quantity <= 0 && freeQty <= 0) deleteOrderLine(entry, place);
@@ -97,7 +100,10 @@ function updateOrderLineHandler(entry: OrderEntry, place: LinePlace, values: Man
   if (place.line) changeLine(entry, place, 'discount', editSubOrderLine({ ...place.line, ...values }));
 }
 
-/** Free cases alone make a line. One that is left with no case at all goes, unless `keepsEmpty`. */
+/**
+ * Saves the free cases and the discount that the user typed. Free cases alone make a line; a line without any case is
+ * deleted, unless `keepsEmpty`.
+ */
 export function saveFreeValues(entry: OrderEntry, place: LinePlace, values: ManualValues, keepsEmpty = false): void {
   const { line } = place;
   const isEmpty = values['free3-qty'] === 0 && lineQuantity(line, entry.order.isReturn) === 0;

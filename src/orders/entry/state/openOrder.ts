@@ -5,7 +5,7 @@ import type { OrderEntry } from './OrderEntry';
 import { getOrder, giveUpDraft, showOrder } from './orderReading';
 import { priceQuietly } from './orderSaving';
 
-/** What the user typed and could not save takes the place of what was just read: nothing is merged. */
+/** Brings back the changes that could not be saved. They replace the order that was just read: nothing is merged. */
 function restoreDraft(entry: OrderEntry) {
   const draft = entry.draft.read();
   if (!draft) return;

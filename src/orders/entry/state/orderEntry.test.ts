@@ -28,7 +28,7 @@ const READ_OR_SAVE = 'order/1,7?';
 const PRICING = 'order/1,7/compute-price';
 const VALIDATION = 'order/1,7/validate';
 
-/** One after the other; the last one stays. */
+/** Gives one answer after the other, and repeats the last one. */
 const inOrder =
   (...answers: Answer[]) =>
   () =>
@@ -38,7 +38,10 @@ let entry: OrderEntry;
 const navigation = { goBack: vi.fn(), goHome: vi.fn() };
 const toast = () => toastSource.read()?.message;
 
-/** A failed pricing leaves the order as it is on display, which lets these tests see what is posted. */
+/**
+ * Sets the server's answers. Pricing fails by default: the order on display then stays as it is, and tests see it
+ * posted.
+ */
 const serverSays = (answers: Answers = {}) =>
   answerRequests({
     'product/': record({ 'can-order': true }),
@@ -145,7 +148,7 @@ test('an answer that comes after the screen has gone touches nothing, and nothin
   expect(navigation.goBack).not.toHaveBeenCalled();
 });
 
-/** Lets the screen go while the last of so many saves is under way. */
+/** Closes the screen while the last of `count` saves is under way. */
 async function leaveDuringSave(count: number, act: (order: OrderEntry) => Promise<unknown>, answer: Answer) {
   await display();
   type(12);
@@ -200,7 +203,7 @@ test('without its model no line of an order can be changed, until another try ha
   expect(place().line).toMatchObject({ 'ordered-qty': 0, 'returned-qty': 12 });
 });
 
-test('prompts are answered in a row, and a validation stops at those of its save', async () => {
+test('prompts show one after the other, and an order whose save brought prompts is not validated yet', async () => {
   await display();
   const prompts = [prompt(1, 'Question'), prompt(2, 'Warning'), prompt(3, 'Question')];
   const requests = serverSays({ [READ_OR_SAVE]: inOrder(...prompts, record(sampleOrder())) });
@@ -219,7 +222,7 @@ test('prompts are answered in a row, and a validation stops at those of its save
 test.each([
   [refusal(500), 'Erreur lors de la validation', true],
   [record(sampleOrder({ status: 1 })), 'La commande a bien été validée', false],
-])('only a validation that failed is told as such, whatever the read after it gives', async (...row) => {
+])('a validation is told as failed only when it has failed, not when the read after it does', async (...row) => {
   const [validation, words, canEdit] = row;
   await display();
   serverSays({ [READ_OR_SAVE]: inOrder(record(sampleOrder()), noAnswer), [VALIDATION]: validation });
@@ -232,7 +235,7 @@ test.each([
   [1, 0, 'La commande a bien été validée', refusal(500)],
   [0, 2, undefined, noAnswer],
 ])(
-  'after a validation whose answer may be lost, leaving first looks whether the status is %i',
+  'after a validation whose answer may be lost, leaving first asks the server for the status, here %i',
   async (status, sent, words, failure) => {
     await display();
     serverSays({ [VALIDATION]: failure });
@@ -278,7 +281,7 @@ test.each([
   expect(posts(requests).slice(0, 2)).toEqual(['order/1,7?format=json', 'order/1,7/compute-price?format=json']);
 });
 
-test('a pricing that comes back without a delivery has failed, and takes nothing away', async () => {
+test('a pricing that comes back without a delivery counts as failed, and the user loses nothing', async () => {
   await display();
   type(12);
   const resource = (sampleOrder().resource as object[]).filter((each) => !('orf-id' in each && each['orf-id'] === 2));
@@ -287,7 +290,7 @@ test('a pricing that comes back without a delivery has failed, and takes nothing
   expect([days(), quantity(), toast()]).toEqual([['2031-03-04', '2031-03-11'], 12, 'Erreur interne du serveur.']);
 });
 
-test('a day has one delivery, and the one before a deleted one is shown', async () => {
+test('a day can have only one delivery, and after a deletion the delivery before it shows', async () => {
   await display();
   moveDelivery(entry, '2031-03-11');
   expect([entry.state.isSameDateDialogOpen, entry.draft.read()]).toEqual([true, undefined]);
@@ -307,7 +310,7 @@ test('a line stays for its manual free cases, and goes with the last of them', a
   expect(place().line).toBeUndefined();
 });
 
-test('a channel sets all three roles, and another delivered customer takes them back', async () => {
+test('a channel sets who is delivered, invoiced and pays, until another delivered customer is chosen', async () => {
   await display();
   changeHeader(entry, { note: 'Par la cour' });
   onChangeCmrAddress(entry, { 'dtb-id': 1, 'cmrcn-uid': 4, 'invoicedto-address': { '@rel': 'x', 'cmr-uid': 30 } });

@@ -14,7 +14,7 @@ import { type OrderEntry, TaskEnded } from './OrderEntry';
 
 const orderOptions = () => appStore.getState().user.config.order;
 
-/** Replaces the order on display. While its model cannot be read, the lines tell a return. */
+/** Replaces the order on display. While its model cannot be read, its lines tell whether it is a return. */
 export function showOrder(entry: OrderEntry, state: OrderState): void {
   const { orfModel } = entry.state;
   const takesBack = Object.values(state.orderLines).some((line) => line['returned-qty'] && !line['ordered-qty']);
@@ -22,7 +22,7 @@ export function showOrder(entry: OrderEntry, state: OrderState): void {
   appStore.dispatch(sortSubOrders(entry.idOrder));
 }
 
-/** The state of a record that the server has just sent. What is known of its products holds, unless `readsAll`. */
+/** Turns an order that the server has just sent into state. Reads its products again only with `readsAll`. */
 export async function stateOf(entry: OrderEntry, order: OrderRecord, readsAll = false): Promise<OrderState> {
   entry.ensureShown();
   const { isReturn, productDict } = entry.order;
@@ -31,7 +31,7 @@ export async function stateOf(entry: OrderEntry, order: OrderRecord, readsAll = 
   return state;
 }
 
-/** Once for each display; a failure stays on the screen, with a way to try again. */
+/** Reads the order's model, once for each display. A failure stays on the screen, with a way to try again. */
 export async function loadModel(entry: OrderEntry, orfmdUid: number): Promise<void> {
   if (entry.state.orfModel) return;
   try {
@@ -46,7 +46,7 @@ export async function loadModel(entry: OrderEntry, orfmdUid: number): Promise<vo
   }
 }
 
-/** Takes in an order that was read, saved or validated. */
+/** Shows an order that was read, saved or validated, and sets whether the user may change and validate it. */
 export async function applyLoadedOrder(entry: OrderEntry, order: OrderRecord, readsAll = false): Promise<void> {
   entry.ensureShown();
   const [state] = await Promise.all([stateOf(entry, order, readsAll), loadModel(entry, order['orfmd-uid'])]);
@@ -60,15 +60,15 @@ export async function applyLoadedOrder(entry: OrderEntry, order: OrderRecord, re
   });
 }
 
-/** What was typed has no order left to go to. */
+/** Drops the draft, and tells the user that the order takes his changes no more. */
 export function giveUpDraft(entry: OrderEntry): void {
   entry.draft.forget();
   notify('warning', translator.t('order-changes-cannot-be-saved'));
 }
 
 /**
- * Ends the draft of an order that the server no longer has, and tells whether there was one. A tablet's database may never
- * have known an order that was typed online, so there its draft stays.
+ * Ends the draft of an order that the server no longer has, and tells whether there was one. A tablet's database may
+ * never have known an order that was typed online, so there its draft stays.
  */
 export function giveUpIfGone(entry: OrderEntry, failure: unknown): boolean {
   const isGivenUp = isNotFound(failure) && draftsIn(orderDraftName(entry.idOrder)).length > 0;
@@ -76,7 +76,7 @@ export function giveUpIfGone(entry: OrderEntry, failure: unknown): boolean {
   return isGivenUp;
 }
 
-/** Reads the order and takes it in. Without it there is nothing to show: a failure leads home. */
+/** Reads and shows the order. A failure leads home, since there is nothing to show. */
 export async function getOrder(entry: OrderEntry): Promise<void> {
   entry.ensureShown();
   try {

@@ -28,13 +28,16 @@ function recordToPost(entry: OrderEntry): OrderRecord {
 const newDeliveriesOf = ({ order }: OrderEntry) =>
   Object.values(order.subOrders).filter((delivery) => delivery['orf-id'] < 0);
 
-/** One that the server objects to comes back with its answer, if it then accepts it. Typed lines are not given up. */
+/**
+ * Deletes new deliveries that the server objects to; if it accepts them after all, its answer brings them back.
+ * Deliveries with lines stay, so that nothing typed is lost.
+ */
 function takeOutNewDeliveries(entry: OrderEntry, { type }: OrderPromptRecord): void {
   const empty = newDeliveriesOf(entry).filter((delivery) => delivery['order-line'].length === 0);
   if (type !== 'Question' && empty.length > 0) entry.keep(...empty.map((delivery) => deleteSubOrder(delivery)));
 }
 
-/** Posts the order whole, so that a second try doubles nothing. Belongs inside `entry.run`. */
+/** Saves the order. Posts it whole, so that a second try creates nothing twice. Call it inside `entry.run`. */
 async function store(entry: OrderEntry, readsAll = false): Promise<void> {
   const order = recordToPost(entry);
   entry.set({ isSaveUnanswered: false });
@@ -42,25 +45,26 @@ async function store(entry: OrderEntry, readsAll = false): Promise<void> {
   const saved = await postWithPrompts(entry, post, (prompt) => takeOutNewDeliveries(entry, prompt)).catch((failure) => {
     entry.set({ isSaveUnanswered: isUnanswered(failure) });
     if (!entry.isOver || !isNotFound(failure)) throw failure;
-    // Who has left, and may have deleted the order since, need only hear what he has lost with it.
+    // A user who has left may have deleted the order himself: he needs to hear only of changes that are lost with it.
     giveUpIfGone(entry, failure);
     throw new TaskEnded();
   });
   updateOrderInBreadcrumbs(saved);
-  // Also once the user has left: a draft that outlives its save would later undo what others have changed since.
+  // Forgets the draft even if the user has left: one that outlives its save would later undo what others have changed
+  // since.
   entry.draft.forget();
   entry.ensureShown();
   await applyLoadedOrder(entry, saved, readsAll);
 }
 
-/** Has the server number the deliveries that it does not know yet. Belongs inside `entry.run`. */
+/** Saves an order with new deliveries, so that the server numbers them. Call it inside `entry.run`. */
 export async function storeNewDeliveries(entry: OrderEntry): Promise<void> {
   if (newDeliveriesOf(entry).length > 0) await store(entry);
 }
 
 /**
- * Tells whether it succeeded. New deliveries are stored first: only a save has to number them, and one without a number
- * would be lost with its lines.
+ * Has the server price the order, and tells whether it did. Saves new deliveries first: only a save has to number them,
+ * and a delivery without a number would be lost with its lines.
  */
 async function price(entry: OrderEntry, isAskedFor: boolean, readsAll: boolean): Promise<boolean> {
   await storeNewDeliveries(entry);
@@ -85,12 +89,12 @@ async function price(entry: OrderEntry, isAskedFor: boolean, readsAll: boolean):
 
 export const orderValuation = (entry: OrderEntry) => entry.run(() => price(entry, true, true));
 
-/** A pricing that the user did not ask for: when it fails, the amounts stay provisional and the work goes on. */
+/** Prices the order without being asked to: when that fails, the amounts stay provisional and the work goes on. */
 export const priceQuietly = (entry: OrderEntry, readsAll = false) => price(entry, false, readsAll);
 
 const tellValidated = () => notify('success', translator.t('order-validation-success'));
 
-/** Had the server taken a validation whose answer was lost, it would refuse every save: look first, and end there. */
+/** Ends the task when the server has taken a validation whose answer was lost: it would refuse every save. */
 async function endIfValidated(entry: OrderEntry): Promise<void> {
   const order = await fetchOrder(entry.idOrder).catch(logError);
   if (!order) return;
@@ -104,14 +108,14 @@ async function endIfValidated(entry: OrderEntry): Promise<void> {
   throw new TaskEnded();
 }
 
-/** Belongs inside `entry.run`. */
+/** Prices and saves the order. Call it inside `entry.run`. */
 export async function priceAndStore(entry: OrderEntry): Promise<void> {
   if (entry.mayBeValidated) await endIfValidated(entry);
   const isPriced = await priceQuietly(entry, true);
   await store(entry, !isPriced);
 }
 
-/** Tells whether the server has all of the order; when not, the user knows why. */
+/** Saves the order. Tells whether the server now has all of it; if not, the user has been told why. */
 export async function saveOrder(entry: OrderEntry): Promise<boolean> {
   if (!entry.state.canEdit) return true;
   const isSaved = await entry.run(async () => {
@@ -125,7 +129,7 @@ export const validateOrder = (entry: OrderEntry) =>
   entry.run(async () => {
     const { promptCount } = entry;
     await priceAndStore(entry);
-    // An answer may have changed the order: the user sees it again before it is validated for good.
+    // The answer to a prompt may have changed the order: the user sees it again before it is validated for good.
     if (entry.promptCount > promptCount) return;
 
     const order = recordToPost(entry);
@@ -133,20 +137,20 @@ export const validateOrder = (entry: OrderEntry) =>
       postWithPrompts(entry, (answers) => postValidation(order, answers)),
       { failed: translator.t('order-validation-error') },
     ).catch((failure) => {
-      // The tablet app gives a server's error for an answer that was lost.
+      // The tablet app reports a lost answer as a server error, 500.
       entry.mayBeValidated = isUnanswered(failure) || failureStatus(failure) === 500;
       throw failure;
     });
     if (validated) updateOrderInBreadcrumbs(validated);
     entry.ensureShown();
-    // The server has taken it: a read that fails now must not tell otherwise.
+    // The server has taken the validation: a read that fails now must not make it look failed.
     const stored = (await fetchOrder(entry.idOrder).catch(logError)) ?? validated;
     if (!stored || stored.status > 0) tellValidated();
     if (stored) await applyLoadedOrder(entry, stored);
     else entry.set({ canEdit: false, canValidate: false });
   }, false);
 
-/** The back button: saves first, and asks when that fails. While a prompt waits for its answer, nothing has failed. */
+/** Runs for the back button: saves first, and asks the user when that fails. An open prompt is not yet a failure. */
 export async function leaveOrder(entry: OrderEntry): Promise<void> {
   const isSaved = await saveOrder(entry);
   if (entry.isOver) return;
@@ -154,7 +158,10 @@ export async function leaveOrder(entry: OrderEntry): Promise<void> {
   else entry.set({ isExitDialogOpen: true });
 }
 
-/** What the server refused is given up. What could not reach it is kept for the next display. */
+/**
+ * Leaves the order. Changes that the server refused are dropped; those that it never answered are kept for the next
+ * display.
+ */
 export function leaveWithoutSaving(entry: OrderEntry): void {
   if (!entry.state.isSaveUnanswered) entry.draft.forget();
   entry.navigation.goBack();

@@ -3,7 +3,7 @@ import { singleRecord } from '../../../core/server/envelope';
 import type { OrderPromptRecord, PromptAnswer } from './entryState';
 import { type OrderEntry, TaskEnded } from './OrderEntry';
 
-/** A 409 without a record is a failure like any other. */
+/** The prompt in a 409. Without a record in it, a 409 is a failure like any other. */
 const promptOf = (failure: unknown) =>
   isAxiosError(failure) && failure.response?.status === 409
     ? singleRecord<OrderPromptRecord>(failure.response)
@@ -21,8 +21,8 @@ async function showServerPrompt(entry: OrderEntry, record: OrderPromptRecord): P
 }
 
 /**
- * Posts until the server has no more to ask. `post` gets all answers so far as the server reads them: the newest, then
- * the earlier ones from the oldest on. `onPrompt` is told before each prompt shows.
+ * Posts again with each answer of the user, until the server has no more prompts. `post` gets all answers so far in the
+ * server's order: the newest, then the earlier ones from the oldest on. `onPrompt` is called before each prompt shows.
  */
 export async function postWithPrompts<T>(
   entry: OrderEntry,

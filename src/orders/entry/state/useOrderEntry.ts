@@ -31,20 +31,20 @@ export function useOrderEntry(idOrder: string): OrderEntry | undefined {
 
 export const OrderEntryContext = createContext<OrderEntry | undefined>(undefined);
 
-/** To act on; it draws nothing again by itself. */
+/** The order on display, for actions. Does not re-render; read state with `useEntryState`. */
 export function useEntry(): OrderEntry {
   const entry = use(OrderEntryContext);
   if (!entry) throw new Error('This belongs inside the order screen');
   return entry;
 }
 
-/** `select` gives a member, or a plain value that follows from some. */
+/** Reads the state of the order screen. `select` returns a member or a plain value, never a new object. */
 export function useEntryState<T>(select: (state: EntryState) => T): T {
   const entry = useEntry();
   return useSyncExternalStore(entry.subscribe, () => select(entry.state));
 }
 
-/** One member of the header, whose `price` changes with every tap. */
+/** Reads one member of the order's header. Never read the whole header: its `price` changes with every tap. */
 export function useHeaderField<Field extends keyof OrderHeaderEntry>(field: Field) {
   const { idOrder } = useEntry();
   return useOrderState(({ orders }) => orders[idOrder]?.[field]);
@@ -55,7 +55,7 @@ export function useSubOrderDates(): string[] {
   return useOrderState((order) => deliveriesOf(order, idOrder).map((each) => each['delivery-date']), shallowEqual);
 }
 
-/** Both are empty in an order without any delivery. */
+/** The key and the day of the delivery on display; both are empty in an order without any delivery. */
 export function useSelectedDelivery() {
   const { idOrder } = useEntry();
   const wanted = useEntryState((state) => state.selectedDate);

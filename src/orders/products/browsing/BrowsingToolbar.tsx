@@ -27,7 +27,7 @@ const Bar = styled('div')({ display: 'flex', flexWrap: 'wrap', alignItems: 'cent
 
 const Group = styled('div')({ display: 'flex', alignItems: 'center', gap: '0.5rem', minHeight: 44 });
 
-/** Above the products: search, scan, how many there are, and cards or rows. */
+/** The bar above the products: search, scan button, count, and the choice between cards and rows. */
 export function BrowsingToolbar<T>({ browsing, displayMode, setDisplayMode, ...props }: BrowsingToolbarProps<T>) {
   const { t } = useTranslation();
   const { search, matchCount, totalCount } = browsing;

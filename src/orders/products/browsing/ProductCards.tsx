@@ -13,13 +13,13 @@ export interface ProductCardProps {
   name: string;
   code?: string;
   price: number;
-  /** Such as "PCB : 6". */
+  /** How many units one case holds, such as "PCB : 6". */
   packing?: string;
   pictureKey: string;
   label?: Availability['label'];
-  /** Framed and marked: chosen, or in the order. */
+  /** Frames and marks the card of a product that is chosen, or in the order. */
   selected?: boolean;
-  /** By a tap anywhere but on `children`. */
+  /** Called by a tap anywhere on the card but on `children`. */
   onSelect: () => void;
   /** Controls of the caller: beside the price of a tile, in the right three fifths of a row. */
   children?: ReactNode;
@@ -58,7 +58,7 @@ const Row = styled('article')({
   marginBottom: 1,
 });
 
-/** It wraps: one line would end before what tells two sizes of a product apart. */
+/** The product's name. Wraps, because one line would end before what tells two sizes of a product apart. */
 const Name = styled('button')({
   display: 'block',
   width: '100%',
@@ -76,7 +76,7 @@ const Name = styled('button')({
 
 const Line = styled('div')({ display: 'flex', flexWrap: 'wrap', alignItems: 'center', gap: '0.25rem 0.75rem' });
 
-/** Lies above the name's cover, so that it takes its own taps. */
+/** Lies above the name, whose button covers the card, so that the controls take their own taps. */
 const Controls = styled('div')({ position: 'relative', display: 'flex', alignItems: 'center', gap: '0.5rem' });
 
 const Mark = styled(CheckIcon)({
@@ -90,7 +90,7 @@ const Mark = styled(CheckIcon)({
   pointerEvents: 'none',
 });
 
-/** A product or a case among the cards. */
+/** A product or a product case as a tile. */
 export const ProductTile = ({
   name,
   code,
@@ -118,7 +118,7 @@ export const ProductTile = ({
   </Tile>
 );
 
-/** The same in the list. Where the row is narrow, the caller's controls go below. */
+/** A product or a product case as a row. Where the row is narrow, the caller's controls go below. */
 export function ProductRow({ name, code, price, packing, selected, onSelect, children, ...picture }: ProductCardProps) {
   const isTablet = useIsTablet();
   return (

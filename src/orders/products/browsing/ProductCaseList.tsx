@@ -12,9 +12,9 @@ import { ProductGrid, type ProductGridProps } from './ProductGrid';
 export interface ProductCaseProps extends Pick<ProductCardProps, 'selected' | 'children'> {
   prdCase: ProductCaseRecord;
   onSelect: (prdCase: ProductCaseRecord) => void;
-  /** Local midnight of the delivery day; now without one. */
+  /** The time for which availability is shown: local midnight of the delivery day, or without one now. */
   time?: Date | number;
-  /** The price of the case's order line; the case's own while it is missing or 0. */
+  /** The price of the case's order line. When it is missing or 0, the case's own price shows. */
   price?: number;
 }
 
@@ -35,20 +35,20 @@ function useCaseCard({ prdCase, onSelect, time, price, selected, children }: Pro
   };
 }
 
-/** A case as a tile. `showPacking` belongs to a tile on which quantities are entered. */
+/** A product case as a tile. `showPacking` adds the units in one case, for tiles on which quantities are typed. */
 export function ProductCaseCard({ showPacking, ...props }: ProductCaseProps & { showPacking?: boolean }) {
   const card = useCaseCard(props);
   return <ProductTile {...card} packing={showPacking ? card.packing : undefined} />;
 }
 
-/** A case as a row. */
+/** A product case as a row. */
 export const ProductCaseLine = (props: ProductCaseProps) => <ProductRow {...useCaseCard(props)} />;
 
 interface ProductCaseListProps
   extends Omit<ProductGridProps<ProductCaseRecord>, 'children'>,
     Pick<ProductCaseProps, 'onSelect'> {
   selectedPrdCaseCode?: string | null;
-  /** In place of the bare tile or row: one that wraps it and hands in its controls. */
+  /** Replaces the plain tile by one that adds its own controls to it; `Line` does the same for the row. */
   Card?: (props: ProductCaseProps) => ReactNode;
   Line?: (props: ProductCaseProps) => ReactNode;
 }

@@ -29,7 +29,7 @@ const Rows = styled('div')({ padding: '0.25rem 0.5rem', borderRadius: 5, backgro
 
 const placeholders = upTo(8);
 
-/** One page of what is browsed, with its page buttons. It belongs into an area that scrolls by itself. */
+/** One page of products or cases, with page buttons below. Place it in an area that scrolls by itself. */
 export function ProductGrid<T>(props: ProductGridProps<T>) {
   const { key, search, page, pageCount, setPage } = props.browsing;
   return (
@@ -37,7 +37,8 @@ export function ProductGrid<T>(props: ProductGridProps<T>) {
       <div id={listTop} />
       <Page {...props} />
       <Pagination
-        // Drawn anew, it brings the top into view: another family or search starts there, as another page does.
+        // Another family or search starts at the top, as another page does: a new key mounts the buttons again, and
+        // they scroll there.
         key={`${key} ${search}`}
         curPage={page}
         totalPageNb={pageCount}

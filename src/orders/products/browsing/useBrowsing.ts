@@ -2,7 +2,7 @@ import { useMemo, useState } from 'react';
 import { type ReadState, useRead } from '../../../core/reading/useRead';
 import { useAppSelector } from '../../../core/store/appStore';
 
-/** A family is read in one request, then searched and paged on the device. */
+/** The count that reads a whole family in one request: it is searched and paged on the device. */
 export const wholeFamily = 10_000;
 
 const perPage = 50;
@@ -15,9 +15,12 @@ interface Found<T> {
 }
 
 interface BrowsingSource<T> {
-  /** Names what is on offer: another key reads anew, and starts on the first page without a search. None: nothing. */
+  /**
+   * Identifies what is on offer. A new key reads again, and starts on the first page without a search; without a key
+   * nothing is read.
+   */
   key: string | false | null | undefined;
-  /** It is not known yet what is on offer: placeholders show, and nothing is asked. */
+  /** True while it is not known yet what is on offer: placeholders show, and nothing is read. */
   isWaiting?: boolean;
   read: () => Promise<Found<T>>;
   /** `matchesPrdCaseSearch` or `matchesProductSearch`. */
@@ -28,7 +31,10 @@ export type Browsing<T> = ReturnType<typeof useBrowsing<T>>;
 
 const nothing: never[] = [];
 
-/** The products or cases of one family or group: searched, and in pages of fifty. Only the latest request counts. */
+/**
+ * Reads the products or cases of one family or group, to be searched and shown in pages of fifty. Only the latest
+ * request counts.
+ */
 export function useBrowsing<T>({ key, isWaiting = false, read, matches }: BrowsingSource<T>) {
   const codeField = useAppSelector(({ user }) => user.config.order.codeShownOnProductCard);
   const { answer, failure, isLoading, retry }: ReadState<Found<T>> = useRead(!isWaiting && key, read);

@@ -10,7 +10,7 @@ interface FamilyDrawerProps {
   children: ReactNode;
 }
 
-/** Where a tablet shows the family selector. */
+/** The drawer in which tablets show the family selector. */
 export const FamilyDrawer = ({ title, open, close, children }: FamilyDrawerProps) => (
   <Drawer open={open} onClose={close} slotProps={{ paper: { 'aria-label': title, style: { width: '20rem' } } }}>
     {children}

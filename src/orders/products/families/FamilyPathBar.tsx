@@ -12,7 +12,7 @@ const link = {
   '&::after': { content: '""', position: 'absolute', inset: '-12px 0' },
 } as const;
 
-/** From the catalogue down to the family on display; each family above it leads back there. */
+/** The path from the catalogue down to the family on display. A tap on a family above it leads back there. */
 export function FamilyPathBar({ choice }: { choice: FamilyChoice }) {
   const { t } = useTranslation();
   const catalog = useAppSelector(({ user }) => user.selectedPrdCatalog);

@@ -21,7 +21,7 @@ interface FamilySelectorProps
   extends Omit<ProductFamilyTreeProps, 'families'>,
     Omit<CatalogRules, 'filterCatalogsOnModelCode'> {
   title: string;
-  /** By the cross on tablets, by the button at the bottom on phones. */
+  /** Called by the cross on tablets, by the button at the bottom on phones. */
   setClose: (isOpen: false) => void;
   hideCatalogSelector?: boolean;
   /** Top families in place of the selected catalogue's. */
@@ -53,7 +53,7 @@ const BottomBar = styled('div')({
   background: '#fff',
 });
 
-/** Chooses a catalogue and one of its families. Its state is `useFamilyChoice`. */
+/** Lets the user choose a catalogue and one of its families. Takes its state from `useFamilyChoice`. */
 export function FamilySelector(props: FamilySelectorProps) {
   const { selectedFamily, setSelectedFamily, setClose } = props;
   const { t } = useTranslation();
@@ -117,7 +117,7 @@ function CatalogSelect(props: FamilySelectorProps) {
   const filterCatalogsOnModelCode = useAppSelector(({ user }) => user.config.order.filterCatalogsOnModelCode);
   const value = catalog ? String(catalog['prdcg-uid']) : '';
   const options = catalogOptions(catalogs, { ...props, filterCatalogsOnModelCode });
-  // The catalogue in use is named, also where it could not be chosen.
+  // The select also names the catalogue in use when it does not offer that one.
   const inUse = catalog && !options.some((option) => option.value === value) ? [catalog] : [];
 
   const choose = (uid: OptionValue) => {

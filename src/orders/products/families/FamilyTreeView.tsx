@@ -19,9 +19,9 @@ interface FamilyTreeViewProps {
 interface TreeNode {
   id: string;
   family: ProductFamilyRecord;
-  /** From 1. */
+  /** The depth in the tree, from 1. */
   level: number;
-  /** Nothing for a family without children. */
+  /** Undefined for a family without children. */
   isOpen?: boolean;
 }
 
@@ -47,7 +47,9 @@ const Item = styled('div')({
   '&[aria-selected="true"]': { fontWeight: 600, background: 'var(--blue-selection)' },
 });
 
-/** Families of any depth. One stop for the tab key; the arrow keys walk, open and close, "Enter" chooses. */
+/**
+ * A tree of families of any depth. The tab key stops at it once; the arrow keys move, open and close, "Enter" chooses.
+ */
 export function FamilyTreeView({ families, expanded, setExpanded, selected, select }: FamilyTreeViewProps) {
   const { t } = useTranslation();
   const [focusedId, setFocusedId] = useState(selected[0]);

@@ -22,7 +22,7 @@ const Row = styled(ButtonBase)({
   '&:hover, &[aria-expanded="true"]': { background: '#f7f7f7' },
 });
 
-/** A family's colour beside its name. */
+/** A bar in the family's colour, beside its name. */
 export const FamilyBar = ({
   family,
   width,

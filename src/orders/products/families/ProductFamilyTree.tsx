@@ -4,7 +4,7 @@ import { FamilyTreeView } from './FamilyTreeView';
 
 export interface ProductFamilyTreeProps {
   families?: ProductFamilyRecord | ProductFamilyRecord[];
-  /** Nodes by `id-resource`. */
+  /** The open families, by `id-resource`; `selected` holds the chosen one in the same way. */
   expanded: string[];
   setExpanded: (ids: string[]) => void;
   selected: string[];
@@ -12,7 +12,7 @@ export interface ProductFamilyTreeProps {
   setSelectedSubFamily: (family: ProductFamilyRecord) => void;
 }
 
-/** The families below a top family, one of which is chosen. */
+/** The families below a top family, of which the user chooses one. */
 export function ProductFamilyTree({ families, ...tree }: ProductFamilyTreeProps) {
   const select = (family: ProductFamilyRecord) => {
     tree.setSelected([family['id-resource']]);

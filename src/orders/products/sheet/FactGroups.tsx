@@ -7,7 +7,7 @@ import { type FactName, productFacts, productPeriods } from './productFacts';
 
 interface FactsProps {
   product: ProductRecord;
-  /** The panel has its own labels, which name the unit, and short dates. */
+  /** True in `ProductDetailPanel`, which has short dates and its own labels with the unit in them. */
   isPanel?: boolean;
 }
 

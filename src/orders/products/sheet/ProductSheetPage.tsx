@@ -15,7 +15,7 @@ import { ProductBagModal } from '../../product-lists/ProductBagModal';
 
 export interface ProductSheetProps {
   prdCode: string;
-  /** The user went back: stop drawing the sheet. */
+  /** Called when the user goes back: the caller then stops rendering the sheet. */
   setShowDetail: (show: false) => void;
   hideAddToListBtn?: boolean;
   backButtonText?: string;
@@ -27,7 +27,7 @@ interface ProductSheetPageProps extends ProductSheetProps {
   children: (product: ProductRecord) => ReactNode;
 }
 
-/** What both layouts share: a page over the screen that reads the product, and its menu. */
+/** The frame of both product sheets: a page over the screen that reads the product, and its menu. */
 export function ProductSheetPage({ prdCode, title, isGrey, children, ...props }: ProductSheetPageProps) {
   const read = useRead(prdCode, fetchProduct);
   const product = read.answer;

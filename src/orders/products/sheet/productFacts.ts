@@ -2,17 +2,17 @@ import type { ProductRecord } from '../../../core/records/product';
 import { formatCurrency } from '../../../core/values/amounts';
 
 interface ProductFact {
-  /** Keys of texts: its label on the page, in the panel where that is another, and its unit on the page. */
+  /** Text keys: `label` and `unit` show on the page, `panelLabel` replaces the label in the panel. */
   label: string;
   panelLabel?: string;
   unit?: string;
-  /** On the page, in place of a text that says so. */
+  /** Shows on the page for a missing value, in place of the text that says so. */
   pageBlank?: string;
-  /** Nothing where the product does not say. */
+  /** Undefined or null when the product has no value. */
   read: (product: ProductRecord) => string | number | null | undefined;
 }
 
-/** What both layouts of the sheet tell about a product. A measure of 0 is one; a weight of 0 is none. */
+/** The facts that both product sheets show. A measure of 0 is a value; a weight of 0 is none. */
 const facts = {
   code: { label: 'code', pageBlank: '—', read: (product) => product['prd-code'] || undefined },
   ean: { label: 'ean-code', pageBlank: '—', read: (product) => product['ean-code'] || undefined },
