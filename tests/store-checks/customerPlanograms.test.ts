@@ -3,7 +3,7 @@ import { PHONE, useCorvia } from '../support/corvia';
 
 const corvia = useCorvia();
 
-test('a planogram is made at the customer, drawn, found in his list and deleted', async () => {
+test('a planogram is created at the customer, drawn, found in his list and deleted', async () => {
   const page = await corvia.signIn('demo', { viewport: PHONE, hasTouch: true });
   await page.goto(`${corvia.url}/customer/1003`);
   const lists = page.getByRole('navigation', { name: 'Fiche client' });

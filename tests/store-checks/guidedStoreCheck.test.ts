@@ -22,7 +22,7 @@ test('a check by product is walked through on a phone, and validated only with i
   const page = await openOnPhone('/collection-4p/1,7001');
   await tap(page, 'Absent');
   for (let step = 0; step < 3; step++) await tap(page, 'Suivant');
-  // Nobody has looked at the fourth, and passing it records nothing.
+  // Nobody has looked at the fourth product, and passing it records nothing.
   await page.getByText(/^4\/\d+$/).waitFor();
   expect(await page.getByRole('button', { pressed: true }).count()).toBe(0);
   await tap(page, 'Précédent');
@@ -84,7 +84,7 @@ test('a check by family is searched, measured against the previous one and valid
   const page = await openOnPhone('/collection-family/1,7003');
   const lines = storedLines(corvia, '1,7003');
   await tap(page, 'Suivant');
-  // The previous check lacks the first family: its first line is this one.
+  // The previous check lacks the first family, so its first line is that of the second.
   const before = storedLines(corvia, '1,7004')[0]?.value3;
   await page
     .getByText(new RegExp(`^Relevé précédent ${before} \\(`))

@@ -55,7 +55,7 @@ test('no count of the long check is lost, by failing posts, by going back or by 
   await page.getByRole('button', { name: 'Actualiser' }).tap();
   await submitSignIn(page);
   await page.getByTestId('home-screen').waitFor();
-  // By the app's own way: a reload would end the drafts.
+  // Goes there inside the app: a reload would end the drafts.
   await follow(page, '/customer/1002');
   await openLongCheck();
   for (const [place, facing] of Object.entries(facings)) {
@@ -67,7 +67,7 @@ test('no count of the long check is lost, by failing posts, by going back or by 
   await page.getByText(/Erreur 409/).waitFor();
   expect(await page.getByRole('dialog').count()).toBe(0);
   corvia.office.restore();
-  // The validation arrives, and its answer does not.
+  // The validation reaches the server, and its answer is lost.
   await page.route(/\/validate/, async (route) => {
     await route.fetch();
     await route.abort();
@@ -103,7 +103,7 @@ test('a check whose lines or type cannot be read says so, and going back posts n
   await untilTableShows(page);
 });
 
-test('entries for a check that was closed meanwhile are given up, and the user is told', async () => {
+test('entries for a check that a colleague has closed are dropped, and the user is told', async () => {
   const page = await openSheet(1001);
   await card(page, /Relevé par catégorie/).tap();
   corvia.office.fail('POST /v1.1/collection/1,7003', { status: 400 });
@@ -146,7 +146,7 @@ test('counts and a photo outlast the service page, though the photo was taken in
   });
 });
 
-test('impatient steps back end where the user stopped, and a check deleted meanwhile is left with a word', async () => {
+test('impatient steps back end where the user stopped, and going back to a deleted check tells that it is gone', async () => {
   const page = await openSheet(1001);
   const picture = page.getByRole('heading', { name: 'Média', exact: true });
   const openPicture = async () => {

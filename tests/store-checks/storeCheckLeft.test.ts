@@ -33,7 +33,7 @@ const editions = [
 ] as const;
 
 test.each(editions)(
-  'in %s edition a count is kept though the user leaves for a picture and on',
+  'in %s edition a count is saved when the user goes on to a picture and to a customer',
   async (_name, edition) => {
     const page = await edition.signIn();
     const count = () => Number(storedLines(edition, CHECK)[0]?.value3);
@@ -47,7 +47,7 @@ test.each(editions)(
 );
 
 test.each(editions)(
-  'in %s edition a count made in the check behind its own picture is kept on the way back',
+  'in %s edition a count is saved on the way back, also in a check that was opened from its picture',
   async (_name, edition) => {
     const page = await edition.signIn();
     const facing = stepper(page, 'Facing').plus.first();
@@ -69,7 +69,7 @@ test.each(editions)(
 );
 
 test.each(editions)(
-  'in %s edition what was typed for a check that is gone by then ends on leaving it, with a word',
+  'in %s edition the user hears on leaving a deleted check that his entries were dropped',
   async (_name, edition) => {
     const id = String(copyOf(edition, 'collection', CHECK, { uid: undefined })['id-resource']);
     const page = await edition.signIn();
@@ -82,7 +82,7 @@ test.each(editions)(
   },
 );
 
-test('what waits for a check that is gone ends when the user opens it', async () => {
+test('the user hears on opening a deleted check that his unsent entries were dropped', async () => {
   const id = String(copyOf(corvia, 'collection', CHECK, { uid: undefined })['id-resource']);
   const page = await openCheck(id);
   await stepper(page, 'Facing').plus.first().click();
@@ -95,7 +95,7 @@ test('what waits for a check that is gone ends when the user opens it', async ()
   await page.getByText(/vos saisies non envoyées ont été abandonnées/).waitFor();
 });
 
-test('neither a validation nor the way back waits for shelf lengths that hang', async () => {
+test('neither a validation nor the way back waits for shelf lengths that do not load', async () => {
   const page = await openCheck();
   await holdNext(page, `GET /v1.1/collection/${CHECK}/families`);
   await button(page, 'Saisie des tailles de linéaire').click();
@@ -106,7 +106,7 @@ test('neither a validation nor the way back waits for shelf lengths that hang', 
   await page.getByTestId('home-screen').waitFor();
 });
 
-test('a shelf length typed while another one is saved is saved after it, over what was sent', async () => {
+test('a shelf length that is typed while another one is being saved can be saved after it', async () => {
   const check = copyOf(corvia, 'collection', CHECK, { uid: undefined });
   const page = await openCheck(String(check['id-resource']));
   await button(page, 'Saisie des tailles de linéaire').click();
@@ -122,7 +122,7 @@ test('a shelf length typed while another one is saved is saved after it, over wh
   expect(toList(check.families).slice(0, 2)).toMatchObject([{ length: 1.1 }, { length: 2.2 }]);
 });
 
-test('the table takes the next count while the line from the drawer is still on its way', async () => {
+test('the user can go on counting in the table while the line from the drawer is still being saved', async () => {
   const page = await openCheck();
   const { sent, letGo } = await holdNext(page, `POST /v1.1/collection/${CHECK}`);
   const first = tableRow(page, 1);
@@ -137,7 +137,7 @@ test('the table takes the next count while the line from the drawer is still on 
   await letGo();
 });
 
-test('a note whose answer comes after a look at a picture stays', async () => {
+test('a note stays when its save ends only after the user has looked at a picture', async () => {
   const page = await openCheck();
   const { letGo } = await holdNext(page, `POST /v1.1/collection/${CHECK}`);
   const properties = page.getByRole('dialog', { name: 'Propriété du relevé' });

@@ -6,11 +6,11 @@ interface MenuPanelProps {
   title: string;
   width?: string;
   maxHeight?: string;
-  /** They stay at the bottom while the content scrolls. */
+  /** Buttons that stay at the bottom while the content scrolls. */
   buttons?: ReactNode;
 }
 
-/** What a menu of the check's top bar holds. It never outgrows the window. */
+/** The contents of a menu in the check's top bar. Never larger than the window. */
 export function MenuPanel({
   title,
   width = '30rem',

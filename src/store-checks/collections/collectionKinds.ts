@@ -23,7 +23,7 @@ const statuses = [
   { color: 'var(--action)', text: 'sent-host' },
 ];
 
-/** A status that the app does not know has neither colour nor text. */
+/** The colour and text of a check's status; both are missing for a status that the app does not know. */
 export function collectionStatusStyle({ status }: CollectionRecord): { color?: string; text?: string } {
   const known = statuses[status];
   return known ? { color: known.color, text: translator.t(known.text) } : {};

@@ -20,18 +20,18 @@ export interface CollectionRecord {
   'usr-first-name'?: string;
   'usr-last-name'?: string;
   'usrpo-uid'?: number;
-  /** Only when `fields` asked for it. */
+  /** The user's comment; present only when the request's `fields` ask for it. */
   note?: string | null;
   '@can-modify'?: boolean;
   '@can-delete'?: boolean;
-  /** Only when it is posted: all its lines. */
+  /** All lines of the check; present only when it is posted. */
   resource?: CollectionProductRecord[];
 }
 
-/** Product by product, or the room that each family takes. */
+/** The models of a check: by product, or by the room that each family takes. */
 export type CollectionModel = '4P_MENTREL' | 'FAMILY_MENTREL';
 
-/** One for each model and brand; the brands of a model share its `clntp-uid`. */
+/** A type of check. There is one for each model and brand; the brands of a model share its `clntp-uid`. */
 export interface CollectionTypeRecord {
   'clntp-uid': number;
   'clntp-code': CollectionModel | (string & {});
@@ -41,10 +41,10 @@ export interface CollectionTypeRecord {
   'slf-uid'?: number;
 }
 
-/** Null or missing when nothing was recorded; 0 is a value. */
+/** A recorded value. Null or missing when nothing was recorded; 0 is a value. */
 export type Measure = number | null | undefined;
 
-/** What is recorded in the aisle. */
+/** The values that the user records at the shelf. */
 export interface Measures {
   /** 1 on the shelf, 0 absent. */
   value1?: Measure;
@@ -54,55 +54,55 @@ export interface Measures {
   value4?: Measure;
   /** 1 out of stock; means nothing unless `value1` is 1. */
   value5?: Measure;
-  /** Of the enumeration `CollectionDiscount`. */
+  /** The discount, a value of the enumeration `CollectionDiscount`. */
   value6?: Measure;
-  /** The shelf's level, of value list 20007. */
+  /** The shelf's level, a value of list 20007. */
   value7?: Measure;
   /** In a family check, the width of a shelf in centimetres. */
   value8?: Measure;
-  /** Why it is out of stock, of the enumeration `RuptureReasons`. */
+  /** The reason for being out of stock, a value of the enumeration `RuptureReasons`. */
   value10?: Measure;
   /** Facings outside the brand's shelf. */
   value15?: Measure;
 }
 
-/** A line of a store check. It has more measures than these, which go back to the server as they came. */
+/** A line of a store check. The server sends more measures than these; they go back as they came. */
 export interface CollectionProductRecord extends Measures {
   '@rel'?: 'collection-product';
   '@href'?: string;
   id?: string;
   'id-resource'?: string;
-  /** Those of the check: a line has no number of its own. */
+  /** `dtb-id` and `uid` are those of the check: a line has no number of its own. */
   'dtb-id'?: number;
   uid?: number;
-  /** Tells the line within its check. */
+  /** The product's code, which identifies the line within its check. */
   'prd-code': string;
-  /** Its place along the shelf. */
+  /** The line's place along the shelf. */
   order?: number | null;
   'prd-name'?: string;
   'prd-ean-code'?: string;
   'mnf-name'?: string;
   'mnf-competitor'?: number;
   'tmk-name'?: string;
-  /** Red in the low byte. */
+  /** The trademark's colour, with red in the low byte. */
   'tmk-color'?: number | null;
   /** The price that the maker wishes to see. */
   'prd-target'?: number | null;
   'prd-strategy'?: number;
-  /** An innovation. */
+  /** Set for an innovation. */
   'prd-preorder'?: number;
   'prd-com-priority'?: number | null;
-  /** Millimetres. */
+  /** The product's width in millimetres. */
   'prd-width'?: number | null;
   /** 1 when the customer has listed the product. */
   value2?: Measure;
-  /** 1 mandatory, 0 optional. */
+  /** 1 for a mandatory product, 0 for an optional one. */
   value30?: Measure;
-  /** Its family, where the server can add it. */
+  /** The product's family, where the server can add it. */
   resource?: Partial<ProductFamilyRecord>;
 }
 
-/** A line without what is recorded of it. */
+/** A line without the values that are recorded for it. */
 export type CheckedProduct = Omit<CollectionProductRecord, keyof Measures>;
 
 /** The room that one family takes on the shelf. */
@@ -113,27 +113,27 @@ export interface CollectionFamilyRecord {
   'prdfa-uid'?: number;
   'prdfa-dtb-id'?: number;
   'prd-dtb-id'?: number;
-  /** Texts in the records that the app makes. */
+  /** `cln-dtb-id` and `cln-uid` name the check. They are texts in the records that the app creates. */
   'cln-dtb-id'?: number | string;
   'cln-uid'?: number | string;
-  /** Metres. */
+  /** The family's shelf length in metres. */
   length?: number | null;
   resource?: Partial<ProductFamilyRecord>;
 }
 
-/** What the server concludes from one stored line. Only the number 1 sets a flag. */
+/** Flags that the server computes from one stored line. Only the number 1 sets a flag. */
 export interface CollectionAlertRecord {
   PrdCode: string;
-  /** Listed by the customer. */
+  /** Set when the customer has listed the product. */
   NPLLevel?: number;
-  /** Mandatory. */
+  /** Set for a mandatory product. */
   ClnPrdValue30?: number;
-  /** Mandatory and listed, but absent. */
+  /** Set for a mandatory and listed product that is absent. */
   Alerte_DN_1?: number;
-  /** Present without being mandatory and listed; so is `Alerte_DN_3`. */
+  /** Set for a product that is present without being mandatory and listed; so is `Alerte_DN_3`. */
   Alerte_DN_2?: number;
   Alerte_DN_3?: number;
-  /** Mandatory, listed and present, but out of stock. */
+  /** Set for a mandatory, listed and present product that is out of stock. */
   Alerte_OOS_1?: number;
 }
 

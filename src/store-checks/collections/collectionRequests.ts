@@ -25,7 +25,7 @@ const SHELF_LEVELS = 20007;
 
 const pathOf = (id: string, below = '') => `collection/${pathPart(id)}${below}`;
 
-/** What is typed for a check lies under this name and below it. */
+/** The name of a check's draft. Its other drafts have names below this one, such as its note. */
 export const collectionDraftName = (id: string) => `collection ${id}`;
 
 function collectionsOf(answer: ApiResponse): ListResult<CollectionRecord> {
@@ -33,7 +33,7 @@ function collectionsOf(answer: ApiResponse): ListResult<CollectionRecord> {
   return { resource, xTotalCount: totalCount(answer) || resource.length };
 }
 
-/** On the selected shelf, the newest first. */
+/** Reads a customer's checks on the selected shelf, newest first. */
 export async function fetchCustomerCollections(cmrUid: number | string, typeUids: number[] = [], count?: number) {
   const query = buildQueryString({
     'cmr-uid': pathPart(cmrUid),
@@ -54,7 +54,7 @@ interface ShelfCollectionsQuery {
   since?: string;
 }
 
-/** Those of all customers on the selected shelf. */
+/** Reads the checks of all customers on the selected shelf. */
 export async function fetchShelfCollections({ typeUid, status, count, usrUid, since }: ShelfCollectionsQuery = {}) {
   const query = buildQueryString({
     'slf-uid': selectedShelfUid(),
@@ -68,7 +68,7 @@ export async function fetchShelfCollections({ typeUid, status, count, usrUid, si
   return collectionsOf(await apiClient.apiGet(`collection${query}`));
 }
 
-/** The last one sent for the same customer, brand and type, on the selected shelf. */
+/** Reads the last check that was sent for the same customer, brand and type, on the selected shelf. */
 export async function fetchPreviousCollection(collection: CollectionRecord): Promise<CollectionRecord | undefined> {
   const query = buildQueryString({
     'cmr-uid': collection['cmr-uid'],
@@ -82,7 +82,7 @@ export async function fetchPreviousCollection(collection: CollectionRecord): Pro
   return resourceList<CollectionRecord>(await apiClient.apiGet(`collection${query}`))[0];
 }
 
-/** What is on offer on a shelf, and at a customer if one is named, on a day. */
+/** Reads the types of checks on offer on a shelf and a day, and at a customer if one is named. */
 export async function fetchCollectionTypes(slfUid: number, cmrUid: number | string | undefined, day: string) {
   const query = buildQueryString({
     'slf-uid': slfUid,
@@ -114,11 +114,11 @@ export async function fetchCollectionAlerts(collection: CollectionRecord): Promi
 export const fetchCollectionFamilies = async (id: string): Promise<CollectionFamilyRecord[]> =>
   requiredList(await apiClient.apiGet(`${pathOf(id, '/families')}?format=json`));
 
-/** The levels of a shelf. */
+/** Reads the levels of a shelf, as options. */
 export const fetchCollectionValueList = async (): Promise<SelectOption<number>[]> =>
   (await fetchValueList(SHELF_LEVELS)).map((item) => ({ label: item.name, value: Number(item['vltlt-uid']) }));
 
-/** They replace all that the check had. */
+/** Saves the shelf lengths of a check. They replace all that it had. */
 export async function saveCollectionFamilies(id: string, records: CollectionFamilyRecord[]): Promise<void> {
   const path = pathOf(id, '/families');
   await apiClient.apiPostRepeatable(`${path}?format=json`, {
@@ -126,7 +126,7 @@ export async function saveCollectionFamilies(id: string, records: CollectionFami
   });
 }
 
-/** A customer has one check a day for each brand and type. */
+/** Finds a check whose creation got no answer: a customer has one a day for each brand and type. */
 async function findCreated(sent: Partial<CollectionRecord>): Promise<CollectionRecord | undefined> {
   const { resource } = await fetchCustomerCollections(sent['cmr-uid'] ?? '');
   const marks = { date: sent.date, 'brd-uid': sent['brd-uid'], 'clntp-uid': sent['clntp-uid'] };
@@ -150,11 +150,14 @@ async function postAndReplace(path: string, body?: unknown): Promise<CollectionR
   return saved;
 }
 
-/** The lines replace all that the check had: an empty list erases them. */
+/** Saves a check with its lines. They replace all that it had: an empty list erases them. */
 export const updateCollection = (collection: CollectionRecord, lines: readonly CollectionProductRecord[]) =>
   postAndReplace(pathOf(collection['id-resource']), { resource: { ...collection, resource: lines } });
 
-/** Where an answer was lost the check may be closed all the same, and would refuse every further try. */
+/**
+ * Closes a check for good. When the answer was lost, reads whether the check is closed all the same: it would refuse
+ * every further try.
+ */
 export async function validateCollection(id: string): Promise<void> {
   try {
     await postAndReplace(pathOf(id, '/validate'));
@@ -171,7 +174,7 @@ export async function deleteCollection(id: string): Promise<void> {
   const post = () => apiClient.apiPost(`${pathOf(id, '/delete')}?format=json`, undefined, true, false, deletion);
   let answer = await post();
   if (failureStatus(answer) === 401) {
-    // Here it means "not yours to delete", unless the token has ended: a read renews that.
+    // This 401 means "not yours to delete", unless the token has expired: a read renews that.
     await unlessNotFound(fetchCollection(id));
     answer = await post();
   }

@@ -37,7 +37,7 @@ afterEach(() => {
   forgetDrafts('collection 1,7');
 });
 
-test('the lists are asked for as the server reads them', async () => {
+test('requests for checks are written as the server reads them', async () => {
   const requests = answerRequests({ collection: list() });
   await fetchCustomerCollections(5, [2, 3], 1000);
   await fetchShelfCollections({ typeUid: 2, status: 0, usrUid: '101', since: '2026-03-14' });
@@ -47,7 +47,7 @@ test('the lists are asked for as the server reads them', async () => {
   ]);
 });
 
-test("a new check joins the lists behind, but not another customer's, nor an open check", async () => {
+test("a new check shows in the lists of earlier screens, but not in another customer's, nor in an open check", async () => {
   answerRequests({ collection: record(check(8)) });
   for (const [path, cmrUid, collectionList] of [
     ['/customer/5', 5, asList([check(7)])],
@@ -77,7 +77,7 @@ test.each([
   expect(hasDraft('collection 1,7')).toBe(text !== undefined);
 });
 
-test("the wide cards offer the deletion of one's own open check only, and the home's name their customer", async () => {
+test('wide cards let the user delete only his own open checks, and name the customer on the home screen', async () => {
   appStore.dispatch(setUsrUid('101'));
   answerRequests({ 'customer/5': record({ name: 'Épicerie du Port' }), 'collection/1,1/delete': record({}) });
   const checks = [check(1, { '@can-delete': true }), check(2), check(3, { 'usr-uid': 105, '@can-delete': true })];
@@ -95,7 +95,7 @@ test("the wide cards offer the deletion of one's own open check only, and the ho
   );
 });
 
-test('a compact card opens the screen of its type, and its menu opens also without the right', () => {
+test('a compact card opens the screen of its type, and its menu opens also when the user may not delete', () => {
   const types = [{ 'clntp-uid': 3, 'clntp-code': 'FAMILY_MENTREL', 'brd-uid': 1 }];
   renderInApp(<CollectionList collectionList={[check(2)]} collectionTypeList={types} />);
   expect(screen.getByRole('link').getAttribute('href')).toBe('/collection-family/1,2');

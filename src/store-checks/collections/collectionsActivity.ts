@@ -7,7 +7,7 @@ import type { CollectionRecord } from './collectionRecords';
 import { fetchOfferedCollections, offeredModels } from './customerCollections';
 import { downloadSalesPlan } from './downloadSalesPlan';
 
-/** What stood on a customer's shelves, day by day. */
+/** A customer's store checks on the selected shelf, as his sheet and his visits list them. */
 export const collectionsActivity = activityKind<CollectionRecord>({
   kind: ResourceKind.Collection,
   texts: {

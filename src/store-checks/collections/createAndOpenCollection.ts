@@ -15,7 +15,7 @@ interface Creation extends ActivityCreationProps<CollectionRecord> {
   navigate: (path: string) => unknown;
 }
 
-/** Starts today's check of a brand, unless the customer has it already. */
+/** Creates today's check of a brand and opens it, unless the customer has it already. */
 export async function createAndOpenCollection(model: CollectionModel, brdUid: number, screen: Creation) {
   const { host, list } = screen;
   const type = firstTypeOf(typesOf(list), model);

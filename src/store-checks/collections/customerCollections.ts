@@ -4,7 +4,7 @@ import { collectionModels, firstTypeOf } from './collectionKinds';
 import type { CollectionRecord, CollectionTypeRecord } from './collectionRecords';
 import { fetchCollectionTypes, fetchCustomerCollections } from './collectionRequests';
 
-/** A customer's store checks; the types on offer there stay with the list, also in the screen's history. */
+/** A customer's store checks with the types on offer there, which stay with the list in the history entry too. */
 interface CustomerCollections extends ListResult<CollectionRecord> {
   types?: CollectionTypeRecord[];
 }

@@ -23,7 +23,7 @@ import { GuidedSteps } from './GuidedSteps';
 import { CollectionProductLine } from './listedLines';
 import { type Guide, useGuide } from './useGuide';
 
-/** A check by product, one product at a time. */
+/** The guided screen of a check by product: one product at a time. */
 export const CollectionEntryScreen = () => (
   <CheckProvider>
     <EntryScreen />
@@ -57,7 +57,7 @@ function EntryScreen() {
   );
 }
 
-/** The list: an editor picks, deletes and adds lines there, a reader opens their products. */
+/** The list of lines. A user who may edit picks, deletes and adds lines there; any other opens their products. */
 function CollectionProductsPanel({ guide, flags }: { guide: Guide; flags: LineFlag[] }) {
   const { canEdit, openLine } = guide;
   const [toDelete, setToDelete] = useState<CollectionProductRecord>();

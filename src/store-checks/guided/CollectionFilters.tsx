@@ -12,11 +12,11 @@ import { AnchoredSheet, dimmedSheet } from '../../controls/sheets/BottomSheet';
 import { SheetTitleBar } from '../../controls/sheets/SheetTitleBars';
 import { type LineFlag, withFlag } from '../collections/lines/lineFilters';
 
-/** Their names are the keys of their texts. */
+/** The filters on offer. Their names are their text keys. */
 const switches: LineFlag[] = ['isReferenced', 'isMandatory', 'isStrategy', 'isPreOrder', 'isMessing', 'isShortage'];
 
 interface FiltersProps {
-  /** Those that are on. */
+  /** The filters that are on. */
   flags: readonly LineFlag[];
   setFlags: (flags: LineFlag[]) => void;
 }
@@ -76,7 +76,7 @@ export function CollectionFilters({ flags, setFlags }: FiltersProps) {
   );
 }
 
-/** The filters that are on, each a chip to take away. */
+/** The filters that are on, each as a chip that removes it. */
 export function CollectionFilterChips({ flags, setFlags }: FiltersProps) {
   const { t } = useTranslation();
   if (flags.length === 0) return null;

@@ -14,11 +14,11 @@ import { usePreviousLine } from '../collections/open/usePreviousCheck';
 const Question = styled('div')({ padding: '0.5rem 0', '& + &': { borderTop: '1px solid var(--divider)' } });
 
 interface FamilyCollectionEntryProps extends LineProps {
-  /** What a number of shelves writes: the screens differ in what it says of the presence. */
+  /** The measures that record a number of shelves: the screens differ in what they record of the presence. */
   shelvesChange: (count: number) => Measures;
 }
 
-/** The room that one family takes: so many shelves, each so wide. */
+/** The form for the room that one family takes: its number of shelves, and how wide they are. */
 export function FamilyCollectionEntry({ line, shelvesChange }: FamilyCollectionEntryProps) {
   const { t } = useTranslation();
   const check = useOpenCheck();

@@ -13,7 +13,7 @@ import { isAbsent, isInRupture, isMandatoryReferenced } from '../collections/lin
 export const ruptureLook = { text: 'rupture', color: '#8B00CD', ground: '#8B00CD1A', Icon: ProductionQuantityLimits };
 const absentLook = { text: 'absent', color: '#DC2A2A', ground: '#DC2A2A1A', Icon: SearchOff };
 
-/** How a product is marked that cannot be bought; nothing for any other. */
+/** The mark of a product that is absent or out of stock; undefined for any other. */
 export function stateLookOf(line: CollectionProductRecord) {
   if (isInRupture(line)) return ruptureLook;
   return isAbsent(line) ? absentLook : undefined;
@@ -43,20 +43,20 @@ const Card = styled('div')({
 const StatCells = styled('div')({ display: 'flex', gridColumn: '1 / -1', marginTop: '-0.5rem' });
 
 interface GuidedLineProps extends LineProps {
-  /** Its place along the shelf, from 1. */
+  /** The line's place along the shelf, from 1. */
   number?: number;
-  /** The picture over the text, as wide as that. */
+  /** True puts the picture above the text, as wide as the text. */
   bigImg?: boolean;
-  /** Under the picture. */
+  /** The mark under the picture. */
   state?: ReturnType<typeof stateLookOf>;
   onClick?: () => void;
-  /** Beside the name. */
+  /** A menu beside the name. */
   menu?: ReactNode;
-  /** `CollectionStatCell`s, under picture and text. */
+  /** `CollectionStatCell`s under picture and text. */
   stats?: ReactNode;
 }
 
-/** A line's picture and product; its children stand under the text. */
+/** A line with its picture and product. `children` show under the text. */
 export function GuidedLine({
   line,
   number,
@@ -105,7 +105,7 @@ export function GuidedLine({
   );
 }
 
-/** A line of the list. The one on which the entry stands is marked. */
+/** A row of the list. The line that is being edited is marked. */
 export const ListedLine = styled('div')({
   padding: '0 0.25rem 0.5rem',
   border: '2px solid transparent',
@@ -128,7 +128,7 @@ const Stat = styled('div')({
 });
 
 interface CollectionStatCellProps {
-  /** Key. */
+  /** The text key of the label. */
   text: string;
   value?: string | number;
   icon?: ReactNode;

@@ -18,13 +18,15 @@ import { useCheckPictures, useCheckState, useMatchingLines } from '../collection
 import { BottomBar, Halves, Scrolling } from './GuidedScreen';
 import type { Guide } from './useGuide';
 
-/** The head scrolls with the lines, and stays in the page: its note may be half typed. */
+/**
+ * The index of the list's head, which scrolls with the lines. It always stays in the page: its note may be half typed.
+ */
 const head = [0];
 
 interface GuidedListProps {
   guide: Guide;
   filter: LineFilter;
-  /** Draws one line; `isCurrent` only ever for an editor. */
+  /** Renders one line. `isCurrent` is never true for a user who may not edit. */
   children: (shown: ShownLine, isCurrent: boolean) => ReactNode;
 }
 

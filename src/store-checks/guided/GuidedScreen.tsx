@@ -14,7 +14,7 @@ import type { Guide } from './useGuide';
 
 const Page = styled('div')({ display: 'flex', flexDirection: 'column', height: 'var(--below-header)' });
 
-/** What scrolls between the header and the bar at the bottom. */
+/** The area that scrolls between the header and the bar at the bottom. */
 export const Scrolling = styled('div')({
   flex: '1 1 0',
   overflowY: 'auto',
@@ -22,7 +22,7 @@ export const Scrolling = styled('div')({
   isolation: 'isolate',
 });
 
-/** Side by side on a tablet. */
+/** Two columns on a tablet, one on a phone. */
 export const Halves = styled('div')(({ theme }) => ({
   display: 'grid',
   gridTemplateColumns: 'minmax(0, 1fr)',
@@ -42,16 +42,16 @@ export const BottomBar = styled('div')({
 
 interface GuidedScreenProps<Filter> {
   guide: Guide;
-  /** What narrows the list. It is found again after a look at another screen. */
+  /** The filter of the list. Restored when the user returns from another screen. */
   filter: Filter;
   restoreFilter: (filter: Filter) => void;
-  /** In place of the check's day. */
+  /** Shown in place of the check's day. */
   title?: string;
-  /** In the header, while the list shows. */
+  /** Buttons in the header, while the list shows. */
   listButtons?: ReactNode;
 }
 
-/** The frame of the two screens that lead from line to line: header, pictures, and the way between list and entry. */
+/** The frame of the two guided screens: header, pictures, and the button that switches between list and entry. */
 export function GuidedScreen<Filter>(props: PropsWithChildren<GuidedScreenProps<Filter>>) {
   const { guide, filter, restoreFilter, title, listButtons, children } = props;
   const { t } = useTranslation();
@@ -61,7 +61,7 @@ export function GuidedScreen<Filter>(props: PropsWithChildren<GuidedScreenProps<
 
   const view = useMemo(() => ({ filter }), [filter]);
 
-  // The user leaves at once; the post finishes behind him.
+  // The user leaves at once, while the check is still being posted.
   const back = () => {
     guide.settleLine();
     leave();

@@ -22,14 +22,14 @@ interface GuidedStepsProps {
   Entry: ComponentType<LineProps>;
 }
 
-/** One line after the other, and at the end the summary from which the check is validated. */
+/** Leads from line to line, and at the end to the summary from which the check is validated. */
 export function GuidedSteps({ guide, Entry }: GuidedStepsProps) {
   const { t } = useTranslation();
   const { step, lineCount, showsSummary, goToStep } = guide;
   const [isEnding, setIsEnding] = useState(false);
   return (
     <>
-      {/* Each step starts at its top, and a number that is still being typed goes to the line that it was meant for. */}
+      {/* A new key for each step: it starts at its top, and a number still being typed goes to its own line. */}
       <Scrolling key={step}>
         <StepHead guide={guide} />
         {showsSummary ? <CollectionSummaryPanel countText={guide.countText} /> : <Step index={step} Entry={Entry} />}

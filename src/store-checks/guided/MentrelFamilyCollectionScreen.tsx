@@ -20,7 +20,7 @@ import { GuidedSteps } from './GuidedSteps';
 import { FamilyCollectionProductRow } from './listedLines';
 import { useGuide } from './useGuide';
 
-/** A check by family, one family at a time. */
+/** The guided screen of a check by family: one family at a time. */
 export const MentrelFamilyCollectionScreen = () => (
   <CheckProvider>
     <FamilyScreen />

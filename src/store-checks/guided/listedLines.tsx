@@ -17,10 +17,10 @@ interface ListedProps {
   open?: (shown: ShownLine) => void;
 }
 
-/** Keys, by `value6`. */
+/** Text keys of the discounts, by `value6`. */
 const placements = ['tg', 'stop-shelf', 'island'];
 
-/** A product with what was recorded of it. */
+/** A product in the list, with the values that were recorded for it. */
 export const CollectionProductLine = memo(
   ({
     shown,

@@ -4,7 +4,7 @@ import VerticalAlignBottom from '@mui/icons-material/VerticalAlignBottom';
 import VerticalAlignTop from '@mui/icons-material/VerticalAlignTop';
 import VisibilityOutlined from '@mui/icons-material/VisibilityOutlined';
 
-/** The guided screens have these levels built in, from the floor upwards. `text` is a key. */
+/** The levels of a shelf, from the floor upwards, as the guided screens have them built in. `text` is a text key. */
 export const shelfLevels = [
   { value: 0, text: 'floor', Icon: VerticalAlignBottom },
   { value: 10, text: 'bin', Icon: ShoppingBasketOutlined },

@@ -7,7 +7,10 @@ import { useCheckState, useOpenCheck } from '../collections/open/useOpenCheck';
 
 export type Guide = ReturnType<typeof useGuide>;
 
-/** Where the user stands in a guided check, and his ways from there. Each line is a step; the summary is the last. */
+/**
+ * The user's place in a guided check, and the functions that lead on from there. Each line is a step; the summary is
+ * the last.
+ */
 export function useGuide({ isFamily }: { isFamily: boolean }) {
   const check = useOpenCheck();
   const canEdit = useCheckState(canEditCheck);
@@ -17,7 +20,7 @@ export function useGuide({ isFamily }: { isFamily: boolean }) {
   const [showsPictures, setShowsPictures] = useState(false);
   const showsList = !canEdit || modeList || lineCount === 0;
 
-  /** A family that the user has passed without counting a shelf is absent. */
+  /** Records the family that the user leaves: it is absent when he has counted no shelf. */
   const settleLine = () => {
     const { lines, currPrdIndex } = check.state;
     const line = lines?.[currPrdIndex];
@@ -30,7 +33,7 @@ export function useGuide({ isFamily }: { isFamily: boolean }) {
     canEdit,
     lineCount,
     countText: (isFamily ? categoryCountText : productCountText)(lineCount),
-    /** Key. */
+    /** The text key of the list's title. */
     listTitle: isFamily ? 'categories of-collection' : 'collection-products',
     step,
     showsList,
@@ -39,7 +42,7 @@ export function useGuide({ isFamily }: { isFamily: boolean }) {
     setShowsPictures,
     settleLine,
     openLine,
-    /** Reaching the summary posts the check; the user gets there also when that fails. */
+    /** Leads to a step. Reaching the summary posts the check; the user gets there also when that fails. */
     goToStep: (next: number) => {
       settleLine();
       openLine(next);

@@ -9,12 +9,12 @@ import { readCredentials, signedInAs } from '../../core/session/credentialStore'
 import { renewToken, signInAgainWith } from '../../core/session/signInAgain';
 import { asError } from '../../core/values/asError';
 
-/** Ends the question: with a token, or without one when the user gives up. */
+/** Ends the question for the password: with a token, or without one when the user gives up. */
 type EndQuestion = (token?: string) => void;
 
 /**
- * Renews the token. When no password is kept that the server takes, `endQuestion` is there, and the dialog asks for it:
- * the sign-in page would take away the screen, with all that was done there.
+ * Renews the token. When no password is kept that the server accepts, `endQuestion` is set: render the dialog, which
+ * asks for it. The sign-in page would take away the screen, with all that was done there.
  */
 export function useTokenRenewal() {
   const [question, setQuestion] = useState<{ end: EndQuestion }>();
@@ -23,7 +23,7 @@ export function useTokenRenewal() {
     try {
       return await renewToken();
     } catch (failure) {
-      // Only the line or the server failed.
+      // The password is still kept, so only the connection or the server has failed.
       if (await readCredentials()) throw failure;
       return new Promise<string>((resolve, reject) => {
         const end: EndQuestion = (token) => {

@@ -17,7 +17,7 @@ interface PlanogramCardProps extends PlanogramMenuProps {
   $divider?: boolean;
 }
 
-/** A narrow card has no room for the picture beside the dates. */
+/** The card's layout by its width: a narrow card has no room for the picture beside the dates. */
 const places = {
   display: 'grid',
   alignItems: 'center',
@@ -30,7 +30,7 @@ const places = {
   '@container (min-width: 54rem)': { gridTemplate: '"name dates picture status menu" / 34fr 30fr 16fr auto auto' },
 };
 
-/** One planogram; opens in the editor. */
+/** The card of a planogram. Opens it in the editor. */
 export function PlanogramCard({ planogram, $divider, ...menu }: PlanogramCardProps) {
   const { t } = useTranslation();
   const status = useEnumText('PlanogramStatus', planogram.status);
@@ -83,7 +83,7 @@ const ChangeLine = ({ text, date, usrUid, user }: ChangeLineProps) => (
   </div>
 );
 
-/** The whole height of the drawing, from its left end. */
+/** The picture of a planogram: its whole height, from the left end as far as there is room. */
 function Thumbnail({ path }: { path?: string }) {
   const token = useAppSelector((state) => state.auth.token);
   if (!path) return null;

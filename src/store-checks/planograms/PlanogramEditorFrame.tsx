@@ -23,7 +23,10 @@ export function planogramEditorAddress(planoId: string): string {
 
 const serverOf = (query: string) => new URLSearchParams(query).get('server-url');
 
-/** A page that frames the app can steer the editor to a server of its own, which would then be sent the token. */
+/**
+ * Whether the frame still uses the app's server. A page that frames the app could steer the editor to a server of its
+ * own, which would then be sent the token.
+ */
 function talksToGivenServer(frame: HTMLIFrameElement | null): boolean {
   try {
     return (
@@ -35,7 +38,7 @@ function talksToGivenServer(frame: HTMLIFrameElement | null): boolean {
   }
 }
 
-/** One planogram in the editor's own page, which gets its tokens here and closes only when nothing is lost. */
+/** Shows a planogram in the editor's own page. Gives the editor its tokens, and closes it only when nothing is lost. */
 export function PlanogramEditorFrame({ planoId }: { planoId: string }) {
   const frame = useRef<HTMLIFrameElement>(null);
   // A renewed token reaches the editor by message: a new address would load it again, and lose what was edited.

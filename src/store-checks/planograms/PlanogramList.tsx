@@ -17,11 +17,11 @@ export const PlanogramList = ({ planogramList, ...rights }: PlanogramListProps) 
     />
   ));
 
-/** The planograms among a customer's other activities. */
+/** The cards of a customer's planograms, on the screens that show his activities. */
 export const PlanogramCards = ({ records, displayCount, host }: ActivityCardsProps<TypedPlanogram>) => (
   <PlanogramList
     planogramList={records.slice(0, displayCount)}
-    // On a visit this right outlives the one to create.
+    // Read from the customer: `rights.planogram` ends with a visit, while drafts can still be deleted.
     canPlano={host.customer?.['@can-plano'] === 'true'}
   />
 );

@@ -19,7 +19,7 @@ interface Creation extends Pick<ActivityProps<TypedPlanogram>, 'host'> {
   navigate: (path: string) => unknown;
 }
 
-/** As much as is known of a new planogram without reading it. */
+/** The record of a new planogram, as far as it is known without reading it. */
 function asAskedFor(reply: string, fields: Partial<TypedPlanogram>): TypedPlanogram {
   const { dtbId, smtplUid } = readNewPlanogramId(new DOMParser().parseFromString(reply, 'text/xml'));
   const ids = { 'id-resource': `${dtbId},${smtplUid}`, 'dtb-id': dtbId, 'smtpl-uid': smtplUid };
@@ -45,7 +45,7 @@ async function createPlanogram({ cmrUid, slfUid }: ActivityHost): Promise<TypedP
     );
     return planograms.resource.find((planogram) => planogram.name === name);
   } catch (failure) {
-    // It exists: told as a failure, it would be made once more.
+    // The planogram exists: if this were shown as a failure, the user would create it once more.
     logError(failure);
     const created = asAskedFor(reply, { name, 'type-plano': type?.name ?? '' });
     addFirstToHistory('planogramList', created, cmrUid);

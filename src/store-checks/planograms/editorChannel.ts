@@ -2,12 +2,12 @@ import { asError } from '../../core/values/asError';
 import { FrameMessageChannel } from '../../planogram-editor/frame/frameMessageChannel';
 import type { EditorMessage, HostMessage } from '../../planogram-editor/frame/frameMessages';
 
-/** The app's end of the frame in which the planogram editor runs. */
+/** The app's end of the messages to and from the frame in which the planogram editor runs. */
 export class PlanogramEditorChannel extends FrameMessageChannel<HostMessage, EditorMessage> {
-  /** Gets the editor a new token. */
+  /** Called when the editor's token was refused. Resolves to a new one. */
   invalidToken?: () => Promise<string>;
   backButtonClicked?: () => void;
-  /** Whether the editor may close. */
+  /** Called with the editor's answer to `checkQuit`: whether it may close. */
   quitOk?: (success: boolean) => void;
 
   /** @param mayGetToken whether the frame still shows what the app put there */

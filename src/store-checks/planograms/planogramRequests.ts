@@ -11,16 +11,16 @@ interface PlanogramTypeRecord {
   name: string;
 }
 
-/** A planogram as lists show it. */
+/** A planogram with the name of its type, as lists show it. */
 export interface TypedPlanogram extends PlanogramRecord {
-  /** Name of its type; empty when the type is gone. */
+  /** The name of the planogram's type; empty when the type no longer exists. */
   'type-plano': string;
 }
 
 export const fetchPlanogramTypes = async (): Promise<PlanogramTypeRecord[]> =>
   resourceList(await apiClient.apiGet(`planogram-type${buildQueryString()}`));
 
-/** The newest 100; nobody draws more for one customer. */
+/** Reads a customer's newest 100 planograms; nobody draws more for one customer. */
 async function fetchCustomerPlanograms({ cmrUid }: { cmrUid: Id }): Promise<ListResult<PlanogramRecord>> {
   const query = buildQueryString({
     count: 100,

@@ -63,7 +63,7 @@ test('a planogram stays until the server has deleted it, and then is gone from e
   expect(opened.path).toBe('/');
 });
 
-test('a new planogram is named after the moment, and asked for in the order that the server reads', async () => {
+test('a new planogram is named after the current time, with its fields in the order that the server reads', async () => {
   const name = newPlanogramName(new Date(2024, 2, 5, 14, 7, 9));
   expect(name).toBe('Meuble 202435-1479');
   const requests = answerRequests({ 'planogram2/full-content': {} });

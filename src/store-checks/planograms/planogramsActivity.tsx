@@ -5,7 +5,7 @@ import { activityKind } from '../../customers/activities/activityKind';
 import { createAndOpenPlanogram } from './createAndOpenPlanogram';
 import { fetchTypedPlanograms, type TypedPlanogram } from './planogramRequests';
 
-/** How the shelves of a customer are laid out. */
+/** A customer's planograms, as his sheet and his visits list them. */
 export const planogramsActivity = activityKind<TypedPlanogram>({
   kind: ResourceKind.Planogram,
   texts: {

@@ -18,12 +18,12 @@ import {
   shelfShares,
 } from './shelfShares';
 
-/** The client's own words, in every language. */
+/** Headings in the client's own words, the same in every language. */
 const lengthColumn = 'Linéaire famille (m)';
 const shareColumns = ['PDL famille (%)', 'PDL famille N+1 (%)', 'PDL famille N+2 (%)'];
 const columns = [lengthColumn, 'Linéaire développé (m)', ...shareColumns];
 
-/** The metres of every family of the tree, and the share of them that the checked products take. */
+/** The dialog for the shelf length of every family in the tree, with the share of it that the checked products take. */
 export function FamilyShelfLengthDialog(props: ShelfLengthDialogProps) {
   const { tree = [], families } = props.catalog.answer ?? {};
   const lines = useCheckState((state) => state.lines);

@@ -15,7 +15,7 @@ import { canEditCheck } from '../collections/open/OpenCheck';
 import { useCheckState, useOpenCheck } from '../collections/open/useOpenCheck';
 import { familyRecords, inShelfOrder, type Lengths, lengthsIn } from './shelfLengths';
 
-/** The families that are measured, as the screen has read them; null where the server has no such catalogue. */
+/** The catalogue of the families that are measured, as the screen has read it; null where the server has none. */
 export type AuditCatalog = ReturnType<typeof useRead<string, CatalogEntry | null>>;
 
 export interface ShelfLengthDialogProps {
@@ -25,22 +25,22 @@ export interface ShelfLengthDialogProps {
 
 export interface ShownLengths {
   families: ProductFamilyRecord[];
-  /** As stored, under what the user has typed. */
+  /** The stored lengths, with those that the user has typed over them. */
   lengths: Lengths;
   previous: Lengths;
-  /** Missing for a reader. */
+  /** Undefined when the user may not change the check. */
   change?: (typed: Lengths) => void;
 }
 
 interface LengthsPanelProps extends ShelfLengthDialogProps {
-  /** Only the top families are shown and posted, each with a length, 0 when it has none. */
+  /** True shows and posts only the top families, each with a length, 0 when it has none. */
   isFlat?: boolean;
   width?: string;
   maxHeight?: string;
   children: (shown: ShownLengths) => ReactNode;
 }
 
-/** Reads, keeps and saves the shelf lengths of the open check; its child draws them. */
+/** Reads, keeps and saves the shelf lengths of the open check; `children` renders them. */
 export function LengthsPanel({ catalog, close, isFlat, children, ...size }: LengthsPanelProps) {
   const { t, i18n } = useTranslation();
   const check = useOpenCheck();
@@ -56,7 +56,7 @@ export function LengthsPanel({ catalog, close, isFlat, children, ...size }: Leng
   const [stored = [], before = []] = records.answer ?? [];
   const zeros: Lengths = isFlat ? Object.fromEntries(families.map((family) => [family['id-resource'], 0])) : {};
   const lengths = { ...zeros, ...lengthsIn(stored, families), ...(form.typed as Lengths) };
-  // What is posted replaces what is stored: without either list it would erase it.
+  // Posted lengths replace the stored ones: a post before both reads have succeeded would erase them.
   const isRead = families.length > 0 && records.answer !== undefined;
   const failed = [catalog, records].find((read) => read.failure);
 
@@ -67,7 +67,7 @@ export function LengthsPanel({ catalog, close, isFlat, children, ...size }: Leng
       );
       const sent = familyRecords(families, filled, stored, check.id);
       await withFailureText(check.saveLengths(sent), { failed: t('update-collection-fam-error') });
-      // The dialog stays open for what was typed since, which now lies over these.
+      // When the user has typed since, the dialog stays open, and his lengths now lie over the saved ones.
       records.setAnswer([sent, before]);
     });
 

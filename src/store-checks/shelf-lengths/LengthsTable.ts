@@ -1,6 +1,6 @@
 import { styled } from '@mui/material/styles';
 
-/** Names at the left, figures at the right, under a head that stays. */
+/** A table with names at the left and figures at the right, under a head that stays in view. */
 export const LengthsTable = styled('table')({
   width: '100%',
   borderSpacing: 0,

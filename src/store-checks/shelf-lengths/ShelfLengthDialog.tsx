@@ -8,7 +8,7 @@ import { LengthsPanel, type ShelfLengthDialogProps } from './LengthsPanel';
 import { LengthsTable } from './LengthsTable';
 import { sumOfLengths } from './shelfLengths';
 
-/** The metres that each top family takes in the shop. */
+/** The dialog for the shelf lengths of the top families, in metres. */
 export function ShelfLengthDialog(props: ShelfLengthDialogProps) {
   const { t } = useTranslation();
   return (

@@ -18,7 +18,7 @@ test('a typed length makes every family above it the sum of its children', () =>
   expect(withSumsAbove(leaf, 1.1, { '1,1': 50, '1,4': 2.2 }, families)).toEqual({ '1,3': 1.1, '1,2': 3.3, '1,1': 3.3 });
 });
 
-test('stored records go back with what the app does not know, new ones are made, emptied and foreign ones go', () => {
+test('a save keeps unknown members of stored records, adds new records, and drops emptied and foreign ones', () => {
   const stored = [1, 2, 99].map((uid) => ({ 'prdfa-uid': uid, 'prdfa-dtb-id': 1, length: 5, 'length-2': uid }));
   const lengths = { ...lengthsIn(stored, families), '1,2': null, '1,3': 0 };
   expect(familyRecords(families, lengths, stored, '2,70')).toEqual([
@@ -55,7 +55,7 @@ test('the products on the shelf count for their family and all above it, also wh
   expect(families.map(({ 'id-resource': id }) => developedLength(index.get(id)))).toEqual([1.5, 1.5, 0.75, 0.75]);
 });
 
-test('shares need a length above 0, and tell how they moved', () => {
+test('shares show only where a length is above 0, and with their change since the previous check', () => {
   const shares = shelfShares(1.5, leaf, { '1,3': 12, '1,2': 0, '1,1': 30 }, families);
   expect(shares.map(formatPercent)).toEqual(['12,5%', '', '5%']);
   expect(percentEvolution(12.5, 10)).toEqual({ text: ' ↑2,5%', color: 'var(--success)' });

@@ -2,7 +2,7 @@ import { tidy } from '../../controls/inputs/numbers/numberBounds';
 import type { ProductFamilyRecord } from '../../core/records/product';
 import type { CollectionFamilyRecord } from '../collections/collectionRecords';
 
-/** Metres by a family's `id-resource`; null where the user emptied one. */
+/** Shelf lengths in metres, by a family's `id-resource`; null where the user has emptied the field. */
 export type Lengths = Record<string, number | null>;
 
 type Family = ProductFamilyRecord;
@@ -13,7 +13,7 @@ const recordOf = (family: Family, records: readonly CollectionFamilyRecord[]) =>
       record['prdfa-uid'] === family['prdfa-uid'] && (record['prdfa-dtb-id'] ?? family['dtb-id']) === family['dtb-id'],
   );
 
-/** What the records say of these families; records of others do not count. */
+/** The lengths that the records hold for these families. Records of other families do not count. */
 export const lengthsIn = (records: readonly CollectionFamilyRecord[], families: readonly Family[]): Lengths =>
   Object.fromEntries(
     families.flatMap((family) => {
@@ -47,7 +47,7 @@ function newRecord(family: Family, collectionId: string): CollectionFamilyRecord
   };
 }
 
-/** What is posted: for each family that has a length its stored record, or a new one. */
+/** The records to post: for each family that has a length its stored record, or a new one. */
 export function familyRecords(
   families: readonly Family[],
   lengths: Lengths,
@@ -64,7 +64,10 @@ export function familyRecords(
 export const parentOf = (family: Family | undefined, families: readonly Family[]) =>
   families.find((other) => other['id-resource'] === family?.['id-resource-up']);
 
-/** What one typed length changes: itself, and every family above it, which becomes the sum of its children. */
+/**
+ * The lengths that change with a typed one: its own, and that of every family above it, which becomes the sum of its
+ * children.
+ */
 export function withSumsAbove(
   family: Family,
   length: number | null,

@@ -7,7 +7,7 @@ import { type Lengths, parentOf } from './shelfLengths';
 type Line = CollectionProductRecord;
 type Family = ProductFamilyRecord;
 
-/** By a family's `id-resource`: its lines, and those of all families below it. */
+/** The lines of each family and of all families below it, by the family's `id-resource`. */
 export function indexProductsByFamily(families: readonly Family[], lines: readonly Line[]): Map<string, Line[]> {
   const byUid = new Map(families.map((family) => [family['prdfa-uid'], family]));
   const index = new Map(families.map((family): [string, Line[]] => [family['id-resource'], []]));
@@ -36,12 +36,12 @@ export function shelfShares(developed: number, family: Family, lengths: Lengths,
 
 const french = new Intl.NumberFormat('fr-FR', { maximumFractionDigits: 2 });
 
-/** French whatever the language, as on the head office's reports. */
+/** Writes a number in the French way whatever the language, as on the head office's reports. */
 export const formatFrNumber = (value: number) => french.format(value);
 
 export const formatPercent = (share?: number) => (share ? `${formatFrNumber(share)}%` : '');
 
-/** Nothing unless both are known and differ. */
+/** The change of a share, as text and colour; undefined unless both shares are known and differ. */
 export function percentEvolution(share?: number, previous?: number) {
   if (share === undefined || previous === undefined || share === previous) return undefined;
   const [arrow, color] = share < previous ? ['↓', 'var(--critical)'] : ['↑', 'var(--success)'];

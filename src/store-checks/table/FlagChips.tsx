@@ -9,7 +9,7 @@ const flags = [
   { field: 'prd-preorder', text: 'isPreOrder', Icon: LightbulbOutlined, color: '#B05200', background: '#FFF4D6' },
 ] as const;
 
-/** What makes a product special to its maker. */
+/** Chips that mark a competitor's product, a strategic one and an innovation. */
 export function FlagChips({ line }: LineProps) {
   const set = flags.filter(({ field }) => line[field]);
   if (set.length === 0) return null;

@@ -14,7 +14,7 @@ const tick = `url("data:image/svg+xml,${encodeURIComponent(
   '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 22 22"><path d="m6 11.5 3.5 3.5 6.5-7.5" fill="none" stroke="#fff" stroke-width="2.2"/></svg>',
 )}")`;
 
-/** One element, where the kit's switch takes six: a row is made while the finger scrolls. */
+/** A switch of one element, where the kit's takes six: rows are rendered while the finger scrolls. */
 const Switch = styled('input')({
   appearance: 'none',
   position: 'relative',
@@ -32,7 +32,7 @@ const Switch = styled('input')({
   '&:checked::after': { left: 29 },
   '&.presence:checked': { color: 'var(--success)' },
   '&.rupture:checked': { color: 'var(--error)' },
-  // Red whether on or off, so the tick says that the product is there.
+  // The switch of a mandatory product is red whether on or off, so a tick says that the product is there.
   '&.mandatory': { color: 'var(--action)' },
   '&:checked:not(.rupture)::after': { backgroundImage: tick },
   '&:focus-visible': { outline: 'var(--focus-ring)', outlineOffset: -2 },
@@ -45,16 +45,16 @@ interface SwitchProps extends LineProps {
 }
 
 interface MeasureSwitchProps extends SwitchProps {
-  /** Key. */
+  /** The text key of the label. */
   text: string;
   isOn: boolean;
-  /** What switching it on writes, and switching it off. */
+  /** The measures that switching on records; `off` holds those of switching off. */
   on: Measures;
   off: Measures;
   look: 'presence' | 'mandatory' | 'rupture';
 }
 
-/** For a reader it keeps its colours, and the check takes no change. */
+/** A switch that records measures. Keeps its colours for a user who may not edit: the check ignores his taps. */
 function MeasureSwitch({ text, isOn, on, off, look, canEdit, edit }: MeasureSwitchProps) {
   return (
     <Switch
@@ -69,7 +69,7 @@ function MeasureSwitch({ text, isOn, on, off, look, canEdit, edit }: MeasureSwit
   );
 }
 
-/** `missing` is what switching it off writes. */
+/** `missing` holds the measures that switching off records. */
 export const PresenceSwitch = ({ missing, ...props }: SwitchProps & { missing: Measures }) => (
   <MeasureSwitch
     {...props}

@@ -1,10 +1,10 @@
 import type { ProductFamilyRecord } from '../../core/records/product';
 import type { LineFilter, LineFlag, SortMode } from '../collections/lines/lineFilters';
 
-/** How the table is looked at. It is found again with the screen. */
+/** The filter and the sorting of the table. Restored when the user returns to the screen. */
 export interface TableView extends LineFilter {
   flags: LineFlag[];
-  /** The one whose `productCodes` filter. */
+  /** The chosen family, whose products' codes are in `productCodes`. */
   family?: ProductFamilyRecord;
   sortMode: SortMode;
 }

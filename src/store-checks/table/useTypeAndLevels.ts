@@ -12,7 +12,10 @@ async function fetchTypeCode(collection?: CollectionRecord): Promise<string> {
   return typeOfCollection(types, collection)?.['clntp-code'] ?? '';
 }
 
-/** Reads both into the open check: the table that is returned to needs no connection. Gives how the type's read stands. */
+/**
+ * Reads the check's type and the shelf's levels into the open check, so that a return to the table needs no connection.
+ * Gives the state of the read of the type.
+ */
 export function useTypeAndLevels() {
   const check = useOpenCheck();
   const lacksType = useCheckState(({ collection, typeCode }) => collection && typeCode === undefined);

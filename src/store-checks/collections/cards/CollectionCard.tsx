@@ -6,7 +6,7 @@ import type { CollectionTypeRecord } from '../collectionRecords';
 import { CollectionMenu } from './CollectionMenu';
 import { BrandAndType, CardNote, type CollectionCardProps, CollectionStatusPill, DateLink } from './cardParts';
 
-/** A store check on the compact screens; it opens in the screen of its type. */
+/** The card of a store check on the compact screens. Opens the check in the screen of its type. */
 export function CollectionCard(props: CollectionCardProps & { collectionTypeList: readonly CollectionTypeRecord[] }) {
   const { collection } = props;
   const type = typeOfCollection(props.collectionTypeList, collection);

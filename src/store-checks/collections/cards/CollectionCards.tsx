@@ -7,7 +7,7 @@ type CardsProps = ActivityCardsProps<CollectionRecord>;
 
 const shown = ({ records, displayCount }: CardsProps) => records.slice(0, displayCount);
 
-/** The store checks among a customer's other activities. */
+/** The cards of a customer's store checks, on the screens that show his activities. */
 export const CollectionCards = (props: CardsProps) => <ProductCollectionList collectionList={shown(props)} bigCard />;
 
 export const CompactCollectionCards = (props: CardsProps) => (

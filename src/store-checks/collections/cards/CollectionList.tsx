@@ -27,7 +27,7 @@ interface CollectionListProps extends ListProps {
   noDivider?: boolean;
 }
 
-/** The cards of the compact screens, two side by side on a tablet. */
+/** Store checks as cards of the compact screens, two side by side on a tablet. */
 export function CollectionList(props: CollectionListProps) {
   const { collectionList, collectionTypeList, noDivider } = props;
   const columns = useIsTablet() ? 2 : 1;
@@ -54,15 +54,15 @@ export function CollectionList(props: CollectionListProps) {
 }
 
 interface ProductCollectionListProps extends ListProps {
-  /** One row of columns for each check. */
+  /** True for wide cards, which show each check as one row of columns. */
   bigCard?: boolean;
-  /** The small cards show their author too. */
+  /** True when the small cards show their author too. */
   modeList?: boolean;
-  /** Each card names its customer. */
+  /** True when each card names its customer. */
   isHomePage?: boolean;
 }
 
-/** The cards of the wide screens and of the home. */
+/** Store checks as cards of the wide screens and of the home screen. */
 export function ProductCollectionList(props: ProductCollectionListProps) {
   const { collectionList, modeList, isHomePage } = props;
   const Card = props.bigCard ? ProductCollectionBigCard : ProductCollectionCard;

@@ -6,11 +6,11 @@ import { BrandAndType, CardLine, CollectionStatusPill } from './cardParts';
 
 interface CollectionSummaryCardProps {
   collection: CollectionRecord;
-  /** How many lines it has, in words; only phones show it here. */
+  /** How many lines the check has, as a text; only phones show it here. */
   prdCountStr?: string;
 }
 
-/** What an open check is about. */
+/** The day, brand, type and status of the open check. */
 export const CollectionSummaryCard = ({ collection, prdCountStr }: CollectionSummaryCardProps) => (
   <CardFrame $statusColor={collectionStatusStyle(collection).color} style={{ cursor: 'default', background: 'none' }}>
     <div>

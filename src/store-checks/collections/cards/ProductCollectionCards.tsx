@@ -24,7 +24,10 @@ interface ProductCollectionCardProps extends CollectionCardProps {
   modeList?: boolean;
 }
 
-/** These cards do not know the types; where the layout follows the type, this address serves both. */
+/**
+ * The first part of the address at which these cards open a check. They do not know its type, but the screen there
+ * follows it.
+ */
 const ROUTE = 'collection-4p';
 
 const End = styled('div')({ display: 'flex', alignItems: 'center', justifyContent: 'flex-end', gap: '0.25rem' });
@@ -35,7 +38,7 @@ const Columns = styled('div')({
   gap: '0.25rem 0.5rem',
   // The date stays whole, and a long status is cut beside it.
   gridTemplate: '"date end end" "brand brand author" / minmax(5.5rem, 1fr) minmax(0, auto) minmax(0, auto)',
-  // The author's disc says enough where his name would cut the brand's.
+  // A narrow card shows only the author's initials: his name would cut the brand's.
   '@container (width < 34rem)': { '& .author p': { display: 'none' } },
   '@container (min-width: 34rem)': {
     gridTemplate: '"date brand author end" / minmax(0, 6fr) minmax(0, 5fr) minmax(0, 5fr) minmax(10.5rem, 5fr)',
@@ -60,7 +63,7 @@ function Author({ collection, showName }: { collection: CollectionRecord; showNa
   return <InitialsAvatar numberId={collection['usr-uid']} name={name} showName={showName} />;
 }
 
-/** A colleague's check shows a greyed button; one's own shows none once it can no longer be deleted. */
+/** The card's menu. Greyed on a colleague's check; missing on the user's own once it can no longer be deleted. */
 function Menu(props: CollectionCardProps) {
   const { collection } = props;
   const isOwn = useAppSelector(({ user }) => String(collection['usr-uid']) === user.usrUid);

@@ -10,7 +10,7 @@ interface PartProps {
   collection: CollectionRecord;
 }
 
-/** What every card of a list takes. */
+/** The props that all cards of store checks share. */
 export interface CollectionCardProps extends PartProps {
   $divider?: boolean;
 }
@@ -19,7 +19,7 @@ export const CardLine = styled('div')({ ...oneLine, color: 'var(--text-primary)'
 
 export const CardNote = styled(CardLine)({ color: 'var(--text-tertiary)', fontSize: '0.875rem' });
 
-/** Tells a check from its neighbours, for those who hear the list. */
+/** The name of a check for screen readers, which tells it from its neighbours in a list. */
 export const collectionName = (collection: CollectionRecord) =>
   [formatDayMonthYear(collection.date), collection['brd-name'], collection['clntp-name']].filter(Boolean).join(', ');
 

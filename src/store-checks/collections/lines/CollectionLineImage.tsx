@@ -9,7 +9,10 @@ type Size = readonly [width: string, height: string];
 const badge = { padding: '1px 4px', borderRadius: 4, background: 'var(--light-grey)' };
 const outlined = { WebkitTextStroke: '3px #fff', paintOrder: 'stroke' };
 
-/** The box holds whatever the picture's own size, so that nothing moves under a finger when it arrives. */
+/**
+ * The box around a picture. Keeps its size whatever the picture's own, so that nothing moves under a finger when it
+ * loads.
+ */
 const box = (phone: Size, tablet: Size, numberLook: object) =>
   styled('span')(({ theme }) => ({
     position: 'relative',
@@ -32,7 +35,7 @@ const sizes = {
   family: { pixels: 400, Box: box(['100%', '30vh'], ['100%', '30vh'], outlined) },
 };
 
-// Past React: a picture that arrives while the finger scrolls must not cost a drawing of its own.
+// Changes the element past React: a picture that loads while the finger scrolls must not cause a re-render.
 const show = ({ currentTarget }: SyntheticEvent<HTMLImageElement>) => currentTarget.toggleAttribute('data-shows', true);
 
 function showNotFound({ currentTarget }: SyntheticEvent<HTMLImageElement>) {
@@ -46,7 +49,7 @@ interface CollectionLineImageProps {
   number?: number;
 }
 
-/** It asks for its picture at once: the lists hold only the lines near the view. */
+/** The picture of a line's product. Requested at once, not lazily: the lists hold only the lines near the view. */
 export function CollectionLineImage({ line, size, number }: CollectionLineImageProps) {
   const { pixels, Box } = sizes[size];
   const src = productPictureUrl(line['prd-code'], pixels);

@@ -22,10 +22,10 @@ export function TrendArrow({ arrow }: Pick<Comparison, 'arrow'>) {
   return Arrow ? <Arrow style={{ fontSize: '1.1em' }} /> : null;
 }
 
-/** "(+2)", "(-1)" */
+/** The difference in parentheses, as in "(+2)" or "(-1)". */
 export const differenceText = ({ diffStr, arrow }: Comparison) => `(${arrow === 'up' ? '+' : ''}${diffStr})`;
 
-/** Under a field: what the previous check found. Hidden, it keeps its room. */
+/** The value of the previous check, under a field. Keeps its room while it is hidden. */
 export function PreviousValueHint({ $show = true, ...comparison }: Comparison & { $show?: boolean }) {
   const { t } = useTranslation();
   const { str, diffStr, arrow, isStressed } = comparison;

@@ -3,18 +3,18 @@ import type { CollectionAlertRecord } from '../collectionRecords';
 export interface CollectionKpis {
   /** Products that are mandatory and listed. */
   kpi01_references: number;
-  /** Of these, the absent ones. */
+  /** Mandatory and listed products that are absent. */
   kpi02_absences: number;
-  /** Of these, the present ones. */
+  /** Mandatory and listed products that are present. */
   kpi03: number;
-  /** The same in percent. */
+  /** The present ones in percent of all mandatory and listed products. */
   kpi04_tauxDN: number;
-  /** Present beyond those. */
+  /** Products that are present without being mandatory and listed. */
   kpi06_dnAdditionnelle: number;
   kpi11_ruptures: number;
 }
 
-/** Over all records, or over those of some products. */
+/** Computes the indicators over all records, or over those of some products. */
 export function computeCollectionKpis(
   alerts: readonly CollectionAlertRecord[],
   productCodes?: ReadonlySet<string>,
@@ -29,7 +29,7 @@ export function computeCollectionKpis(
     kpi01_references: references,
     kpi02_absences: absences,
     kpi03: present,
-    // Divided first, as the head office's reports have it: 23 of 40 is 57.
+    // Divides before it multiplies, as the head office's reports do: 23 of 40 is 57.
     kpi04_tauxDN: references > 0 ? Math.round((present / references) * 100) : 0,
     kpi06_dnAdditionnelle: count('Alerte_DN_2') + count('Alerte_DN_3'),
     kpi11_ruptures: count('Alerte_OOS_1'),

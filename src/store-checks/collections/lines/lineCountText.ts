@@ -5,6 +5,6 @@ export const productCountText = (count: number) => translator.t('products-count'
 export const categoryCountText = (count: number) =>
   `${count} ${count > 1 ? translator.t('collection-categories') : translator.t('collection-category').toLowerCase()}`;
 
-/** "3 / 12 produits" while a filter leaves three. */
+/** Adds the matching lines to a count, as in "3 / 12 produits". Without a filter `matches` is undefined. */
 export const withMatches = (countText: string, matches: number | undefined) =>
   matches === undefined ? countText : `${matches} / ${countText}`;

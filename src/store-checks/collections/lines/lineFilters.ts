@@ -16,11 +16,11 @@ const conditions = {
 
 export type LineFlag = keyof typeof conditions;
 
-/** A line shows when it meets all of it. */
+/** The conditions of a filter: a line shows when it meets all of them. */
 export interface LineFilter {
-  /** Those that are set. */
+  /** The flags that the line must have. */
   flags?: readonly LineFlag[];
-  /** Of the chosen family; an empty list lets no line through. */
+  /** The codes of the chosen family's products; an empty list lets no line through. */
   productCodes?: readonly string[];
   search?: string;
 }
@@ -28,7 +28,7 @@ export interface LineFilter {
 export const hasActiveCollectionFilter = ({ flags = [], productCodes, search }: LineFilter) =>
   flags.length > 0 || productCodes !== undefined || Boolean(search);
 
-/** Only then can an edit take a line out of what shows. */
+/** Whether the filter depends on the presence: only then can an edit take a line out of what shows. */
 export const dependsOnPresence = ({ flags = [] }: LineFilter) =>
   flags.includes('isMessing') || flags.includes('isShortage');
 
@@ -48,7 +48,7 @@ export interface ShownLine {
   index: number;
 }
 
-/** In shelf order. */
+/** The lines that the filter lets through, in shelf order. */
 export function matchingLines(lines: readonly Line[], { flags = [], productCodes, search }: LineFilter): ShownLine[] {
   const codes = productCodes && new Set(productCodes);
   const matches = ({ product }: ShownLine) =>
@@ -61,7 +61,7 @@ export function matchingLines(lines: readonly Line[], { flags = [], productCodes
 /** "default" is the order of the shelf. */
 export type SortMode = 'default' | 'asc' | 'desc';
 
-/** Lines of one name keep their order. */
+/** Sorts lines by name. Lines of one name keep their order. */
 export function sortedLines(shown: ShownLine[], mode: SortMode, language: string): ShownLine[] {
   if (mode === 'default') return shown;
   const { compare } = new Intl.Collator(language);

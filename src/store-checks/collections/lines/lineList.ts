@@ -17,7 +17,7 @@ export function ordersAfterMove(lines: readonly Line[], from: number, to: number
   return Object.fromEntries(renumbered);
 }
 
-/** Key of the text that says why the product does not belong into the check; nothing when it does. */
+/** The text key of the reason why a product does not belong in the check; undefined when it does. */
 export function reasonAgainst(product: ProductRecord, collection: CollectionRecord): string | undefined {
   if (product['brd-uid'] !== collection['brd-uid']) return 'not-same-branch-prd-scan';
   const isInPeriod = isDateInRange(
@@ -30,7 +30,10 @@ export function reasonAgainst(product: ProductRecord, collection: CollectionReco
   return isInPeriod ? undefined : 'not-in-period-prd-scan';
 }
 
-/** A product that was found on the shelf: present, with one facing, at the end. The server fills in the rest. */
+/**
+ * The line of a product that was found on the shelf: present, with one facing, at the end. The server fills in the
+ * rest.
+ */
 export const newLine = (code: string, collection: CollectionRecord, lines: readonly Line[]): Line => ({
   '@rel': 'collection-product',
   '@href': `/collection/${collection['id-resource']}/product/${code}`,

@@ -8,10 +8,10 @@ export enum LinePresence {
   Present = 2,
 }
 
-/** Keys, by `LinePresence`. */
+/** Text keys, by `LinePresence`. */
 export const presenceTexts = ['missing', 'rupture', 'present'] as const;
 
-/** Nothing for a line that nobody has looked at yet. */
+/** The presence that a line records; undefined while nobody has looked at it. */
 export function presenceOf({ value1, value5 }: Measures): LinePresence | undefined {
   if (value1 === 0) return LinePresence.Missing;
   if (value1 !== 1) return undefined;
@@ -26,7 +26,7 @@ export const isInRupture = (line: Measures) => presenceOf(line) === LinePresence
 export const isMandatoryReferenced = (line: CollectionProductRecord) => line.value2 === 1 && line.value30 === 1;
 export const isOptional = (line: CollectionProductRecord) => line.value2 === 1 && line.value30 === 0;
 
-/** What a presence writes. Each editor adds the measures that "missing" empties there. */
+/** The measures that record a presence. Each editor adds those that "missing" empties there. */
 export function presenceChange(presence: LinePresence, ruptureReason: Measure = null): Measures {
   if (presence === LinePresence.Missing) return { value1: 0, value10: null, value15: null };
   if (presence === LinePresence.Rupture) return { value1: 1, value5: 1, value10: ruptureReason };
@@ -35,25 +35,28 @@ export function presenceChange(presence: LinePresence, ruptureReason: Measure = 
 
 const unmeasured = { value3: null, value4: null, value6: null, value7: null };
 
-/** What "missing" writes. The guided entry knows neither widths nor facings elsewhere, and leaves them alone. */
+/**
+ * The measures that record "missing" in each editor. The guided entry knows neither widths nor facings elsewhere, and
+ * leaves them alone.
+ */
 export const missingIn = {
   table: { ...presenceChange(LinePresence.Missing), value3: 0 },
   drawer: { ...presenceChange(LinePresence.Missing), ...unmeasured, value8: null },
   guidedEntry: { value1: 0, value10: null, ...unmeasured },
 } satisfies Record<string, Measures>;
 
-/** Facings in a row of the table, or a family's shelves: what is counted is there. */
+/** Records a count, of facings in the table or of a family's shelves: what is counted is there. */
 export const countChange = (line: Measures, count: number): Measures => ({
   ...(count > 0 && !isOnShelf(line) && presenceChange(LinePresence.Present)),
   value3: count,
 });
 
-/** In the guided entry a family is present as far as it has shelves. */
+/** Records a family in the guided entry as present when it has shelves, and as absent when it has none. */
 export const presenceByShelves = (shelves: Measure): Measures => ({ value1: shelves ? 1 : 0 });
 
-/** What a field or a list reports, as a measure. Enumerations come as texts. */
+/** Turns the value that a field or a select reports into a measure. Codes of enumerations come as texts. */
 export const toMeasure = (value: string | number | null | undefined): number | null =>
   value === '' || value === null || value === undefined ? null : Number(value);
 
-/** Centimetres: a family's shelves, laid end to end. */
+/** The width of a family's shelves, laid end to end, in centimetres. */
 export const totalShelfWidth = ({ value3, value8 }: Measures) => tidy((value3 ?? 0) * (value8 ?? 0));

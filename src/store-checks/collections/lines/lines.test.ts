@@ -83,12 +83,12 @@ test.each<[Partial<ProductRecord>, string | undefined]>([
   [{ 'cln-end-date': '2026-03-14' }, undefined],
   [{ 'cln-end-date': '2026-03-13' }, 'not-in-period-prd-scan'],
   [{ 'brd-uid': 2 }, 'not-same-branch-prd-scan'],
-])('against the scanned product %o speaks %s', (fields, reason) => {
+])('a scanned product with %o is refused for the reason %s', (fields, reason) => {
   const collection = { date: '2026-03-14', 'brd-uid': 1 } as CollectionRecord;
   expect(reasonAgainst({ 'prd-code': 'D', name: 'D', 'brd-uid': 1, ...fields }, collection)).toBe(reason);
 });
 
-test('a line is compared with the previous one without noise, and 0 is a level', () => {
+test('a line shows only real differences from the previous check, and 0 counts as a level', () => {
   const texts = { discount: String, level: (code: number) => `level ${code}`, priceDigits: 2 };
   const compared = compareLines(
     { value1: 1, value3: 2, value4: 13.1 },
@@ -104,7 +104,7 @@ test('a line is compared with the previous one without noise, and 0 is a level',
   });
 });
 
-test('a family says also when nothing has changed', () => {
+test('a family also shows that nothing has changed', () => {
   expect(totalShelfWidth({ value3: 3, value8: 1.1 })).toBe(3.3);
   expect(compareFamilyLines({ value3: 3, value8: 1.1 }, { value3: 2, value8: 1.1 })).toMatchObject({
     width: { str: '1,1', diffStr: '0', arrow: undefined },

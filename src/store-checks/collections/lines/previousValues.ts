@@ -4,11 +4,11 @@ import { formatCurrency, formatDecimal } from '../../../core/values/amounts';
 import type { Measure, Measures } from '../collectionRecords';
 import { isAbsent, presenceOf, presenceTexts, totalShelfWidth } from './lineRules';
 
-/** How a value stands to that of the previous check; all is missing where that has no such line. */
+/** A value compared with that of the previous check. Empty when the previous check has no such line. */
 export interface Comparison {
   /** The previous value. */
   str?: string;
-  /** Only a fall has its sign. */
+  /** The difference as a text; only a decrease has its sign. */
   diffStr?: string;
   arrow?: 'up' | 'down';
   isStressed?: boolean;
@@ -21,7 +21,7 @@ export function arrowOf(difference: number): Comparison['arrow'] {
   return difference > 0 ? 'up' : 'down';
 }
 
-/** What is missing counts as 0, and 0 is not written. */
+/** Compares two numbers. A missing one counts as 0, and 0 is written as an empty text. */
 export function comparedNumbers(
   now: Measure,
   before: Measure,
@@ -55,7 +55,7 @@ interface LineTexts {
 
 type LineField = 'presence' | 'facing' | 'price' | 'discount' | 'level' | 'delocalizedFacing';
 
-/** A product's line beside its line in the previous check. Nothing is stressed while the product is absent. */
+/** Compares a product's line with its line in the previous check. Stresses nothing while the product is absent. */
 export function compareLines(
   line: Measures,
   previous: Measures | undefined,
@@ -76,7 +76,7 @@ export function compareLines(
   return fields;
 }
 
-/** The same for a family, where no difference is said too. */
+/** Compares a family's line with its line in the previous check. Writes a difference of 0 too. */
 export function compareFamilyLines(
   line: Measures,
   previous: Measures | undefined,

@@ -41,10 +41,10 @@ export function EndCollectionDialog({ isOpen, close }: { isOpen: boolean; close:
 }
 
 interface DeleteLineDialogProps {
-  /** The dialog is open while there is one. */
+  /** The line to delete. The dialog is open while there is one. */
   line?: CollectionProductRecord;
   close: () => void;
-  /** Becomes the current index when the current line goes. */
+  /** The new current index, if the deleted line was the current one. */
   instead: number;
   warnsOfOptional?: boolean;
   onDeleted?: () => void;

@@ -22,7 +22,10 @@ const uploadCollectionRecordImage = (collection: CollectionRecord, file: File, f
 
 type ControlLook = Omit<ComponentProps<typeof AddMediaControl>, 'draftOf' | 'onSubmit'>;
 
-/** Adds a picture to the open check. Every screen keeps one, if unseen: it reopens the preview of a waiting photo. */
+/**
+ * The control that adds a picture to the open check. Every screen of a check renders one, even unseen: it reopens the
+ * preview of a waiting photo.
+ */
 export function AddCheckPicture({ putsLast, ...look }: ControlLook & { putsLast?: boolean }) {
   const check = useOpenCheck();
   const collection = useCheckState((state) => state.collection);
@@ -46,7 +49,7 @@ export function CheckPictureGrid() {
   return <MediaGrid mediaList={pictures} picsWidth={useIsTablet() ? 4 : 6} />;
 }
 
-/** All pictures of the check, over its screen. */
+/** A page over the check's screen with all its pictures. */
 export function CheckPicturesPage({ isOpen, close }: { isOpen: boolean; close: () => void }) {
   const { t } = useTranslation();
   const hasPictures = useCheckPictures().length > 0;

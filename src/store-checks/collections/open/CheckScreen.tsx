@@ -11,8 +11,9 @@ import { useLeaveCheck } from './leaveCheck';
 import { CheckPicturesContext, useCheckState, useOpenCheck } from './useOpenCheck';
 
 /**
- * The check itself stays in its object: here lie the view, and the lists that others read and change. Each list stays
- * the same object while its records do, so that a tap does not copy the others into the history.
+ * The part of a check that its history entry keeps: the view, and the lists that other screens read and change. The
+ * check itself stays in its `OpenCheck`. Each list stays the same object while its records do, so that a tap does not
+ * copy the others into the history.
  */
 function useCheckEntry(loaded: boolean) {
   const { id } = useOpenCheck();
@@ -39,13 +40,13 @@ function useCheckEntry(loaded: boolean) {
 
 interface CheckScreenProps {
   header: ReactNode;
-  /** What else the screen wants to find again, and how it takes it back. */
+  /** Further state that the history entry keeps; `restoreView` gets it back when the user returns. */
   view?: object;
   restoreView?: (view: unknown) => void;
   greyBg?: boolean;
 }
 
-/** The frame of the three screens. */
+/** The frame of the three screens that show a store check. */
 export function CheckScreen({ header, view, restoreView, greyBg, children }: PropsWithChildren<CheckScreenProps>) {
   const { t } = useTranslation();
   const check = useOpenCheck();
@@ -69,7 +70,7 @@ export function CheckScreen({ header, view, restoreView, greyBg, children }: Pro
   };
   const restore = (left: typeof entry) => {
     if (left.view) restoreView?.(left.view);
-    // It may have been deleted since, which the server will say.
+    // The check may have been deleted since: reading it again tells.
     if (!check.state.collection || !onlyRecord(left.collectionList)) return void load().catch(logError);
     check.show({ ...left.customData, customer: onlyRecord(left.customerList) });
     void pictures?.restore(left.mediaList);
@@ -94,7 +95,9 @@ export function CheckScreen({ header, view, restoreView, greyBg, children }: Pro
   );
 }
 
-/** Its children once the lines are there; until then what failed, never an empty check. */
+/**
+ * Renders its children once the lines are read. Until then shows a placeholder or the failure, never an empty check.
+ */
 export function OnceLinesRead({ children }: PropsWithChildren) {
   const check = useOpenCheck();
   const isRead = useCheckState(({ lines }) => lines !== undefined);

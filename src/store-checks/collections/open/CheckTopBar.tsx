@@ -8,15 +8,15 @@ import { TopBar } from '../../../shell/top-bar/TopBar';
 import { useCheckState } from './useOpenCheck';
 
 interface CheckTopBarProps {
-  /** In place of the check's day. */
+  /** Shown in place of the check's day. */
   title?: string;
   icon: ReactNode;
   back: () => unknown;
-  /** At the right. */
+  /** Buttons at the right of the bar. */
   children?: ReactNode;
 }
 
-/** Which check this is, and at whose shop. */
+/** The top bar of a check, with its day, its customer and the back button. */
 export function CheckTopBar({ title, icon, back, children }: CheckTopBarProps) {
   const { t } = useTranslation();
   const isTablet = useIsTablet();

@@ -16,7 +16,7 @@ export function CollectionNote() {
   const { t } = useTranslation();
   const check = useOpenCheck();
   const note = useCheckState((state) => state.note);
-  // The note travels with the lines, and so cannot without them.
+  // The note is posted with the lines, and so cannot be changed before they are read.
   const canEdit = useCheckState((state) => canEditCheck(state) && state.lines !== undefined);
   if (!canEdit && !note) return null;
 

@@ -52,7 +52,7 @@ async function opened() {
 
 const codes = (check: OpenCheck) => check.state.lines?.map((line) => line['prd-code']).join('');
 
-test('the whole record goes out with all its lines, and with what the app does not know of them', async () => {
+test('a post holds the whole check with all its lines, and also what the app does not know of them', async () => {
   const { check, posts } = await opened();
   check.edit('B', { value3: 2 });
   check.setNote('Vu');
@@ -91,7 +91,7 @@ test('a check that is opened again waits for the post of the screen that was lef
   expect(reads()).toBe(2);
 });
 
-test('measures, order and note of a failed post lie over what the server has by then', async () => {
+test('after a failed post the user finds his measures, order and note again, over what the server has now', async () => {
   const { check, open, server } = await opened();
   server.post = async () => refusal(500);
   check.edit('C', { value4: 1.5 });
@@ -105,7 +105,7 @@ test('measures, order and note of a failed post lie over what the server has by 
   expect(again.state.lines?.[0]).toMatchObject({ order: 0, value3: 4, value4: 1.5 });
 });
 
-test('nothing is posted, nor waited for, before the lines are read, but a check without lines is', async () => {
+test('nothing is posted or waited for before the lines are read, but a check that has no lines is posted', async () => {
   const { open, server, posts } = await opened();
   server.lines = () => refusal(500);
   const check = await open();
@@ -120,7 +120,7 @@ test('nothing is posted, nor waited for, before the lines are read, but a check 
   expect(posts()[0]).toContain('"resource":[]');
 });
 
-test('a line leaves only once the server agrees, and the current line stays the same product', async () => {
+test('a line is deleted only once the server agrees, and the current line stays the same product', async () => {
   const { check, server } = await opened();
   check.show({ currPrdIndex: 2 });
   await check.deleteLine('A', -1);
@@ -148,14 +148,14 @@ test('a product is added once, and stays, with its name, while the lines are rea
   expect(check.state).toMatchObject({ currPrdIndex: 3, lines: [{}, {}, {}, { 'prd-name': 'Dattes' }] });
 });
 
-test('a product whose search outlasts the check is refused, not told as added', async () => {
+test('a product that is found only after the check was closed is refused, not told as added', async () => {
   const { check, posts } = await opened();
   await check.validate();
   await expect(check.addLine({ 'prd-code': 'D', name: 'Dattes' })).rejects.toThrow();
   expect(posts()).toEqual([]);
 });
 
-test('a note still in its field goes out with a validation, and is no draft of its own from then on', async () => {
+test('a note still in its field is posted with a validation, and leaves no draft of its own', async () => {
   const { check, server, posts } = await opened();
   draftNamed('collection 1,7/note').write('Vu');
   server.post = async () => refusal(409);
@@ -164,7 +164,7 @@ test('a note still in its field goes out with a validation, and is no draft of i
   expect([check.state.note, hasDraft('collection 1,7'), hasDraft('collection 1,7/note')]).toEqual(['Vu', true, false]);
 });
 
-test('what was typed for a check ends once it is gone, but not because a tablet offline has never known it', async () => {
+test('entries for a deleted check are dropped, but not when only the offline tablet does not know the check', async () => {
   const { check } = await opened();
   check.setNote('Vu');
   connection.mode = 'offline';

@@ -7,16 +7,16 @@ import { hasActiveCollectionFilter, type LineFilter, matchingLines } from '../li
 import { indexOfProduct, reasonAgainst } from '../lines/lineList';
 import type { OpenCheck } from './OpenCheck';
 
-/** Posts while the user waits, and tells a failure. True when the server has taken it. */
+/** Posts the check while the user waits, and shows a failure. True when the server has taken it. */
 export async function saveCollection(check: OpenCheck, seeThrough = true): Promise<boolean> {
   const isSaved = await runWithOverlay(() => check.post().then(() => true), seeThrough);
   return isSaved ?? false;
 }
 
-/** Posts while the user goes on. When it fails he is told, and the next post takes the changes along. */
+/** Posts the check while the user goes on. A failure is shown, and the next post takes the changes along. */
 export const saveBehind = (check: OpenCheck) => check.post().catch((failure) => notify('error', failureText(failure)));
 
-/** The note is the check's at once. */
+/** Puts the note into the check at once, and posts it while the user goes on. */
 export function updateCollectionNote(check: OpenCheck, note: string): void {
   check.setNote(note);
   void saveBehind(check);
@@ -49,7 +49,7 @@ export async function addProductByEanScan(check: OpenCheck, ean: string): Promis
   });
 }
 
-/** After the user has filtered anew: the first line that matches, if any, is the current one. */
+/** Makes the first line that matches a new filter the current one, if any matches. */
 export function goToFirstMatch(check: OpenCheck, filter: LineFilter): void {
   const [first] = hasActiveCollectionFilter(filter) ? matchingLines(check.state.lines ?? [], filter) : [];
   if (first) check.show({ currPrdIndex: first.index });

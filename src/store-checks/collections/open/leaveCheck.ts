@@ -8,10 +8,13 @@ import type { OpenCheck } from './OpenCheck';
 
 export const LeaveContext = createContext(() => {});
 
-/** Goes back without a post; not once the user has left, or a failed request has led to the service page or sign-in. */
+/**
+ * The function that leaves the check without a post. Does nothing once the user has left, or a failed request has led
+ * to the service page or sign-in.
+ */
 export const useLeaveCheck = () => useContext(LeaveContext);
 
-/** The last post of a user who leaves whatever becomes of it. Never rejects. */
+/** Posts the check for a user who leaves in any case. Shows a failure, and never rejects. */
 export async function saveOnLeaving(check: OpenCheck): Promise<void> {
   try {
     await check.post();
@@ -21,10 +24,15 @@ export async function saveOnLeaving(check: OpenCheck): Promise<void> {
   }
 }
 
-/** Where a failed request leads. What is unsaved waits in its draft, since a post would fail there too. */
+/**
+ * The addresses that a failed request leads to. Unsaved changes wait in their draft then, since a post would fail too.
+ */
 const failureWays = ['/service-unavailable', '/logout'];
 
-/** Gives the way out for the screen's own buttons, which post first. By any other, what is unsaved follows the user. */
+/**
+ * Gives the function that leaves the check, for the screen's own buttons, which post first. When the user leaves by any
+ * other way, posts what is unsaved.
+ */
 export function useLeaving(check: OpenCheck): () => void {
   const goBack = useGoBack();
   const isShown = useIsShown();
@@ -34,7 +42,7 @@ export function useLeaving(check: OpenCheck): () => void {
   useEffect(
     () => () => {
       if (hasLeft.current || failureWays.includes(window.location.pathname)) return;
-      // After the rows have gone too: each hands over a number that was being typed.
+      // Runs after React has removed the rows too: each then reports a number that was still being typed.
       queueMicrotask(() => check.state.isUnsaved && void saveOnLeaving(check));
     },
     [check],

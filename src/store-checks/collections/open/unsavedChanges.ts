@@ -4,9 +4,9 @@ type Line = CollectionProductRecord;
 
 export type LineChange = Measures & Pick<Line, 'order'>;
 
-/** What the user has changed in a check and the server has not taken yet. */
+/** The changes of a check that the server has not taken yet. */
 export interface UnsavedChanges {
-  /** By `prd-code`. */
+  /** The changes of each line, by `prd-code`. */
   lines: Record<string, LineChange>;
   note?: string;
 }
@@ -20,7 +20,7 @@ const fieldsOf = (change: LineChange, keep: (field: keyof LineChange) => boolean
   return kept.length > 0 ? Object.fromEntries(kept) : undefined;
 };
 
-/** That part of a change which the line does not hold already; nothing when that is none. */
+/** The part of a change that the line does not hold already; undefined when there is none. */
 export const realChange = (line: Line, change: LineChange) =>
   fieldsOf(change, (field) => (change[field] ?? null) !== (line[field] ?? null));
 
@@ -30,7 +30,7 @@ export function withChanges(unsaved: UnsavedChanges, changes: UnsavedChanges['li
   return { ...unsaved, lines };
 }
 
-/** What is left once a post has gone through: all that was changed while it was under way. */
+/** The changes that are left after a successful post: all that were made while it was under way. */
 export function withoutCarried(unsaved: UnsavedChanges, carried: UnsavedChanges): UnsavedChanges {
   const left = Object.entries(unsaved.lines).flatMap(([code, change]) => {
     const newer = fieldsOf(change, (field) => change[field] !== carried.lines[code]?.[field]);
@@ -39,7 +39,7 @@ export function withoutCarried(unsaved: UnsavedChanges, carried: UnsavedChanges)
   return { lines: Object.fromEntries(left), note: unsaved.note === carried.note ? undefined : unsaved.note };
 }
 
-/** The lines as the user left them. Those that he did not touch stay the same objects. */
+/** Lays the user's changes over the lines. Lines that he did not change stay the same objects. */
 export function laidOver(lines: readonly Line[], changes: UnsavedChanges['lines']): Line[] {
   const changed = lines.map((line) => {
     const change = changes[line['prd-code']];

@@ -8,12 +8,12 @@ import type { CheckState, OpenCheck } from './OpenCheck';
 
 export const OpenCheckContext = createContext<OpenCheck | undefined>(undefined);
 
-/** Its pictures are a list like any other, which other screens change. */
+/** The pictures of the open check. They are a list apart from it, because other screens change them too. */
 export const CheckPicturesContext = createContext<Reading<MediaPage> | undefined>(undefined);
 
 const none: MediaRecord[] = [];
 
-/** None until they have been read. */
+/** The pictures of the open check; none until they have been read. */
 export const useCheckPictures = () => useContext(CheckPicturesContext)?.answer?.resource ?? none;
 
 export function useOpenCheck(): OpenCheck {
@@ -22,7 +22,10 @@ export function useOpenCheck(): OpenCheck {
   return check;
 }
 
-/** Draws again only when what `select` gives is another thing: pick one member, and build nothing in it. */
+/**
+ * Reads the state of the open check. Re-renders only when `select` returns another value: return one member, never a
+ * new object.
+ */
 export function useCheckState<T>(select: (state: CheckState) => T): T {
   const check = useOpenCheck();
   return useSyncExternalStore(check.subscribe, () => select(check.state));
@@ -32,7 +35,7 @@ export const useLineAt = (index: number) => useCheckState(({ lines }) => lines?.
 
 export const useShownLine = ({ product, index }: ShownLine): CollectionProductRecord => useLineAt(index) ?? product;
 
-/** The products that a filter leaves. A row takes what is recorded of its own by `useShownLine`. */
+/** The products that a filter lets through. Each row reads its recorded values by itself, with `useShownLine`. */
 export function useMatchingLines({ flags, productCodes, search }: LineFilter) {
   const lines = useCheckState((state) => (dependsOnPresence({ flags }) ? state.presences : state.products));
   return useMemo(

@@ -5,9 +5,9 @@ import type { CollectionProductRecord, CollectionRecord } from '../collectionRec
 import { fetchCollectionProducts, fetchPreviousCollection } from '../collectionRequests';
 import { useCheckState, useOpenCheck } from './useOpenCheck';
 
-/** The last check that was sent for the same shelf and brand. */
+/** The last check that was sent for the same customer, shelf, brand and type. */
 export interface PreviousCheck {
-  /** Missing where there never was one. */
+  /** The check itself; undefined when there never was one. */
   collection?: CollectionRecord;
   lines: CollectionProductRecord[];
 }
@@ -17,7 +17,10 @@ async function readPreviousCheck(current: CollectionRecord): Promise<PreviousChe
   return { collection, lines: collection ? await fetchCollectionProducts(collection['id-resource']) : [] };
 }
 
-/** Reads it into the open check, once, and only while that is in progress. The screen works without it. */
+/**
+ * Reads the previous check into the open one, once, and only while the open one is in progress. The screen works
+ * without it.
+ */
 export function usePreviousCheck(isWanted: boolean, { underOverlay = false } = {}): void {
   const check = useOpenCheck();
   const isDue = useCheckState(({ collection, previous }) => isWanted && collection?.status === 0 && !previous);

@@ -3,7 +3,10 @@ import { useEanEntry } from '../../../shell/scanners/useEanEntry';
 import { addProductByEanScan } from './checkActions';
 import { useOpenCheck } from './useOpenCheck';
 
-/** The scanner that adds a product, as the scan overlays take it. `onFound`: its line is the current one now. */
+/**
+ * The scanner that adds a product, as props for the scan overlays. Calls `onFound` once the product's line is the
+ * current one.
+ */
 export function useProductScan(onFound?: () => void) {
   const check = useOpenCheck();
   const entry = useEanEntry();

@@ -14,7 +14,10 @@ const sheets = {
   ),
 };
 
-/** A product's sheet over the check. It opens only once its code has come, so that the check outlasts a lost line. */
+/**
+ * Opens a product's sheet over the check, once the sheet's own script has loaded: a lost connection then leaves the
+ * check open.
+ */
 export function useProductSheet(look: keyof typeof sheets) {
   const { t } = useTranslation();
   const [code, setCode] = useState<string>();

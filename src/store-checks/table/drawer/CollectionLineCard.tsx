@@ -17,7 +17,7 @@ import {
 import { FlagChips } from '../FlagChips';
 
 interface CollectionLineCardProps extends LineProps {
-  /** Its place along the shelf, from 0. */
+  /** The line's place along the shelf, from 0. */
   index: number;
   canEdit: boolean;
   canMove: boolean;

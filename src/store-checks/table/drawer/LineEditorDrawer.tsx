@@ -18,20 +18,20 @@ interface LineEditorDrawerProps {
   isOpen: boolean;
   close: () => void;
   is4P: boolean;
-  /** The table shows all lines, in the order of the shelf. */
+  /** True when the table shows all lines in the order of the shelf: only then can one be moved. */
   canMove: boolean;
 }
 
 const paper = { boxSizing: 'border-box', width: { xs: 'calc(100vw - 2rem)', sm: 'max(45vw, 21rem)' }, padding: '1rem' };
 
-/** The current line at full size, beside the table. Closing it posts the check, and waits for nothing. */
+/** The drawer with the form of the current line. Closing it posts the check, without making the user wait. */
 export function LineEditorDrawer({ isOpen, close, is4P, canMove }: LineEditorDrawerProps) {
   const { t } = useTranslation();
   const check = useOpenCheck();
   const canEdit = useCheckState(canEditCheck);
   const levelOptions = useCheckState((state) => state.levelOptions);
   const index = useCheckState(({ currPrdIndex }) => currPrdIndex);
-  // Closed, it does not listen: a tap in the table is not its business.
+  // A closed drawer reads no line, so that a tap in the table does not re-render it.
   const line = useCheckState(({ lines }) => (isOpen ? lines?.[index] : undefined));
   const [toDelete, setToDelete] = useState<CollectionProductRecord>();
   const productSheet = useProductSheet('overlay');

@@ -12,15 +12,18 @@ import { useOpenCheck, useShownLine } from '../../collections/open/useOpenCheck'
 import { FlagChips } from '../FlagChips';
 import type { ColumnTemplate, TableOptions } from './columns';
 
-/** Pixels. All rows are equally high, so that a position in the table means the same line at every return. */
+/**
+ * The height of a row in pixels. All rows are equally high, so that a position in the table means the same line at
+ * every return.
+ */
 export const ROW_HEIGHT = 88;
 export const HEADER_HEIGHT = 40;
 
-/** Its columns are those that the table sets. */
+/** A row of the table, which sets the columns. */
 const Row = styled('div')({
   display: 'grid',
   gridTemplateColumns: 'var(--columns)',
-  // Rows and cells have their sizes from the table: a new one lays out nothing but itself.
+  // Rows and cells get their sizes from the table, so that a new one causes no layout but its own.
   contain: 'strict',
   boxSizing: 'border-box',
   height: ROW_HEIGHT,
@@ -110,7 +113,7 @@ const Product = memo(({ line, number }: LineProps & { number: number }) => (
 
 interface CollectionTableLineProps {
   product: CheckedProduct;
-  /** Its place along the shelf, and among the rows that show; from 0. */
+  /** The line's place along the shelf; `rank` is its place among the rows that show. Both count from 0. */
   index: number;
   rank: number;
   template: readonly ColumnTemplate[];
@@ -140,7 +143,7 @@ const LineCell = memo(({ column, line, options, canEdit }: LineCellProps) => {
   );
 }, showsTheSame);
 
-/** One row. It listens to its own line, and no other row is drawn when that changes. */
+/** One row of the table. Reads its own line, so that a change of it re-renders no other row. */
 export const CollectionTableLine = memo((props: CollectionTableLineProps) => {
   const { product, index, template, options, canEdit } = props;
   const line = useShownLine(props);

@@ -26,7 +26,7 @@ import {
 } from '../../collections/lines/MeasureFields';
 import { PresenceSwitch, RuptureSwitch } from '../PresenceSwitches';
 
-/** The same for all rows. */
+/** The options that all rows share. */
 export interface TableOptions {
   reasons?: CodeOptions;
   discounts?: CodeOptions;
@@ -44,37 +44,39 @@ interface CellProps extends LineProps {
 
 /** A column after that of the product. */
 export interface ColumnTemplate {
-  /** Key of its header. */
+  /** The text key of the column's header. */
   name: string;
-  /** In rem. */
+  /** The column's width in rem. */
   width: number;
   Cell: (props: CellProps) => ReactNode;
-  /** What its cell shows besides the presence: it is drawn again only when one of these changes. */
+  /**
+   * The measures that a cell shows besides the presence. It re-renders only when the presence or one of these changes.
+   */
   measures: (keyof Measures)[];
-  /** It holds no control: a tap on it opens the line. */
+  /** True for a column without controls: a tap on its cells opens the line. */
   isText?: boolean;
 }
 
-/** The platform's own list: quick to make, and it opens as the user knows it from his device. */
+/** The browser's own select: it renders fast, and opens as the user knows it from his device. */
 const Select = styled('select')({
   width: '100%',
   height: 44,
   padding: '0 0.25rem',
   border: 0,
-  // The line stands close under the text, while the finger has the whole height.
+  // The underline stands close to the text, while the finger can tap the whole height.
   background: 'linear-gradient(var(--btn-border-color) 0 0) 0 36px / 100% 1px no-repeat',
   color: 'var(--text-color)',
   font: 'inherit',
   fontSize: '0.8125rem',
   textOverflow: 'ellipsis',
-  // Smaller, or the column would cut its words on every row.
+  // Smaller text for an empty select, or the column would cut its words on every row.
   '&[data-empty="true"]': { paddingInline: 0, color: 'var(--text-tertiary)', fontSize: '0.6875rem' },
   '& option': { fontSize: '0.8125rem' },
   '&:disabled': { color: 'var(--text-disabled)' },
 });
 
 function CodeSelect({ label, value, changed, disabled, readOnly, options }: MeasureProps & { options?: CodeOptions }) {
-  // Of the many lists in view the user opens few: until he reaches for one, it holds only what it shows.
+  // The user opens few of the many selects in view: until he reaches for one, it holds only the option that it shows.
   const [isReached, setIsReached] = useState(false);
   const known = labelOfCode(options, value);
   if (readOnly) return known;
@@ -91,7 +93,7 @@ function CodeSelect({ label, value, changed, disabled, readOnly, options }: Meas
       onChange={({ target }) => changed(toMeasure(target.value))}
     >
       {(isReached || isEmpty) && <option value="">{rowText('no-selection')}</option>}
-      {/* A stored code must not pass for none while its list is missing. */}
+      {/* Shows a stored code as a number while its options are missing: it must not pass for none. */}
       {!isEmpty && known === undefined && <option>{value}</option>}
       {options
         ?.filter((option) => isReached || Number(option.value) === value)
@@ -104,7 +106,7 @@ function CodeSelect({ label, value, changed, disabled, readOnly, options }: Meas
   );
 }
 
-/** A field of one measure, which only a product on the shelf has. */
+/** The props of a field for one measure. Disabled unless the product is on the shelf. */
 const fieldOf = ({ line, label, canEdit, edit }: CellProps, measure: keyof Measures): MeasureProps => ({
   label,
   value: line[measure],

@@ -1,11 +1,11 @@
 import { type RefObject, useLayoutEffect, useState } from 'react';
 
-/** On each side of the view, so that a quick finger meets no gap. */
+/** How many extra rows are rendered on each side of the view, so that a quick finger meets no gap. */
 const SPARE_ROWS = 3;
 
 /**
- * Which rows of a scrolling box are near its view. They are equally high, so none is measured: a list that measures
- * draws each new row twice, first unseen.
+ * The range of rows near the view of a scrolling box. All rows are equally high, so none is measured: a list that
+ * measures renders each new row twice, first unseen.
  */
 export function useRowsInView(scroller: RefObject<HTMLElement | null>, rowHeight: number, rowCount: number) {
   const [top, setTop] = useState(0);

@@ -10,7 +10,7 @@ import { type LineFlag, withFlag } from '../../collections/lines/lineFilters';
 import { noFilter, type TableViewProps } from '../tableView';
 import { SidewaysRow } from './CollectionKpiBar';
 
-/** At most one of these is set. */
+/** Text keys of the filters by referencing. At most one of them is on. */
 const referencingTexts: Partial<Record<LineFlag, string>> = {
   isReferenced: 'referenceds',
   isMandatory: 'mandatories',
@@ -18,7 +18,7 @@ const referencingTexts: Partial<Record<LineFlag, string>> = {
   isNotReferenced: 'notReferenceds',
 };
 
-/** Their names are the keys of their texts. */
+/** The filters that can be combined. Their names are their text keys. */
 const toggles: LineFlag[] = ['isStrategy', 'isPreOrder', 'isMessing', 'isShortage'];
 
 const ResetLink = styled(ButtonBase)({

@@ -14,13 +14,13 @@ import { differenceText, TrendArrow } from '../../collections/lines/PreviousValu
 import { arrowOf } from '../../collections/lines/previousValues';
 
 interface Kpi {
-  /** Keys. */
+  /** `label` and `description` are text keys. */
   label: string;
   description: string;
   field: keyof CollectionKpis;
   Icon: typeof DonutLargeOutlined;
   unit?: string;
-  /** Anything but 0 is bad news. */
+  /** True when any value but 0 is bad news. */
   warns?: boolean;
 }
 
@@ -106,7 +106,7 @@ interface CollectionKpiBarProps {
   stats: CollectionKpis;
   prevStats?: CollectionKpis;
   prevDate?: string | null;
-  /** The lines have changed since the server computed these. */
+  /** True when the lines have changed since the server computed the figures. */
   isDirty: boolean;
 }
 

@@ -30,12 +30,12 @@ const RefreshButton = styled(ButtonBase)({
 });
 
 interface KpiRowProps {
-  /** While a filter is active: only these lines count. */
+  /** The lines that match; undefined while no filter is active. Only these lines count in the figures. */
   matching?: readonly ShownLine[];
   askToValidate: () => unknown;
 }
 
-/** How the shelf stands, and the two buttons that send the check. */
+/** The figures of the shelf, and the two buttons that send the check. */
 export function KpiRow({ matching, askToValidate }: KpiRowProps) {
   const { t } = useTranslation();
   const check = useOpenCheck();
@@ -59,7 +59,7 @@ export function KpiRow({ matching, askToValidate }: KpiRowProps) {
   const refresh = async () => {
     if (!canEditCheck(check.state) || !check.state.lines) return reload();
     setIsPosting(true);
-    // The alerts follow each post by themselves.
+    // `useAlerts` reads the alerts again after each post, so this need not.
     await saveCollection(check);
     setIsPosting(false);
   };

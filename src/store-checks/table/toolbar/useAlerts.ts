@@ -8,7 +8,7 @@ const none: CollectionAlertRecord[] = [];
 
 const alertsOf = async (collection?: CollectionRecord) => (collection ? fetchCollectionAlerts(collection) : none);
 
-/** What the server concludes from the stored lines: read again after each post, and kept when that fails. */
+/** The alerts that the server computes from the stored lines. Read again after each post, and kept when that fails. */
 export function useAlerts() {
   const collection = useCheckState((state) => state.collection);
   const postCount = useCheckState((state) => state.postCount);
@@ -20,7 +20,7 @@ export function useAlerts() {
   return {
     alerts,
     previousAlerts: useRead(previous?.['id-resource'], () => alertsOf(previous)).answer ?? none,
-    /** They do not tell what the server holds now. */
+    /** True when the alerts may not match what the server holds now. */
     areOld: failure !== undefined || (isLoading && postCount > 0),
     isLoading,
     reload: retry,
