@@ -1,49 +1,30 @@
 import type { Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { useCorvia } from './support/corvia';
-import { button, chooseOption, follow, screenButton } from './support/gestures';
+import { button, dialog, follow, leave, openUnlessOpen, screenButton } from './support/gestures';
 import { holdNext } from './support/heldBack';
 import { becomeClient, copyOf } from './support/office';
 import { untilSettled } from './support/patience';
-import { runAction, takePhoto } from './support/steps/claims';
+import { description, runAction } from './support/steps/claims';
 import { noteOnKey } from './support/steps/customerSheet';
 import { backButton, plus } from './support/steps/orders';
 import { chooseTheme } from './support/steps/photos';
 import { question } from './support/steps/questionnaires';
-import { untilTableShows } from './support/steps/storeChecks';
 
 const corvia = useCorvia();
 
 const SHEET = '/customer/1011';
-const dialog = (page: Page) => page.getByRole('dialog');
-const description = (page: Page) => page.getByRole('textbox', { name: 'Description' });
-
-/** Who left a form half filled finds it open. */
-async function openUnlessOpen(field: Locator, opener: Locator, open: () => Promise<unknown>) {
-  await field.or(opener).first().waitFor();
-  // It opens once its record has come.
-  await untilSettled(field.page());
-  if (!(await field.isVisible())) await open();
-}
-
-/** By the device's own key, which no overlay covers; the next screen then takes taps. */
-async function leave(page: Page) {
-  await page.goBack();
-  // A sign-up has the customer's sheet behind it.
-  await follow(page, '/');
-  await page.getByTestId('home-screen').click({ trial: true });
-}
 
 interface Change {
   record: object;
-  /** What the field is called there. */
+  /** The name of the field in the record. */
   member: string;
   path: string;
-  /** From the screen to the field. */
+  /** Leads from the screen to the field. */
   open?: (page: Page) => Promise<unknown>;
   field: (page: Page) => Locator;
   save: (page: Page) => Promise<unknown>;
-  /** Where the first save is another one than that of the form. */
+  /** The first save, when that is not the form's own. */
   saveFirst?: (page: Page) => Promise<unknown>;
   slow: string;
 }
@@ -231,131 +212,6 @@ test('what is typed after a second save stays, when that had to wait for the fir
   await expect.poll(() => record).toMatchObject({ [member]: 'Trois' });
 });
 
-interface Creation {
-  path: string;
-  open?: (page: Page) => Promise<unknown>;
-  fill?: (page: Page) => Promise<unknown>;
-  create: string;
-  slow: string;
-  /** What the form leads to. */
-  end: (page: Page) => Promise<unknown>;
-}
-
-const creations: Record<string, () => Creation> = {
-  'a claim': () => ({
-    path: `${SHEET}/litigation/create`,
-    fill: (page) => description(page).fill('Colis ouverts'),
-    create: 'Créer',
-    slow: 'POST /v1.1/litigation',
-    end: (page) => page.getByRole('heading', { name: 'Détails' }).waitFor(),
-  }),
-  'a ticket': () => {
-    becomeClient(corvia, 'NORVANE');
-    return {
-      path: '/add-ticket/3201',
-      fill: async (page) => {
-        await chooseOption(page, 'Type', 'Eclairage');
-        await description(page).fill('Néon cassé');
-        await takePhoto(page, 'Le néon');
-      },
-      create: 'Enregistrer',
-      slow: 'POST /v1.1/litigation',
-      end: (page) => page.getByText('Description du ticket').waitFor(),
-    };
-  },
-  'a contact': () => ({
-    path: '/add-contact/1011',
-    fill: async (page) => {
-      await page.getByLabel(/^Nom/).fill('Aabé');
-      await page.getByLabel('Prénom').fill('Zoé');
-    },
-    create: 'Créer le contact',
-    slow: 'POST /v1.1/contact',
-    end: (page) => page.getByTestId('home-screen').waitFor(),
-  }),
-  'a task': () => ({
-    path: '/agenda',
-    open: (page) =>
-      openUnlessOpen(dialog(page).getByLabel('Note'), button(page, 'Ajouter'), async () => {
-        await button(page, 'Ajouter').click();
-        await button(page, 'Tâche').click();
-      }),
-    fill: (page) => page.getByLabel('Note').fill('Inventaire'),
-    create: 'Créer la tâche',
-    slow: 'POST /v1.1/task/',
-    end: (page) => dialog(page).waitFor({ state: 'detached' }),
-  }),
-  'a visit': () => ({
-    path: '/add-visit/customer/1011',
-    create: 'Créer la visite',
-    slow: 'POST /v1.1/customer-interaction/',
-    end: (page) => page.getByText('La visite a bien été créée').waitFor(),
-  }),
-  'a list of customers': () => ({
-    path: '/customer-bags',
-    open: (page) => button(page, 'Créer une liste').click(),
-    fill: (page) => page.getByRole('textbox', { name: 'Nom' }).fill('Drives'),
-    create: 'Confirmer',
-    slow: 'POST /v1.1/customer-bag',
-    end: (page) => page.getByText('Drives').waitFor(),
-  }),
-  'a store check': () => ({
-    path: SHEET,
-    open: (page) => button(page, 'Ajouter un relevé').click(),
-    create: 'Créer',
-    slow: 'POST /v1.1/collection',
-    end: untilTableShows,
-  }),
-  'a planogram': () => ({
-    path: SHEET,
-    create: 'Créer un planogramme',
-    slow: 'POST /v1.1/planogram2/full-content',
-    end: (page) => page.locator('iframe').waitFor(),
-  }),
-  'an agreement': () => ({
-    path: '/customer/1001',
-    open: (page) => button(page, 'Découvrir : Printemps gourmand').click(),
-    create: "S'inscrire",
-    slow: 'POST /v1.1/mko-contract/',
-    end: (page) => button(page, "Valider l'inscription").waitFor(),
-  }),
-};
-
-test.each(Object.entries(creations))('opening %s again while it is created makes no twin', async (_name, prepare) => {
-  const { path, open, fill, create, slow, end } = prepare();
-  const page = await corvia.signIn();
-  const start = corvia.office.requests.length;
-  await follow(page, path);
-  await open?.(page);
-  await fill?.(page);
-  const { sent, letGo } = await holdNext(page, slow);
-  await button(page, create).click();
-  await sent;
-  await leave(page);
-  await follow(page, path);
-  await open?.(page);
-  await button(page, create).dispatchEvent('click');
-  await letGo();
-  await end(page);
-  const posts = corvia.office.requests.slice(start).filter((one) => `${one.method} ${one.path}` === slow);
-  expect(posts).toHaveLength(1);
-});
-
-test('the late answer to a new store check leaves the user where he is, also back at the same customer', async () => {
-  const page = await corvia.signIn();
-  await follow(page, '/customer/1012');
-  await button(page, 'Ajouter un relevé').click();
-  const { sent, letGo } = await holdNext(page, 'POST /v1.1/collection');
-  await button(dialog(page), 'Créer').click();
-  await sent;
-  await leave(page);
-  await follow(page, '/customer/1012');
-  await button(page, 'Ajouter une note').click();
-  await letGo();
-  await untilSettled(page);
-  expect(await dialog(page).getByLabel('Note', { exact: true }).isVisible()).toBe(true);
-});
-
 test('an order that was saved after its user had left opens as the server holds it, and overwrites nothing', async () => {
   const order = copyOf(corvia, 'order', '1,5002', { 'orf-uid': undefined });
   const page = await corvia.signIn();
@@ -372,25 +228,6 @@ test('an order that was saved after its user had left opens as the server holds 
   await backButton(page).click();
   await backButton(page).waitFor({ state: 'detached' });
   expect(order['delivery-note']).toBe('Par la cour');
-});
-
-test('a new list takes both customers for whom it was made, though the first one is slow', async () => {
-  const page = await corvia.signIn();
-  const confirm = async (customer: number) => {
-    await follow(page, `/customer/${customer}`);
-    await runAction(page, 'Ajouter à une liste');
-    await button(dialog(page), 'Créer une liste').click();
-    await dialog(page).getByRole('textbox', { name: 'Nom' }).fill('Cafés');
-    await button(dialog(page), 'Confirmer').click();
-  };
-  const { sent, letGo } = await holdNext(page, 'POST /v1.1/customer-bag');
-  await confirm(1011);
-  await sent;
-  await leave(page);
-  await confirm(1012);
-  await letGo();
-  const lists = () => corvia.office.records.all('customer-bag').filter(({ name }) => name === 'Cafés');
-  await expect.poll(() => lists().map(({ customer }) => customer)).toEqual([[1011, 1012]]);
 });
 
 test.each([

@@ -8,6 +8,8 @@ export const button = (within: Page | Locator, name: string | RegExp) =>
 /** The button of the screen itself: a notice, which comes after it, has a "Fermer" too. */
 export const screenButton = (page: Page, name: string) => button(page, name).first();
 
+export const dialog = (page: Page) => page.getByRole('dialog');
+
 export const tap = (within: Page | Locator, name: string | RegExp) => button(within, name).tap();
 
 /** Chooses an option of a select, given itself or by its name. Ends when the list of options has closed. */
@@ -25,6 +27,22 @@ export async function follow(page: Page, path: string): Promise<void> {
     history.pushState({ idx: history.state.idx + 1 }, '', to);
     dispatchEvent(new PopStateEvent('popstate', { state: history.state }));
   }, path);
+}
+
+/** Leaves a screen by the device's own key, which no overlay covers. Ends on the home screen, once that takes taps. */
+export async function leave(page: Page): Promise<void> {
+  await page.goBack();
+  // A sign-up has the customer's sheet behind it.
+  await follow(page, '/');
+  await page.getByTestId('home-screen').click({ trial: true });
+}
+
+/** Opens a form by `open`, unless it opens by itself: a user who left it half filled finds it open. */
+export async function openUnlessOpen(field: Locator, opener: Locator, open: () => Promise<unknown>): Promise<void> {
+  await field.or(opener).first().waitFor();
+  // A half-filled form opens once its record has come.
+  await untilSettled(field.page());
+  if (!(await field.isVisible())) await open();
 }
 
 /**

@@ -8,6 +8,8 @@ export async function runAction(page: Page, action: string) {
   await page.getByRole('menuitem', { name: action }).click();
 }
 
+export const description = (page: Page) => page.getByRole('textbox', { name: 'Description' });
+
 export const smallPhoto = (page: Page) => drawPhoto(page, { width: 400, height: 300 });
 
 /** Adds a photo by the add-media control of the screen, with a theme where it asks for one. */
