@@ -27,7 +27,7 @@ export function CompactMediaCards(props: ActivityCardsProps<MediaRecord>) {
   return props.records.length > 0 ? <MediaCards {...props} /> : <NoneText text={t('no-media')} />;
 }
 
-/** The gallery reads its own pages. The theme is kept where other kinds keep their chip. */
+/** All pictures of a customer or visit. `MediaGallery` reads them itself; `group` holds the chosen theme. */
 export function MediaGalleryPage({ host, list, period, setPeriod, group, setGroup }: ActivityPageProps<MediaRecord>) {
   const { visit, cmrUid } = host;
   return (

@@ -8,11 +8,11 @@ import { fetchCustomerMediaByClass, fetchVisitMedia, type MediaPage } from './me
 
 const READ_AT_ONCE = 100;
 
-/** In one request, whatever their themes: a picture without one counts too. */
+/** Reads the pictures of a customer or visit in one request, whatever their themes: those without one count too. */
 export const readHostMedia = ({ cmrUid, visit }: Pick<ActivityHost, 'cmrUid' | 'visit'>): Promise<MediaPage> =>
   visit ? fetchVisitMedia(visit['id-resource'], READ_AT_ONCE) : fetchCustomerMediaByClass(cmrUid, READ_AT_ONCE);
 
-/** Moves pictures of the customer to a visit, which then shows its own, also when some could not be moved. */
+/** Moves pictures of the customer to a visit. Then shows the visit's pictures anew, even if some could not be moved. */
 export async function attachLibraryPictures(visit: VisitRecord, chosen: MediaRecord[]): Promise<void> {
   const attachment = {
     'doc-assoc-table': 'CALL_DATA',

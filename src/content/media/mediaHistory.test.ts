@@ -12,7 +12,7 @@ import type { MediaPage } from './mediaRequests';
 
 const ofVisit = { 'cmr-uid': 7, 'doc-assoc-table': 'CALL_DATA', 'doc-assoc-dtb-id': 1, 'doc-assoc-uid': 9 };
 
-test('a new picture reaches the screens behind that it belongs to, and no other', () => {
+test('a new picture shows on the earlier screens that it belongs to, and on no other', () => {
   const own = ['/customer/7', '/customer-interaction/1,9', '/customer/7/media/0,5'];
   const foreign = ['/customer/70', '/customer-interaction/1,8', '/customer/7/media/0,6', '/customer/7/litigation/1,9'];
   for (const path of [...own, ...foreign, '/media/1,3']) {
@@ -42,7 +42,7 @@ test.each([
   ['CUSTOMER', '/customer/9'],
   ['COLLECTION', '/collection-4p/1,9'],
   ['LITIGATION', '/customer/7/litigation/1,9'],
-  // Its module is off.
+  // The module of agreements is off.
   ['MKO_CONTRACT', undefined],
   ['ORDER', undefined],
 ])('a picture attached to %s leads to %s', (table, path) => {

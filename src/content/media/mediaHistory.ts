@@ -3,10 +3,10 @@ import { changeInTurn } from '../../core/server/changeInTurn';
 import type { MediaRecord } from './mediaRecord';
 import { type MediaPage, updateMedia } from './mediaRequests';
 
-/** The screens whose lists hold a picture: its customer's, its visit's, and the pages of its theme below both. */
+/** The paths of the screens that list a picture: its customer's, its visit's, and the pages of its theme below both. */
 function screensShowing(media: MediaRecord): string[] {
   const owners = [`/customer/${media['cmr-uid']}`, `/customer-delivered/${media['cmr-uid']}`];
-  // A location shows only what is attached to itself.
+  // A location's screen lists only pictures that are attached to the location itself.
   if (media['doc-assoc-table'] === 'CUSTOMER') owners.push(`/subcustomer/${media['cmr-uid']}`);
   if (media['doc-assoc-table'] === 'CALL_DATA') {
     owners.push(`/customer-interaction/${media['doc-assoc-dtb-id']},${media['doc-assoc-uid']}`);
@@ -15,15 +15,15 @@ function screensShowing(media: MediaRecord): string[] {
 }
 
 /**
- * Shows a new picture on the screens behind, whatever it is attached to. They are told by their address: the screen of
- * a claim or of another picture names the same customer, and must not get it.
+ * Shows a new picture on the earlier screens that list it. Those are recognised by their path: the screen of a claim or
+ * of another picture names the same customer, but must not list the new one.
  */
 export function addMediaToBreadcrumbs(media: MediaRecord): void {
   const paths = screensShowing(media);
   addFirstToHistory('mediaList', media, ({ path = '' }) => paths.includes(path));
 }
 
-/** Saves some members of a picture, which the server takes whole, and shows it changed on every screen. */
+/** Saves changes to a picture, and shows them on every screen. Sends the whole record, as the server demands. */
 export const changeMedia = (media: MediaRecord, changes: MediaRecord): Promise<MediaRecord> =>
   changeInTurn(
     `media/${media['id-resource']}`,
@@ -32,7 +32,7 @@ export const changeMedia = (media: MediaRecord, changes: MediaRecord): Promise<M
     (held) => replaceInHistory('mediaList', held),
   );
 
-/** Shows all pictures of a visit anew. */
+/** Replaces the pictures on the screen of a visit. */
 export const showVisitMedia = (visitId: string, pictures: MediaPage) =>
   changeInHistory<MediaRecord>('mediaList', (list, { path }) =>
     path === `/customer-interaction/${visitId}` ? pictures : list,

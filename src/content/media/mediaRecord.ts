@@ -2,19 +2,19 @@ import type { CustomerRecord } from '../../core/records/customer';
 import { findByRel, toArray } from '../../core/server/envelope';
 import { pictureUrl } from '../../core/server/urls';
 
-/** A number as the server sends it, a text as the preview hands it over. Null and the empty text mean none. */
+/** An id of a theme: a number from the server, a text from the preview. Null and the empty text mean no theme. */
 export type ClassId = number | string | null | undefined;
 
 interface MediaLink {
   '@href'?: string;
-  /** "content" for the file. */
+  /** "content" marks the link to the file. */
   '@rel'?: string;
 }
 
 /** A picture or a document, kept for a customer, a visit, a store check, a claim or an agreement. */
 export interface MediaRecord {
   '@rel'?: 'media';
-  /** Also the route of its screen. A picture without one is not saved yet. */
+  /** The picture's path on the server, and that of its screen. A picture without one is not saved yet. */
   '@href'?: string;
   'id-resource'?: string;
   'dtb-id'?: number;
@@ -31,41 +31,41 @@ export interface MediaRecord {
   'doc-description'?: string;
   'doc-creation-date'?: string;
   'doc-update-date'?: string;
-  /** Its theme. */
+  /** The ids of the picture's theme. */
   'dccla-dtb-id'?: ClassId;
   'dccla-uid'?: ClassId;
-  /** The kind of record that it is attached to, such as "CALL_DATA" for a visit, and that record's id. */
+  /** The kind of record that the picture is attached to, such as "CALL_DATA" for a visit, and that record's id. */
   'doc-assoc-table'?: string;
   'doc-assoc-dtb-id'?: number | string;
   'doc-assoc-uid'?: number | string;
   'doc-assoc-code'?: string;
-  /** The same kind as lists name it: "customer-interaction". */
+  /** The kind of record that the picture is attached to, as lists name it: "customer-interaction" for a visit. */
   context?: string;
   'context-text'?: string;
   'cmr-uid'?: number | string;
-  /** Who added it. */
+  /** The user who added the picture. */
   'usr-uid'?: number;
   /** Only the pictures of a visit have a shelf. */
   'slf-uid'?: number;
   'doc-private'?: number;
-  /** Of two links the first is the file, the second its thumbnail. */
+  /** The links to the file and, if there are two, to its thumbnail. */
   link?: MediaLink | MediaLink[];
   resource?: unknown;
   /** Absent means allowed. */
   '@can-modify'?: boolean;
   '@can-delete'?: boolean;
 
-  /** Never sent: made by `withImageUrls`, or data addresses of a picture that is not saved yet. */
+  /** Never sent to the server: made by `withImageUrls`, or the data address of a picture that is not saved yet. */
   imageUrl?: string;
   imageThumbnailUrl?: string;
-  /** Of a picture that is not saved yet. */
+  /** The file of a picture that is not saved yet. */
   file?: File;
 }
 
 /** The extensions that lists of pictures ask for: a picture stored with another one is never found again. */
 export const pictureTypes = ['png', 'jpg', 'jpeg', 'jfif', 'bmp'];
 
-/** What follows the last dot; the whole name where it has none. */
+/** The part of a file name after its last dot; the whole name when it has no dot. */
 export const extensionOf = (fileName: string) => fileName.slice(fileName.lastIndexOf('.') + 1);
 
 export const isPdf = (media: MediaRecord) => /^(application\/)?pdf$/i.test(media['dbl-type'] ?? '');
@@ -84,8 +84,8 @@ function imageUrls(media: MediaRecord, token: string | null, size?: number): Med
 }
 
 /**
- * Copies with the addresses of file and thumbnail; `size` asks for a smaller file. Call it when drawing and keep the
- * plain records: an address carries the token, which ends.
+ * Copies the records, and adds the addresses of file and thumbnail; `size` asks for a smaller file. Call it while
+ * rendering and store only the plain records: the addresses hold the access token, which expires.
  */
 export function withImageUrls(
   records: readonly MediaRecord[] | null | undefined,

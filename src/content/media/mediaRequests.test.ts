@@ -43,7 +43,7 @@ test.each<[() => Promise<unknown>, string]>([
     () => requests.fetchContextMedia('marketing-operation', '1,9'),
     'count=100&offset=0&sort=-doc-creation-date&context=marketing-operation:1,9',
   ],
-])('page request %# asks as the server expects, and reads a single match as a page', async (ask, query) => {
+])('page request %# sends the right query, and reads a single match as a page', async (ask, query) => {
   const sent = answerRequests({ 'media?': list({ 'doc-uid': 1 }) });
   expect(await ask()).toEqual({ resource: [{ 'doc-uid': 1 }], xTotalCount: 1 });
   expect(sent).toEqual([`media?${query}&format=json`]);
@@ -110,7 +110,7 @@ test.each<[string, () => Promise<unknown>, string, object]>([
     'media/',
     { ...on('LITIGATION'), 'doc-assoc-code': 'N3', ...theme(null, null) },
   ],
-])('the picture of %s', async (_, upload, path, fields) => {
+])('the picture of %s is sent with the fields that attach it there', async (_, upload, path, fields) => {
   expect(await posted(upload)).toEqual([
     `${path}?format=json`,
     {
@@ -126,7 +126,7 @@ test.each<[string, () => Promise<unknown>, string, object]>([
   ]);
 });
 
-test('a long name is cut, and its extension still tells the type', async () => {
+test('a long file name is cut, and its extension still tells the type', async () => {
   const [, sent] = await posted(() => uploads.uploadCustomerImage(7, new File(['a'], `${'x'.repeat(96)}.JPG`)));
   expect(sent).toMatchObject({ 'dbl-name': 'x'.repeat(80), 'dbl-type': 'JPG', 'doc-format': 'image/JPG' });
 });
@@ -148,7 +148,7 @@ test.each<[MediaRecord, string?, string?]>([
   [{ 'dbl-type': 'PDF' }, undefined, undefined],
   [{ 'dbl-type': 'doc', link: link('/f') }, undefined, undefined],
   [{ imageUrl: 'data:a', imageThumbnailUrl: 'data:b' }, 'data:a', 'data:b'],
-])('the addresses of %j', (media, imageUrl, thumbnailUrl) => {
+])('file and thumbnail have the right addresses for %j', (media, imageUrl, thumbnailUrl) => {
   const [drawn] = withImageUrls([media], 'T', 300);
   const paths = [drawn?.imageUrl, drawn?.imageThumbnailUrl].map((url) => url?.replace(/^http:\/\/[^/]+/, ''));
   expect(paths).toEqual([imageUrl, thumbnailUrl]);

@@ -9,7 +9,7 @@ import { type ClassId, type MediaRecord, pictureTypes } from './mediaRecord';
 export type MediaPage = ListResult<MediaRecord>;
 
 const newestFirst = '-doc-creation-date';
-/** Pictures of one second keep their order from page to page. */
+/** Sorts pictures of the same second by their number, so that they keep their order from page to page. */
 const strictlyNewestFirst = '-doc-creation-date,-doc-uid';
 
 async function fetchPage(parameters: QueryParameters): Promise<MediaPage> {
@@ -23,15 +23,15 @@ const paged = (count: number, page: number) => ({ count, offset: count * page })
 const fetchPicturesOf = (kind: string, id: Id, sort: string, count: number, page: number) =>
   fetchPage({ ...paged(count, page), sort, context: `${kind}:${pathPart(id)}`, 'dbl-type': pictureTypes });
 
-/** Whose pictures are wanted, and of which theme. */
+/** Narrows a search for pictures to a customer, a visit or a theme. */
 export interface PictureSearch {
   /** All pictures of this customer, whatever they are attached to. */
   cmrUid?: Id;
-  /** Those of this visit, on the selected shelf. */
+  /** Only pictures of this visit, on the selected shelf. */
   visitId?: string;
-  /** Only those that are attached to a customer himself. */
+  /** Only pictures that are attached to a customer himself, not to his visits or claims. */
   ofCustomersOnly?: boolean;
-  /** The theme and all below it. */
+  /** Only pictures of this theme and of all themes below it. */
   dcclaUid?: Id;
 }
 
@@ -49,7 +49,7 @@ const ofVisit = (visitId: string) => ({
   'slf-uid': selectedShelfUid(),
 });
 
-/** `offset` counts records, not pages. Both days belong to the period. */
+/** Reads pictures of a period. `offset` counts records, not pages. The days `from` and `to` belong to the period. */
 export const fetchImageMedia = (count = 50, offset = 0, from?: string, to?: string, search: PictureSearch = {}) =>
   fetchPage({
     count,
@@ -63,7 +63,7 @@ export const fetchImageMedia = (count = 50, offset = 0, from?: string, to?: stri
 
 const isGiven = (id: ClassId): id is Id => id !== undefined && id !== null && id !== '';
 
-/** All pictures of a customer, or with both ids those of exactly one theme. */
+/** Reads all pictures of a customer, or with both ids only those of exactly that theme. */
 export const fetchCustomerMediaByClass = (cmrUid: Id, count = 50, page = 0, dtbId?: ClassId, dcclaUid?: ClassId) =>
   fetchPage({
     ...paged(count, page),
@@ -74,7 +74,7 @@ export const fetchCustomerMediaByClass = (cmrUid: Id, count = 50, page = 0, dtbI
     'dbl-type': pictureTypes,
   });
 
-/** The text "null" stands for any theme. */
+/** Reads pictures of a visit. The text "null" stands for any theme. */
 export const fetchVisitMedia = (visitId: string, count = 9, page = 0, dtbId: Id = 'null', dcclaUid: Id = 'null') =>
   fetchPage({
     fields: '+doc-class',
@@ -84,11 +84,11 @@ export const fetchVisitMedia = (visitId: string, count = 9, page = 0, dtbId: Id 
     'dccla-uid': pathPart(dcclaUid),
   });
 
-/** Only what is attached to the customer himself, not to his visits or claims. */
+/** Reads only pictures that are attached to the customer himself, not to his visits or claims. */
 export const fetchCustomerContextMedia = (cmrUid: Id, count = 100, page = 0) =>
   fetchPicturesOf('customer', cmrUid, newestFirst, count, page);
 
-/** For an element of an inventory; the screens of a store check ask by `fetchCollectionMedia`. */
+/** Reads the pictures of an inventory element. The screens of a store check use `fetchCollectionMedia`. */
 export const fetchCollectionContextMedia = (collectionId: string, count = 100, page = 0) =>
   fetchPicturesOf('collection', collectionId, newestFirst, count, page);
 
@@ -98,7 +98,7 @@ export const fetchCollectionMedia = (collectionId: string, count = 50, page = 0)
 export const fetchLitigationMedia = (litigationId: string, count = 50, page = 0) =>
   fetchPicturesOf('litigation', litigationId, strictlyNewestFirst, count, page);
 
-/** Documents come too. */
+/** Reads the pictures and documents of a marketing operation or an agreement. */
 export const fetchContextMedia = (
   kind: 'promotion-contract' | 'marketing-operation',
   id: string,
@@ -109,7 +109,7 @@ export const fetchContextMedia = (
 export const fetchMedia = async (id: string) =>
   singleRecord<MediaRecord>(await apiClient.apiGet(`media/${pathPart(id)}${buildQueryString()}`));
 
-/** Saves theme, comment and what the picture is attached to. */
+/** Saves a picture's theme, its comment and the record it is attached to. */
 export async function updateMedia(media: MediaRecord): Promise<MediaRecord> {
   const { 'doc-update-date': _changed, imageUrl: _file, imageThumbnailUrl: _thumbnail, ...resource } = media;
   const path = `media/${pathPart(media['id-resource'] ?? '')}/${buildQueryString()}`;

@@ -12,7 +12,7 @@ export const mediasActivity = activityKind<MediaRecord>({
   kind: ResourceKind.Media,
   texts: { title: 'medias', caption: 'media-caption', visitCaption: 'media-caption-visit', page: 'media-list' },
   listName: 'mediaList',
-  // The compact sheet has no section of them, and its gallery reads its own pages.
+  // The compact customer sheet has no section of pictures, and its gallery reads its own pages.
   read: async (host) => (host.isCompact && !host.visit ? emptyList : readHostMedia(host)),
   readWhen: 'customer-known',
   countsTotal: true,

@@ -11,11 +11,11 @@ import { fetchCustomerMediaByClass } from './mediaRequests';
 
 const LONGEST_NAME = 80;
 
-/** Among so many of its customer's pictures, and by these members, an upload without an answer is looked for. */
+/** An upload whose answer was lost is looked for by `MARKS`, among this many of the customer's newest pictures. */
 const NEWEST = 10;
 const MARKS = ['dbl-name', 'doc-description', 'doc-assoc-table', 'doc-assoc-uid'] as const;
 
-/** A camera may give all its photos one name: only the bytes tell that a picture is the one that was sent. */
+/** Finds an upload whose answer was lost. Compares the bytes too, because a camera may give all its photos one name. */
 async function findUploaded(sent: MediaRecord, data: string): Promise<MediaRecord | undefined> {
   const { resource: newest } = await fetchCustomerMediaByClass(sent['cmr-uid'] ?? '', NEWEST);
   const marks = Object.fromEntries(MARKS.map((name) => [name, sent[name]]));
@@ -28,7 +28,9 @@ async function findUploaded(sent: MediaRecord, data: string): Promise<MediaRecor
   return undefined;
 }
 
-/** The one way by which a picture reaches the server. `fields` say what it belongs to; gives the new record. */
+/**
+ * Uploads a picture, and returns its new record. `fields` say which record it belongs to. All uploads go through here.
+ */
 export async function uploadMedia(
   file: File,
   fields: MediaRecord,
@@ -63,7 +65,7 @@ export const attachedTo = (table: string, dtbId: Id, uid: Id, cmrUid: Id): Media
   'cmr-uid': cmrUid,
 });
 
-/** Theme and comment. */
+/** The fields for a picture's comment and theme. */
 export const filedAs = (comment: string | undefined, dtbId: ClassId = null, dcclaUid: ClassId = null): MediaRecord => ({
   'doc-description': comment,
   'dccla-dtb-id': dtbId,
@@ -108,7 +110,7 @@ export const uploadContractImage = uploadTo('MKO_CONTRACT');
 
 export function uploadLitigationImage(file: File, dtbId: Id, uid: Id, cmrUid: Id, ...filing: Filing) {
   const [comment = '', classDtbId, classUid] = filing;
-  // Database 0 is a database.
+  // 0 is the id of a database, so it must not count as missing.
   const hasTheme = classDtbId !== undefined && classDtbId !== null && Boolean(classUid);
   return uploadMedia(file, {
     ...attachedTo('LITIGATION', dtbId, uid, String(cmrUid)),

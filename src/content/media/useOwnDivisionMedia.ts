@@ -5,15 +5,15 @@ import { useAppSelector } from '../../core/store/appStore';
 import { fetchUser } from '../../core/users/userRequests';
 import type { MediaRecord } from './mediaRecord';
 
-/** Empty for a user without one. */
+/** The id of a user's division; empty when he has none. */
 function divisionOf(user: UserRecord | null | undefined): string {
   const position = findByRel<UserPositionRecord>(user, 'user-position');
   return String(position?.['usrbd-uid'] ?? '') || String(position?.['usrdb-uid'] ?? '');
 }
 
 /**
- * The pictures whose authors are of the user's own division; all of them unless `isOn`. Each author is asked for once,
- * and one who cannot be read counts as of no division.
+ * Keeps only the pictures whose authors belong to the user's own division, or all of them when `isOn` is false. Reads
+ * each author once; one who cannot be read counts as belonging to no division.
  */
 export function useOwnDivisionMedia(pictures: readonly MediaRecord[], isOn = true) {
   const ownDivision = useAppSelector((state) => divisionOf(state.user.user));

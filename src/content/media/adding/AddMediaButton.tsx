@@ -11,7 +11,7 @@ import { MenuEntry } from '../../../controls/lists/MenuEntry';
 import { PositionedBottomSheet } from '../../../controls/sheets/BottomSheet';
 
 export interface AddMediaButtonLook {
-  /** A square "create" in place of "add-media". */
+  /** Draws a square button "create" in place of the link "add-media". */
   isCmrBtn?: boolean;
   primaryButton?: boolean;
   noMargin?: boolean;
@@ -20,7 +20,7 @@ export interface AddMediaButtonLook {
 }
 
 interface AddMediaButtonProps extends AddMediaButtonLook {
-  /** Only an icon, to stand beside a field. */
+  /** Draws only an icon, for a place beside a field. */
   isIcon?: boolean;
   openCamera: () => void;
   openGallery: () => void;

@@ -6,7 +6,7 @@ import { appStore } from '../../../core/store/appStore';
 import { forgetDrafts } from '../../../core/store/drafts';
 import { AddMediaControl } from './AddMediaControl';
 
-// There is no canvas here: the journeys test the compression.
+// The page of unit tests has no canvas, so the journeys test the compression.
 vi.mock('./compressImage', () => ({ compressImage: async (file: File) => file }));
 
 beforeEach(() => void answerRequests({ 'media-hierarchy': list() }));
@@ -21,7 +21,7 @@ async function choosePhoto() {
   await screen.findByRole('dialog');
 }
 
-test('a photo that was not stored waits for its own record, in one preview, with all that was set', async () => {
+test('a photo whose upload failed waits at its own record, in one preview, with comment and settings', async () => {
   const onSubmit = vi.fn().mockRejectedValueOnce(new Error('Pas de réseau'));
   const control = (draftOf: string) => <AddMediaControl draftOf={draftOf} onSubmit={onSubmit} mainImg />;
   const first = renderInApp(control('visit 1'));
@@ -51,7 +51,7 @@ test('a photo that was not stored waits for its own record, in one preview, with
   expect(appStore.getState().ui.settings.showMenu).toBe(true);
 });
 
-test('who leaves during the upload and comes back cannot send it again, and sees it end', async () => {
+test('a user who leaves during an upload and comes back sees it end, and cannot send the photo twice', async () => {
   let stored = () => {};
   const upload = new Promise<void>((resolve) => {
     stored = resolve;
@@ -68,7 +68,7 @@ test('who leaves during the upload and comes back cannot send it again, and sees
   await waitFor(() => expect(previews()).toEqual([]));
 });
 
-test('"cancel" gives the photo up: the next one starts afresh, and is no main image unless that was offered', async () => {
+test('"cancel" discards the photo: the next one starts afresh, and is a main image only if that is offered', async () => {
   const onSubmit = vi.fn();
   const theme = { dccla_dtb_id: '0', dccla_uid: '5' };
   renderInApp(<AddMediaControl draftOf="visit 1" onSubmit={onSubmit} preSelectCat={theme} />);

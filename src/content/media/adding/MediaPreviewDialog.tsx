@@ -21,9 +21,9 @@ interface MediaPreviewDialogProps {
   isSending: boolean;
   /** Why the last upload failed. */
   failure?: Error;
-  /** With none, no theme is asked for. */
+  /** The themes to choose from. When there are none, no theme is asked for. */
   categories: readonly MediaCategoryRecord[];
-  /** Offers to make it the main picture. */
+  /** Offers to make the photo its record's main picture. */
   mainImg?: boolean;
   edit: (changes: Partial<WaitingPhoto>) => void;
   insert: () => void;
@@ -49,7 +49,9 @@ const Content = styled('div')({
   '& > img': { flex: '1 1 0', width: '100%', minHeight: '6rem', objectFit: 'contain' },
 });
 
-/** Shows a photo before it is sent, with its theme and comment. Neither a tap beside it nor escape closes it. */
+/**
+ * Shows a photo before it is sent, with its theme and comment. Neither a tap beside the dialog nor Escape closes it.
+ */
 export function MediaPreviewDialog({ photo, categories, mainImg, edit, ...props }: MediaPreviewDialogProps) {
   const { t } = useTranslation();
   const isTablet = useIsTablet();
@@ -66,7 +68,7 @@ export function MediaPreviewDialog({ photo, categories, mainImg, edit, ...props 
       open
       fullScreen={!isTablet}
       aria-labelledby={titleId}
-      // A card that holds the control must not take clicks in the dialog for its own.
+      // React passes clicks in the dialog on to a card around the control, which must not take them for its own.
       onClick={(event) => event.stopPropagation()}
       slotProps={{ paper: { sx: isTablet ? tabletSurface : undefined } }}
     >

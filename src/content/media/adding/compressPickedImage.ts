@@ -7,7 +7,7 @@ import { compressImage } from './compressImage';
 
 export interface CompressedPicture {
   file: File;
-  /** Shows it before it is saved. */
+  /** The picture as a data address, which shows it before it is saved. */
   dataUrl: string;
 }
 
@@ -16,7 +16,7 @@ function told(textKey: string, failure?: unknown): undefined {
   notify('error', translator.t(textKey));
 }
 
-/** Makes a chosen or captured file ready for preview and upload. When that fails it tells why and gives nothing. */
+/** Makes a chosen or captured file ready for preview and upload. When that fails, tells the user why. */
 export async function compressPickedImage(picked: File | undefined): Promise<CompressedPicture | undefined> {
   if (!picked) return told('error-no-image-added');
   return runWithOverlay(async () => {

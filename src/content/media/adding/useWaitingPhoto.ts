@@ -3,16 +3,16 @@ import { useDraftForm } from '../../../core/page/useDraftForm';
 import { Listeners } from '../../../core/store/Listeners';
 import type { CompressedPicture } from './compressPickedImage';
 
-/** A photo between the camera and the server. It cannot be taken again, so only "cancel" gives it up. */
+/** A photo that is taken but not stored yet. It cannot be taken again, so only "cancel" discards it. */
 export interface WaitingPhoto extends CompressedPicture {
   comment: string;
-  /** The ids of its theme; empty texts for none. */
+  /** The ids of the photo's theme; both are empty when it has none. */
   dtbId: string;
   dcclaUid: string;
   isMain: boolean;
 }
 
-/** The controls on the page, oldest first. */
+/** The `AddMediaControl`s on the page, oldest first. */
 let controls: { id: string; name: string }[] = [];
 const listeners = new Listeners();
 
@@ -21,7 +21,7 @@ function setControls(changed: typeof controls) {
   listeners.tell();
 }
 
-/** A screen may hold two controls for one record, a button and a dial: only one of them shows the preview. */
+/** True for one control per record: a screen may hold two, a button and a dial, but only one shows the preview. */
 function useIsFirstControl(name: string): boolean {
   const id = useId();
   useEffect(() => {
@@ -31,7 +31,7 @@ function useIsFirstControl(name: string): boolean {
   return useSyncExternalStore(listeners.subscribe, () => controls.find((control) => control.name === name)?.id === id);
 }
 
-/** The photo that waits for the record `draftOf`, whichever way the user left its screen meanwhile. */
+/** The photo that is taken for the record `draftOf` but not stored yet. It is still there when the user comes back. */
 export function useWaitingPhoto(draftOf: string) {
   const name = `${draftOf}/photo`;
   const { typed, change, ...form } = useDraftForm<WaitingPhoto>(name, {

@@ -8,7 +8,7 @@ import { noCameraText } from './cameraErrorText';
 import type { CameraDevice } from './useCamera';
 
 interface CameraDevicePickerProps {
-  /** The button that it hangs from; closed without one. */
+  /** The button that the sheet hangs from. While it is null, the sheet is closed. */
   anchorElButton: Element | null;
   close: () => void;
   options: CameraDevice[];

@@ -15,7 +15,7 @@ import { useCamera } from './useCamera';
 interface InPageCameraProps {
   openCamera: boolean;
   setOpenCamera: (open: false) => void;
-  /** Gets the frame as a PNG of the camera's own size. */
+  /** Called with the photo, a PNG in the camera's own resolution. */
   onLoadCapture: (file: File) => unknown;
 }
 
@@ -45,7 +45,7 @@ async function grabFrame(video: HTMLVideoElement): Promise<File> {
   return new File([await canvasToBlob(canvas, 'image/png')], `capture_${Date.now()}.png`, { type: 'image/png' });
 }
 
-/** The camera of desktop hosts, whose file chooser has none. It runs only while it is open. */
+/** A camera inside the page, for Windows, whose file chooser offers none. The camera runs only while this is open. */
 export function InPageCamera({ openCamera, ...camera }: InPageCameraProps) {
   return openCamera ? <LiveCamera {...camera} /> : null;
 }

@@ -9,7 +9,7 @@ const texts: Record<string, string> = {
   SecurityError: 'Contexte non sécurisé. Utilise HTTPS ou localhost.',
 };
 
-/** Why the camera does not start, by the name of the browser's error. */
+/** The text that tells the user why the camera does not start, by the name of the browser's error. */
 export function cameraErrorText(error: unknown): string {
   const name = (error as Partial<Error> | null | undefined)?.name;
   return texts[name ?? ''] ?? `Erreur caméra: ${name || String(error)}`;

@@ -12,7 +12,7 @@ function stop(stream: MediaStream | undefined) {
   for (const track of stream?.getTracks() ?? []) track.stop();
 }
 
-/** Rejects with words for the user. */
+/** Asks for access, and lists the cameras. Rejects with an error whose message is meant for the user. */
 async function listCameras(): Promise<CameraDevice[]> {
   try {
     // A page that came without HTTPS has no devices at all.
@@ -31,7 +31,7 @@ async function listCameras(): Promise<CameraDevice[]> {
   return cameras.map(({ deviceId, label }) => ({ value: deviceId, label }));
 }
 
-/** Plays the chosen camera in `video` for as long as its component lives; at first the first one. */
+/** Plays the chosen camera in `video` until the component unmounts. Starts with the device's first camera. */
 export function useCamera(video: HTMLVideoElement | null) {
   const [devices, setDevices] = useState<CameraDevice[]>([]);
   const [deviceId, setDeviceId] = useState('');

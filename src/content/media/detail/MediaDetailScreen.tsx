@@ -43,7 +43,7 @@ export function MediaDetailScreen() {
       subtitle={nameAndCode(customer)}
       logo={<MediaIcon style={kindSquare} />}
       {...recordTitle}
-      // Without a menu something must keep the title in its place.
+      // Until the menu can be shown, an empty element keeps the title in its place.
       customActionBtns={media ? <MediaActionsMenu media={media} remove={detail.remove} /> : <span />}
       greyBg
       hideSettings

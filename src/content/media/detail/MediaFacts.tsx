@@ -25,7 +25,7 @@ const Fact = ({ label, children }: PropsWithChildren<{ label: string }>) => (
   </div>
 );
 
-/** What is known of a picture, with the ways to change its theme and its comment. */
+/** The details of a picture. The user can change its theme and its comment here. */
 export function MediaFacts({ media, detail }: FactsProps) {
   const { customer } = detail;
   const config = useAppSelector((state) => state.user.config);

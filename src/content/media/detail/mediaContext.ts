@@ -3,7 +3,8 @@ import { pathPart } from '../../../core/server/urls';
 import type { MediaRecord } from '../mediaRecord';
 
 /**
- * The screen of the record that a picture is attached to. Nothing for a kind without a screen, or whose module is off.
+ * The path to the screen of the record that a picture is attached to; undefined for a kind of record that has no
+ * screen, or whose module is off.
  */
 export function mediaContextPath(media: MediaRecord, cmrUid: number | string | undefined, config: AppConfig) {
   const uid = pathPart(media['doc-assoc-uid'] ?? '');

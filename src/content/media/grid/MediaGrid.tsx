@@ -10,9 +10,9 @@ import { MediaTile, type MediaTileOptions } from './MediaTile';
 import { MediaGridContainer, MediaTileFrame, type TileWidths } from './tileBoxes';
 
 interface MediaGridProps extends MediaTileOptions {
-  /** Plain records; pictures that are not saved yet bring their own addresses. */
+  /** Records as the server sends them. Pictures that are not saved yet need their own `imageThumbnailUrl`. */
   mediaList: readonly MediaRecord[];
-  /** With it tiles are ticked instead of opened. It gets the whole selection, at first an empty one. */
+  /** Makes a tap tick a tile instead of opening it. Called with the whole selection, at first with an empty one. */
   onSelect?: (selection: MediaRecord[]) => void;
   loading?: boolean;
   /** Twelfths of the row that a tile takes, on any screen. */
@@ -20,7 +20,7 @@ interface MediaGridProps extends MediaTileOptions {
   style?: CSSProperties;
 }
 
-/** The tiles of every screen that shows pictures. */
+/** The grid of tiles that every screen with pictures uses. */
 export function MediaGrid(props: MediaGridProps) {
   const { mediaList, onSelect, loading, picsWidth, style, ...options } = props;
   const { t } = useTranslation();

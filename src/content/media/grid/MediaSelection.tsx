@@ -18,7 +18,7 @@ interface MediaSelectionProps {
 
 const Header = styled('div')({ display: 'flex', alignItems: 'center', justifyContent: 'space-between', padding: 6 });
 
-/** Tiles that are ticked, numbered in the order of ticking. The selection outlives a change of the list. */
+/** A grid whose tiles can be ticked, numbered in the order of ticking. A change of `mediaList` keeps the selection. */
 export function MediaSelection({ mediaList, widths, themeName, onSelect }: MediaSelectionProps) {
   const { t } = useTranslation();
   const [selection, setSelection] = useState<MediaRecord[]>([]);
@@ -58,7 +58,7 @@ export function MediaSelection({ mediaList, widths, themeName, onSelect }: Media
 interface TickedTileProps {
   media: MediaRecord;
   theme?: string;
-  /** In the selection, from 0; negative outside of it. */
+  /** The picture's place in the selection, from 0; negative when it is not ticked. */
   place: number;
   toggle: () => void;
 }

@@ -13,7 +13,7 @@ import { RemovePictureButton } from './RemovePictureButton';
 export interface MediaTileOptions {
   /** Leaves out the theme's name; its colour stays. */
   noCategory?: boolean;
-  /** For a picture that is not saved yet. */
+  /** Adds a cross that removes the picture. Only pictures that are not saved yet get one. */
   onDelete?: (media: MediaRecord) => void;
   disableLink?: boolean;
 }
@@ -54,7 +54,7 @@ const MediaTileCaption = styled('div')({
   '& > div:empty': { display: 'none' },
 });
 
-/** A picture with its customer, day, theme and comment. It leads to the picture's own screen once it is saved. */
+/** A picture with its customer, day, theme and comment. A tap on a saved picture opens its screen. */
 export function MediaTile({ media, category, noCategory, onDelete, disableLink }: MediaTileProps) {
   const { t } = useTranslation();
   const { imageThumbnailUrl = '' } = useMediaUrls(media);

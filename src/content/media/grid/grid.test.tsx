@@ -15,7 +15,7 @@ const picture = (uid: number) => ({
 const press = async (name: string | RegExp, role = 'button') =>
   fireEvent.click(await screen.findByRole(role, { name }));
 
-test('only a picture that is not saved yet can be taken off the grid, and only a saved one leads anywhere', async () => {
+test('only a picture that is not saved yet can be taken off the grid, and only a saved one opens its screen', async () => {
   answerRequests({ 'media-hierarchy': list() });
   const unsaved = { imageThumbnailUrl: 'data:image/png;base64,', 'doc-description': 'Carton écrasé' };
   const onDelete = vi.fn();
@@ -25,7 +25,7 @@ test('only a picture that is not saved yet can be taken off the grid, and only a
   expect(onDelete).toHaveBeenCalledWith(unsaved);
 });
 
-test('the picker gathers pictures over pages and tabs, in the order of ticking', async () => {
+test('the picker keeps the pictures that are ticked on several pages and tabs, in the order of ticking', async () => {
   const page = (...uids: number[]) => ({ ...list(...uids.map(picture)), headers: { 'x-total-count': '17' } });
   const sent: string[] = answerRequests({
     'media-hierarchy': list(),

@@ -17,14 +17,14 @@ export const MediaGridContainer = styled('ul')<{ $widths: TileWidths }>(({ theme
   ),
 }));
 
-/** Holds the picture of a tile that is ticked, or still awaited. */
+/** The frame of the picture in a tile that can be ticked, or is still loading. */
 export const MediaTileFrame = styled('div')(({ theme }) => ({
   width: '100%',
   height: 150,
   [theme.breakpoints.up('sm')]: { height: 200 },
 }));
 
-/** At the top right of a tile: its place in the selection. */
+/** A round badge at the top right of a tile, made for its place in the selection. */
 export const MediaSelectionBadge = styled('span')({
   position: 'absolute',
   top: 5,

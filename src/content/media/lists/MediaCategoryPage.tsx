@@ -29,13 +29,13 @@ async function uploadToVisit(visitId: string, file: File, ...filing: Filing) {
   return uploadVisitImage(visitId, file, visit['cmr-uid'], selectedShelfUid(), ...filing);
 }
 
-/** Whose pictures the page shows, by the first part of its address. */
+/** The kinds of record whose pictures the page can show, by the first part of its address. */
 const owners = new Map([
   ['customer', { name: 'customer', read: fetchCustomerMediaByClass, upload: uploadCustomerImage }],
   ['customer-interaction', { name: 'visit', read: fetchVisitMedia, upload: uploadToVisit }],
 ]);
 
-/** The newest pictures of one theme at a customer or on a visit. Period and pages narrow what was read once. */
+/** The newest pictures of one theme at a customer or on a visit. Read once; period and page choose among them. */
 export function MediaCategoryPage() {
   const { t } = useTranslation();
   const { basePath = '', id = '', idCategory = '' } = useParams();

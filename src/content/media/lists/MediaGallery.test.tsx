@@ -23,19 +23,19 @@ const may = { startDate: new Date(2024, 4, 1), endDate: new Date(2024, 4, 31) };
 
 test.each<[string, Partial<ComponentProps<typeof MediaGallery>>, string, number[]]>([
   [
-    'under "last activities" the device applies the theme',
+    'among the "last activities" the device finds the pictures of a theme',
     { cmrUid: '7', dcclaUid: '1' },
     'count=12&customer=7&offset=0',
     [4, 1, 3],
   ],
   [
-    'within a period the server does',
+    'within a period the server finds them',
     { cmrUid: '7', dcclaUid: '1', advancedFilter: may },
     'count=12&customer=7&doc-class-up=0,1&offset=0&doc-creation-date>=2024-05-01&doc-creation-date<=2024-05-31',
     [2, 4, 1, 3],
   ],
   [
-    'a visit knows neither theme nor period',
+    'on a visit all pictures show, whatever their theme and day',
     { idResource: '1,9', hideFilters: true, dcclaUid: '1', advancedFilter: may },
     'count=12&context=customer-interaction:1,9&offset=0',
     [2, 4, 1, 3],

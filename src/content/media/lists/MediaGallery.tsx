@@ -16,16 +16,16 @@ import { pageCountOf, readPicturePage } from './picturePages';
 interface MediaGalleryProps {
   /** Shows all pictures of this customer. */
   cmrUid?: string;
-  /** Shows those of this visit. */
+  /** Shows the pictures of this visit. */
   idResource?: string;
-  /** No chips, and pictures of all times. */
+  /** Hides the filter chips, and shows the pictures of all days and themes. */
   hideFilters?: boolean;
-  /** Period and theme are the screen's, which finds them again. */
+  /** The chosen period. The screen holds period and theme, so that the user finds them again when he comes back. */
   advancedFilter: ActivityDateFilter;
   advancedFilterAll: (period: ActivityDateFilter) => void;
   dcclaUid?: string;
   setDcclaUid: (dcclaUid: string | undefined) => void;
-  /** When it changes, the first page is read again. */
+  /** How many pictures the screen counts. When the number changes, the first page is read again. */
   mediaCount?: number;
 }
 
@@ -33,7 +33,7 @@ const LARGE_PAGE = 15;
 
 const takenAt = (media: MediaRecord) => Number(toDate(media['doc-creation-date'] ?? ''));
 
-/** Without a date the difference is no number, and the next key decides. */
+/** Sorts by date, then by number. Without a date the difference is NaN, so that the number decides. */
 const newestFirst = (first: MediaRecord, second: MediaRecord) =>
   takenAt(second) - takenAt(first) || (second['doc-uid'] ?? 0) - (first['doc-uid'] ?? 0);
 
@@ -45,7 +45,7 @@ export function MediaGallery(props: MediaGalleryProps) {
   const categories = useArrivedMediaCategories();
   const period = hideFilters ? undefined : advancedFilter;
   const theme = hideFilters ? undefined : props.dcclaUid;
-  // "Last activities" are the latest of all themes; the theme only chooses among them.
+  // "Last activities" are the latest pictures of all themes, so the server is not told the theme.
   const [serverTheme, ownTheme] = period?.lastActivities ? [undefined, theme] : [theme, undefined];
 
   const search = { cmrUid, visitId: idResource, dcclaUid: serverTheme };
@@ -56,7 +56,7 @@ export function MediaGallery(props: MediaGalleryProps) {
   );
   const question = JSON.stringify([search, period, size, mediaCount]);
   const showPage = useEffectEvent(list.showPage);
-  // Each new question starts at its first page.
+  // When customer, theme, period or size change, the first page is read.
   useOnChange([question], () => void showPage(0));
 
   const subtree = mediaCategorySubtree(0, ownTheme, categories ?? []);

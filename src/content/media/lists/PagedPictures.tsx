@@ -10,31 +10,31 @@ import { MediaGrid } from '../grid/MediaGrid';
 import type { MediaRecord } from '../mediaRecord';
 
 interface PagedPicturesProps {
-  /** The chips; without them there is no bar. */
+  /** The filter chips. Without them, the bar above the pictures is left out. */
   filters?: ReactNode;
   pictures: readonly MediaRecord[];
   isLoading: boolean;
   failure?: Error;
   retry: () => unknown;
-  /** From 0. */
+  /** The page on display, from 0. */
   page: number;
   pageCount: number;
   showPage: (page: number) => unknown;
   noCategory?: boolean;
 }
 
-/** The date stands at the right, unless it has to go below the theme. */
+/** The bar of filter chips, with the date at the right, or below the theme when the line is too short for both. */
 const FilterBar = styled(StickyFilterBar)({
   justifyContent: 'space-between',
   '& > :only-child': { marginLeft: 'auto' },
 });
 
-/** What the library, a gallery and the page of a theme look like: chips, one page of tiles, the pager. */
+/** Filter chips, one page of pictures and the pager, as the library, a gallery and the page of a theme show them. */
 export function PagedPictures(props: PagedPicturesProps) {
   const { filters, pictures, isLoading, failure } = props;
   const topId = useId();
   return (
-    // A new page starts at the very top, not under the bar that stays there.
+    // The margin makes a new page start at the very top, not under the sticky bar.
     <div id={topId} style={{ scrollMarginTop: '100vh' }}>
       {filters && <FilterBar>{filters}</FilterBar>}
       {failure && <LoadFailure failure={failure} retry={props.retry} />}

@@ -3,18 +3,18 @@ import { formatIsoDay, toDate } from '../../../core/values/dates';
 import { datesOfToday, type Period } from '../../../core/values/periodPresets';
 import { fetchImageMedia, type MediaPage, type PictureSearch } from '../mediaRequests';
 
-/** With `lastActivities` the latest pictures, whatever their days. */
+/** The days whose pictures are wanted. `lastActivities` asks for the latest pictures instead, whatever their days. */
 export type PicturePeriod = Period & { lastActivities?: boolean };
 
 interface WantedPage {
-  /** From 0. */
+  /** The number of the page, from 0. */
   page: number;
   size: number;
-  /** Without one, pictures of all times. */
+  /** Without a period, pictures of all days are read. */
   period?: PicturePeriod;
 }
 
-/** One page of the library or of a gallery. */
+/** Reads one page of the library or of a gallery. */
 export function readPicturePage({ page, size, period }: WantedPage, search: PictureSearch): Promise<MediaPage> {
   if (period?.lastActivities) {
     const latest = appStore.getState().user.config.global['number-element-last-activities'];
@@ -25,11 +25,11 @@ export function readPicturePage({ page, size, period }: WantedPage, search: Pict
   return fetchImageMedia(size, page * size, from, to, search);
 }
 
-/** The latest pictures are one page, however many the configuration wants. */
+/** The number of pages. The "last activities" are one page, however many of them the configuration asks for. */
 export const pageCountOf = ({ xTotalCount }: MediaPage, size: number, period?: PicturePeriod) =>
   period?.lastActivities ? 1 : Math.ceil(xTotalCount / size);
 
-/** A period as a history entry holds it, which takes no dates. */
+/** A period with its days as texts, because a history entry cannot hold `Date` objects. */
 export type SavedPeriod<Filter extends Period> = Omit<Filter, keyof Period> & Record<keyof Period, string>;
 
 export const savedPeriod = <Filter extends Period>(period: Filter): SavedPeriod<Filter> => ({

@@ -19,11 +19,13 @@ interface LibraryEntry {
   advancedResearch: { period: SavedPeriod<MediaDateFilter>; dcclaUid: number | null };
 }
 
-/** Without a theme the library shows what is attached to customers; a theme finds its pictures anywhere. */
+/**
+ * Without a theme, reads only pictures attached to customers themselves; with one, also those of visits, claims etc.
+ */
 const readLibrary = (page: number, { period, dcclaUid }: LibraryFilter) =>
   readPicturePage({ page, size: PAGE_SIZE, period }, { dcclaUid, ofCustomersOnly: !dcclaUid });
 
-/** Page, filter and position of the library. */
+/** Reads the library, and keeps its page, filter and scroll position for the way back. */
 export function useMediaLibrary() {
   const library = useRecordList<MediaRecord, LibraryFilter>(
     ({ page, filter }) => readLibrary(page, filter),
@@ -34,7 +36,7 @@ export function useMediaLibrary() {
   );
   const { list, page, filter, failure } = library;
   const [scroll, setScroll] = useState(0);
-  /** The page as it was left stays on display while it is read again, and when that fails. */
+  /** True when the user has come back: the page he left stays on display while it is read again, and if that fails. */
   const [isAsLeft, setIsAsLeft] = useState(false);
   const isShown = library.loaded || (isAsLeft && list.resource.length > 0);
 

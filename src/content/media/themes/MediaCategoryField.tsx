@@ -28,7 +28,7 @@ const SelectLikeFieldBox = styled('button')({
   '&:disabled': { background: '#f5f5f5', color: 'var(--text-disabled)', cursor: 'not-allowed' },
 });
 
-/** Looks like a select, and leads to the tree of themes. */
+/** A field for a picture's theme: looks like a select, and leads to the tree of themes. */
 export function MediaCategoryField({ value, label, disabled, onClick, error }: MediaCategoryFieldProps) {
   const errorId = useId();
   return (

@@ -7,22 +7,22 @@ import { MediaCategoryTreePicker } from './MediaCategoryTreePicker';
 import type { MediaCategoryRecord } from './mediaCategories';
 
 interface MediaCategorySheetProps {
-  /** What opened it; closed without one. */
+  /** The element that opened the sheet. While it is null, the sheet is closed. */
   anchor: Element | null;
   close: () => void;
   categories: readonly MediaCategoryRecord[];
-  /** Of the picture's theme. */
+  /** The path to the picture's theme, from the top of the tree down. */
   path?: readonly MediaCategoryRecord[];
   onSelect: (category: MediaCategoryRecord) => void;
 }
 
 const ABOVE_DIALOGS = 1400;
 
-/** Where the theme of a picture is chosen: beside its field on a tablet, under the thumb on a phone. */
+/** The sheet in which a picture's theme is chosen: beside its field on a tablet, at the bottom of a phone's screen. */
 export function MediaCategorySheet({ anchor, close, categories, path, onSelect }: MediaCategorySheetProps) {
   const { t } = useTranslation();
   const form = useIsTablet() ? { ...dimmedSheet('50%'), anchorRef: anchor } : { show: anchor !== null };
-  // The preview of a photo must not wait for a tree that nobody has asked for.
+  // Renders nothing before the first opening: the preview of a photo must not wait for the tree of themes.
   const [wasOpened, setWasOpened] = useState(false);
   if (anchor && !wasOpened) setWasOpened(true);
   if (!wasOpened) return null;

@@ -6,7 +6,7 @@ import { categoryColor, type MediaCategoryNode } from './mediaCategories';
 
 interface MediaCategoryTreeNodeProps {
   node: MediaCategoryNode;
-  /** 0 at the top. */
+  /** The depth of the theme in the tree, 0 at the top. */
   level: number;
   selectedId: number | undefined;
   expandedIds: readonly number[];

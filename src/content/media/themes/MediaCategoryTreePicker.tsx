@@ -10,13 +10,13 @@ interface MediaCategoryTreePickerProps {
   /** The path of the current theme: the tree opens with this branch unfolded and its end selected. */
   selectedParent?: readonly MediaCategoryRecord[];
   onSelect: (category: MediaCategoryRecord) => void;
-  /** Closes the sheet around it. */
+  /** Closes the sheet around the picker. */
   setShow: (show: false) => void;
-  /** Of the area in which the tree scrolls. */
+  /** The CSS height of the area in which the tree scrolls. */
   customFamilyContainerHeight?: string;
 }
 
-/** Another current theme starts the tree anew; else it stays as the user left it. */
+/** The tree from which the user selects a theme. Keeps its unfolded branches until `selectedParent` changes. */
 export function MediaCategoryTreePicker({ selectedParent = [], ...picker }: MediaCategoryTreePickerProps) {
   const branch = selectedParent.map((category) => category['dccla-uid']);
   return <Tree key={branch.join()} {...picker} branch={branch} />;

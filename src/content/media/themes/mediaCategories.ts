@@ -8,7 +8,7 @@ export interface MediaCategoryRecord {
   name: string;
   code?: string;
   color?: number | null;
-  /** The theme above it; null at the top. */
+  /** The ids of the theme above this one; null at the top. */
   'dtb-up-id'?: number | null;
   'dccla-up-uid'?: number | null;
 }
@@ -22,13 +22,13 @@ type Categories = readonly MediaCategoryRecord[];
 export const categoryColor = (category: MediaCategoryRecord | undefined) =>
   typeof category?.color === 'number' ? colorToHex(category.color) : undefined;
 
-/** Ids match as texts; without a database it is database 0. */
+/** Finds a theme by its ids, which may be numbers or texts. Without `dtbId`, database 0 is meant. */
 export const findMediaCategory = (dtbId: ClassId, dcclaUid: ClassId, categories: Categories) =>
   categories.find(
     (category) => `${category['dtb-id']}` === `${dtbId ?? 0}` && `${category['dccla-uid']}` === `${dcclaUid}`,
   );
 
-/** From the top down to the theme; nothing when it is not in the list. */
+/** The themes from the top of the tree down to the one with these ids; undefined when `categories` lacks that one. */
 export function mediaCategoryPath(dtbId: ClassId, dcclaUid: ClassId, categories: Categories) {
   const path: MediaCategoryRecord[] = [];
   let step = findMediaCategory(dtbId, dcclaUid, categories);
@@ -41,11 +41,11 @@ export function mediaCategoryPath(dtbId: ClassId, dcclaUid: ClassId, categories:
 
 export const mediaCategoryPathLabel = (path: Categories = []) => path.map(({ name }) => name).join(' > ');
 
-/** The theme and all below it, level by level. */
+/** The theme with these ids and all themes below it, level by level. */
 export function mediaCategorySubtree(dtbId: number, dcclaUid: ClassId, categories: Categories): MediaCategoryRecord[] {
   const top = findMediaCategory(dtbId, dcclaUid, categories);
   const found = new Set(top && [top]);
-  // What joins a set while it is gone through has its turn too.
+  // The loop also visits the entries that join the set while it runs.
   for (const parent of found) {
     for (const child of categories) {
       if (child['dtb-up-id'] === parent['dtb-id'] && child['dccla-up-uid'] === parent['dccla-uid']) found.add(child);
@@ -54,7 +54,7 @@ export function mediaCategorySubtree(dtbId: number, dcclaUid: ClassId, categorie
   return [...found];
 }
 
-/** The themes at the top; one whose parent is not in the list stands there too. */
+/** The themes at the top, with their children. A theme whose parent is not in the list stands at the top too. */
 export function buildMediaCategoryTree(categories: Categories): MediaCategoryNode[] {
   const nodes = categories.map((category): MediaCategoryNode => ({ ...category, children: [] }));
   const byUid = new Map(nodes.map((node) => [node['dccla-uid'], node]));

@@ -16,7 +16,7 @@ const theme = (uid: number, name: string, parent: number | null = null) => ({
 });
 const themes = [theme(3, 'Biscuits', 2), theme(1, 'Rayon'), theme(2, 'Sucré', 1), theme(4, 'Orphelin', 99)];
 
-test('path and subtree follow the parents, whether ids come as numbers or as texts', () => {
+test('the path to a theme and the themes below it are found, whether ids are numbers or texts', () => {
   const label = (dtbId: string | null, uid: string | null) =>
     mediaCategoryPathLabel(mediaCategoryPath(dtbId, uid, themes));
   expect([label('0', '3'), label(null, '4'), label('1', '3'), label('0', null)]).toEqual([
@@ -29,7 +29,7 @@ test('path and subtree follow the parents, whether ids come as numbers or as tex
   expect(mediaCategorySubtree(0, 8, themes)).toEqual([]);
 });
 
-test('who asks at the same time shares one request; when it fails the configured themes serve', async () => {
+test('controls that read the themes at once share one request, and get the configured themes if it fails', async () => {
   const state = appStore.getState();
   const media = { ...state.user.config.media, 'doc-class': [{ 'dtb-id': 0, 'dccla-uid': 6, name: 'Vitrine' }] };
   const configured = { ...state, user: { ...state.user, config: { ...state.user.config, media } } };

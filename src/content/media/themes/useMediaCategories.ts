@@ -6,10 +6,10 @@ import { appStore } from '../../../core/store/appStore';
 import type { MediaCategoryRecord } from './mediaCategories';
 import { fetchMediaHierarchy } from './themeRequests';
 
-/** A sheet holds a grid, a gallery and a control, which all ask when it opens. */
+/** Shares one request: a customer's sheet holds a grid, a gallery and a control, which all read the themes at once. */
 const together = singleFlight<MediaCategoryRecord[]>();
 
-/** By server. Shown while it is asked again, so that tiles do not grow by a line after each step back. */
+/** The last themes of each server. Shown while they are read again, so that tiles do not grow after each step back. */
 const lastAnswers = new Map<string, MediaCategoryRecord[]>();
 
 async function readThemes(): Promise<MediaCategoryRecord[]> {
@@ -25,11 +25,13 @@ async function readThemes(): Promise<MediaCategoryRecord[]> {
   }
 }
 
-/** For who must tell "none" from "not here yet". */
+/**
+ * Like `useMediaCategories`, but undefined until the themes have arrived, for a caller that must tell that from "none".
+ */
 export const useArrivedMediaCategories = () =>
   useRead('themes', () => together(readThemes)).answer ?? lastAnswers.get(serverUrls.baseUrl());
 
 const none: MediaCategoryRecord[] = [];
 
-/** The server's themes, or the configuration's when it cannot tell; empty until then. */
+/** The server's themes, or those of the configuration when the request fails. Empty until they have arrived. */
 export const useMediaCategories = () => useArrivedMediaCategories() ?? none;
