@@ -4,11 +4,11 @@ import type { Id } from '../../core/server/urls';
 import { fullName } from '../../core/values/people';
 
 export const ReceiverStatus = {
-  /** The only one that counts as unread on the tab. */
+  /** The only status that the tab counts as unread. */
   New: 0,
   Delivered: 1,
   Read: 2,
-  /** Written by the server alone. Opened for its receiver, but not read for its sender. */
+  /** Set by the server alone. The receiver sees the mail as opened, but its sender does not see it as read. */
   Filed: 3,
 } as const;
 
@@ -19,14 +19,14 @@ export interface MessageReceiverRecord {
 }
 
 export interface MessageAttachmentRecord {
-  /** Its bytes lie at this path and "/content". */
+  /** The path of the attachment; with "/content" behind it, that of its bytes. */
   '@href'?: string;
   name?: string;
-  /** The extension of its name, in either case. */
+  /** The extension of the file's name, in small or capital letters. */
   type?: string;
 }
 
-/** A mail, or with `info-n1` 1 a news item. In a list it has neither its text nor its attachments. */
+/** A mail, or with `info-n1` 1 a news item. A record from a list has neither its text nor its attachments. */
 export interface MessageRecord {
   'id-resource': string;
   /** The sender. */
@@ -37,7 +37,7 @@ export interface MessageRecord {
   /** 1 marks a news item as important. */
   priority?: number | string;
   subject?: string;
-  /** The sender's HTML, as it came. */
+  /** The sender's HTML, which is not sanitised. */
   text?: string;
   'receiver-data'?: MessageReceiverRecord | MessageReceiverRecord[];
   'attachment-number'?: number | string;
@@ -67,13 +67,13 @@ export const countsAsUnread = (mail: MessageRecord, usrUid: Id) =>
 export const isOpenedBy = (mail: MessageRecord, usrUid: Id) =>
   statusesOf(mail, usrUid).some((status) => status === ReceiverStatus.Read || status === ReceiverStatus.Filed);
 
-/** "3/12" */
+/** How many of its receivers have read a mail, such as "3/12". */
 export function readCountText(mail: MessageRecord): string {
   const receivers = toArray(mail['receiver-data']);
   return `${receivers.filter(hasRead).length}/${receivers.length}`;
 }
 
-/** A copy in which that user has read it. */
+/** Copies a message, and marks the copy as read by that user. */
 export function markMessageRead(message: MessageRecord, usrUid: Id): MessageRecord {
   const copy = structuredClone(message);
   const data = copy['receiver-data'];

@@ -27,7 +27,9 @@ const unreadPath = (usrUid: Id) =>
 
 export const fetchUnreadMessageCount = async (usrUid: Id) => totalCount(await apiClient.apiGet(unreadPath(usrUid)));
 
-/** The same where nobody asked for it: a failing server brings neither a toast nor another page. */
+/**
+ * Like `fetchUnreadMessageCount`, for the background: when the server fails, the user sees no toast and no error page.
+ */
 export async function pollUnreadMessageCount(usrUid: Id): Promise<number> {
   const answer = await apiClient.apiGet(unreadPath(usrUid), true);
   if (!isAxiosError(answer)) return totalCount(answer);
@@ -35,21 +37,21 @@ export async function pollUnreadMessageCount(usrUid: Id): Promise<number> {
   return totalCount(await apiClient.manageErrors(answer));
 }
 
-/** Oldest first. */
+/** Reads the news for a user, oldest first. */
 export const fetchNewsForUser = (usrUid: Id, count?: number) =>
   fetchList({ 'status<': 1, 'usr-rcvd-uid': usrUid, count, 'info-n1': 1, sort: 'start-date' });
 
 export const fetchNewsList = (count: number, offset: number) =>
   fetchList({ 'info-n1': 1, 'status<': 1, fields: '+sender-user-data', sort: '-create-date', count, offset });
 
-/** With its text, its attachments and all its receivers. */
+/** Reads a whole message, with its text, its attachments and all its receivers. */
 export const fetchMessage = async (id: string) =>
   requiredRecord<MessageRecord>(await apiClient.apiGet(pathOf(id)), 'no-data');
 
 export const updateMessage = async (message: MessageRecord): Promise<MessageRecord> =>
   singleRecord(await apiClient.apiPostRepeatable(pathOf(message['id-resource']), { resource: message })) ?? message;
 
-/** A file to send along. */
+/** A file to send with a message. */
 export interface NewAttachment {
   name: string;
   base64: string;
@@ -58,7 +60,7 @@ export interface NewAttachment {
 interface NewMessage {
   to: readonly Id[];
   subject: string;
-  /** HTML. */
+  /** The message as HTML. */
   text: string;
   attachments?: readonly NewAttachment[];
 }
@@ -118,7 +120,7 @@ export const createNews = (news: NewMessage) => createMessage(news, true);
 const deleteMessage = (id: string) =>
   withFailureText(apiClient.apiDelete(pathOf(id, '/delete')), { failed: translator.t('news-delete-error') });
 
-/** Tells the first failure only when all have ended, so that a list read then shows what is left. */
+/** Deletes messages. Rejects only after all deletions have ended, so that a list read then shows what is left. */
 export async function deleteMessages(ids: readonly string[]): Promise<void> {
   const deletions = ids.map(deleteMessage);
   await Promise.allSettled(deletions);

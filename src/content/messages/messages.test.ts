@@ -19,7 +19,7 @@ test.each([
   { status: 1, isUnread: false, isOpened: false, readCount: '1/2', marked: 2 },
   { status: 2, isUnread: false, isOpened: true, readCount: '2/2', marked: 2 },
   { status: 3, isUnread: false, isOpened: true, readCount: '1/2', marked: 3 },
-])("a mail shows and is marked by the user's own entry: status $status", ({ status, marked, ...shown }) => {
+])("a mail is unread or opened by the user's own entry: status $status", ({ status, marked, ...shown }) => {
   const mail = mailTo([entry(6, 2), entry(5, status)]);
   expect(markMessageRead(mail, '5')).toEqual(mailTo([entry(6, 2), entry(5, marked)]));
   expect({
@@ -31,11 +31,11 @@ test.each([
   expect(markMessageRead(mailTo(entry(6, status)), 5)).toEqual(mailTo(entry(6, status)));
 });
 
-test('a reply to a mail without subject and text begins with neither', () => {
+test('a reply to a mail without subject and text begins empty', () => {
   expect(replyTo('1,7', { 'id-resource': '1,7', 'usr-uid': 6 })).toMatchObject({ sendTo: 6, object: '', body: '' });
 });
 
-test('the lists are asked for as the server reads them', async () => {
+test('mails, news and the count of unread mails are read by the queries that the server expects', async () => {
   const requests = answerRequests({ message: list() });
   await fetchReceivedMessages(8, 16, 5);
   await fetchSentMessages(8, 0, 5);
@@ -51,7 +51,7 @@ test('the lists are asked for as the server reads them', async () => {
   ]);
 });
 
-test('a new mail has the form that the server expects', async () => {
+test('a new mail is sent in the form that the server expects', async () => {
   const requests = answerRequests({ message: record({}) });
   await createMessage({ to: [6], subject: 'Tarif', text: '<p></p>', attachments: [{ name: 'a.txt', base64: 'YQ==' }] });
   expect(requests[0]?.replace(/\d{4}-\d\d-\d\d \d\d:\d\d:\d\d/g, 'now')).toBe(

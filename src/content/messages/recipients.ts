@@ -15,7 +15,7 @@ async function loadMessageRecipients(): Promise<RecipientOption[]> {
     .map((user) => ({ firstName: user['first-name'], lastName: user['last-name'], userUid: user['usr-uid'] }));
 }
 
-/** Everybody to whom one can write, read each time that it becomes wanted. */
+/** All users who can receive a mail, read each time `isWanted` becomes true. */
 export const useMessageRecipients = (isWanted = true) => useRead(isWanted && 'recipients', loadMessageRecipients);
 
 export type MessageRecipients = ReturnType<typeof useMessageRecipients>;

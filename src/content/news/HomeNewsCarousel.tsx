@@ -11,12 +11,12 @@ import { logError } from '../../core/server/envelope';
 import { fetchNewsForUser } from '../messages/messageRequests';
 import { NEWS_COLLAPSED_HEIGHT_PX } from './newsHeight';
 
-// It brings the HTML cleaner.
+// Loaded lazily, because it needs the large HTML sanitiser.
 const NewsCarousel = lazyComponent(async () => (await import('./NewsCarousel')).NewsCarousel);
 
 const ASKED = 10;
 const SHOWN = 5;
-/** A slide with the carousel's title and margin: what lies below must not move when the news come. */
+/** The height of the carousel with title and margin. Its placeholder is as high, so that nothing moves afterwards. */
 const HEIGHT = NEWS_COLLAPSED_HEIGHT_PX + 52;
 
 const band = {
@@ -29,7 +29,7 @@ const band = {
 
 const placeholder = <Skeleton aria-busy variant="rounded" height={HEIGHT} />;
 
-/** The slides' code comes beside the request. It is awaited here: React would hold a fallback for 300 ms at least. */
+/** Loads news and slides together, and waits for both: React would show a `Suspense` fallback for at least 300 ms. */
 async function fetchNewsWithSlides(usrUid: string) {
   const slides = NewsCarousel.preload().catch(logError);
   const news = await fetchNewsForUser(usrUid, ASKED);

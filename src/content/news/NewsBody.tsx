@@ -7,9 +7,9 @@ import { BodySkeleton } from '../rich-text/BodySkeleton';
 import { ShadowHtmlView } from './ShadowHtmlView';
 
 interface NewsBodyProps {
-  /** As a list holds it, without its text. */
+  /** The news item as a list has it, without its text. */
   news: MessageRecord;
-  /** What follows the text, made from the whole record. */
+  /** Renders what follows the text, from the whole record. */
   after?: (whole: MessageRecord) => ReactNode;
 }
 

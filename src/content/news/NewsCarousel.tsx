@@ -18,7 +18,7 @@ const CarouselArrowButton = styled(ButtonBase)({
   height: NEWS_COLLAPSED_HEIGHT_PX,
   borderRadius: 8,
   color: 'var(--text-tertiary)',
-  // A phone needs its width for the text: the rest of a finger's room lies in the margin of the page.
+  // Narrower on a phone, which needs its width for the text. The button takes taps in the margin of the page too.
   '@media (max-width: 599px)': {
     width: 36,
     '&::after': { content: '""', position: 'absolute', inset: '0 -8px 0 0' },
@@ -40,7 +40,7 @@ const scrollsSideways = (target: EventTarget) =>
   target.scrollWidth > target.clientWidth &&
   getComputedStyle(target).overflowX === 'auto';
 
-/** A finger on a wide table moves the table, not the slides. */
+/** Lets a finger on a wide table scroll that table, instead of moving the slides. */
 const watchDrag = (_: unknown, event: Event) => !event.composedPath().some(scrollsSideways);
 
 /** One news item at a time, in a loop. It moves only when the user moves it. */

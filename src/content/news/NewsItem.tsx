@@ -5,7 +5,7 @@ import { attachmentCount, isImportant, type MessageRecord } from '../messages/me
 import { ImportantMark } from './ImportantMark';
 import { NewsBody } from './NewsBody';
 
-/** One item of the feed. */
+/** One news item on the newsfeed screen, with its text and attachments. */
 export function NewsItem({ news }: { news: MessageRecord }) {
   return (
     <Box

@@ -54,14 +54,14 @@ const NewsToggleButton = styled(ButtonBase)({
   color: 'var(--text-link)',
   fontSize: '0.875rem',
   fontWeight: 600,
-  // Over the fade.
+  // While the text is cut, the button lies over the fade at its end.
   '&[aria-expanded="false"]': { marginTop: -44 },
 });
 
 interface NewsSlideProps {
   news: MessageRecord;
   isActive: boolean;
-  /** It is in sight, or one swipe away. Until then its text leaves the line to the rest of the home screen. */
+  /** The slide is in sight, or one swipe away. Its text is read only then, after the rest of the home screen. */
   isNear: boolean;
 }
 

@@ -1,2 +1,2 @@
-/** Of a slide that is not unfolded, and of what stands in its place. */
+/** The height of a news slide that is not unfolded, and of its placeholder. */
 export const NEWS_COLLAPSED_HEIGHT_PX = 250;

@@ -19,7 +19,7 @@ interface PdfDocumentProps {
 /** Fetches the file, and shows one of its pages above the page buttons. */
 export function PdfDocument({ url, ...view }: PdfDocumentProps) {
   const { t } = useTranslation();
-  // A renewed token changes the query, not the file: the reader keeps his page.
+  // The key leaves out the token: when it is renewed, the file is not read again, and the user keeps his page.
   const file = useRead(url.replace(/access-token=[^&]*/, ''), async () => (await fetchFile(url)).arrayBuffer());
   if (file.failure) return <LoadFailure failure={file.failure} retry={file.retry} />;
   if (file.isLoading) return <PdfNotice text={t('loading-pdf')} />;
@@ -40,7 +40,7 @@ function PdfPages({ bytes, scale, onLoad, retry }: PdfPagesProps) {
   const loaded = useEffectEvent(onLoad);
 
   useEffect(() => {
-    // The worker takes the bytes away from whoever hands them over.
+    // Passes a copy, because the worker takes the buffer away from its sender.
     const task = openPdf(bytes.slice(0));
     task.promise.then(
       (opened) => {

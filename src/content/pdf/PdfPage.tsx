@@ -6,7 +6,7 @@ import { useElementSize } from '../../core/page/useElementSize';
 import { logError } from '../../core/server/envelope';
 import { PdfNotice } from './PdfNotice';
 
-/** A tablet leaves a larger canvas blank: beyond it a page is drawn coarser. */
+/** The largest canvas. Tablets leave a larger one blank, so a page that needs more is drawn with fewer pixels. */
 const MOST_PIXELS = 16_000_000;
 
 const MARGIN = 8;
@@ -16,18 +16,20 @@ const Desk = styled('div')({
   flex: 1,
   minHeight: 0,
   overflow: 'auto',
-  // Else the scroll bar of a page that just fits would change its width, and so on for ever.
+  // Keeps the scroll bar's room free: otherwise a page that just fits would change the width with its scroll bar, and
+  // be
+  // drawn again for ever.
   scrollbarGutter: 'stable both-edges',
-  // Centred by its margins, a page wider than the desk still scrolls to its left edge.
+  // Centred by its margins, because then a page wider than the desk still scrolls to its left edge.
   '& > div': { flex: 'none', margin: 'auto', padding: MARGIN },
   '& canvas': { display: 'block', background: '#fff', boxShadow: '0 1px 4px #0003' },
 });
 
 interface PdfPageProps {
   pdf: PDFDocumentProxy;
-  /** From 1. */
+  /** The number of the page, from 1. */
   number: number;
-  /** At 1 the page has its own size, or on a narrower screen that screen's width. */
+  /** The zoom. At 1 the page has its own size, or on a narrower screen that screen's width. */
   scale: number;
 }
 
@@ -49,7 +51,7 @@ export function PdfPage({ pdf, number, scale }: PdfPageProps) {
       const shown = page.getViewport({ scale: scale * fit });
       const density = Math.min(window.devicePixelRatio, Math.sqrt(MOST_PIXELS / (shown.width * shown.height)));
       const viewport = page.getViewport({ scale: shown.scale * density });
-      // Drawn aside, so that the page stays in view while it is zoomed.
+      // Drawn on a canvas outside the page, so that the old picture stays in view until the new one is ready.
       const canvas = document.createElement('canvas');
       canvas.width = Math.ceil(viewport.width);
       canvas.height = Math.ceil(viewport.height);
@@ -72,7 +74,7 @@ export function PdfPage({ pdf, number, scale }: PdfPageProps) {
 
   if (hasFailed) return <PdfNotice text={t('error')} />;
   return (
-    // The keyboard scrolls what has the focus.
+    // Takes the focus, so that the keyboard can scroll the page.
     <Desk ref={desk} tabIndex={0} role="img" aria-label={t('page-number', { page: number })}>
       <div ref={sheet} />
     </Desk>

@@ -19,7 +19,7 @@ interface PdfViewerProps {
   close: () => void;
 }
 
-/** A PDF over the screen, page by page. Draw it while it is open; its engine comes with the first document. */
+/** Shows a PDF over the whole screen, page by page. Render it only while it is open. The first PDF loads the engine. */
 export function PdfViewer({ url, title, close }: PdfViewerProps) {
   const { t } = useTranslation();
   const [scale, setScale] = useState(1);

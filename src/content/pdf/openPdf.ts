@@ -1,8 +1,8 @@
-// The package's build for older browsers: the web view of a cheap tablet lacks what the other one calls.
+// Imports the package's build for older browsers: the web view of a cheap tablet lacks functions that the other calls.
 import { GlobalWorkerOptions, getDocument, PDFWorker, version } from 'pdfjs-dist/legacy/build/pdf.mjs';
 import workerUrl from 'pdfjs-dist/legacy/build/pdf.worker.min.mjs?url';
 
-/** Where `tooling/pdfSideFiles.ts` puts them. */
+/** The address of the engine's fonts, character maps and decoders, where `tooling/pdfSideFiles.ts` puts them. */
 const SIDE_FILES = import.meta.env.DEV ? '/node_modules/pdfjs-dist' : `/assets/pdf-${version}`;
 
 let sharedWorker: PDFWorker | undefined;
@@ -10,14 +10,14 @@ let sharedWorker: PDFWorker | undefined;
 function createPdfWorker(): PDFWorker {
   GlobalWorkerOptions.workerSrc = workerUrl;
   const worker = new PDFWorker();
-  // Its script may not have come: the next document tries again.
+  // When the worker's script cannot be loaded, the next document tries again.
   worker.promise.catch(() => {
     sharedWorker = undefined;
   });
   return worker;
 }
 
-/** Reads a document. Ending the task frees it, and leaves the worker to the next one. */
+/** Opens a PDF. Destroying the returned task frees the document, and keeps the worker for the next one. */
 export function openPdf(data: ArrayBuffer) {
   sharedWorker ??= createPdfWorker();
   return getDocument({
@@ -26,7 +26,7 @@ export function openPdf(data: ArrayBuffer) {
     wasmUrl: `${SIDE_FILES}/wasm/`,
     standardFontDataUrl: `${SIDE_FILES}/standard_fonts/`,
     cMapUrl: `${SIDE_FILES}/cmaps/`,
-    // Whatever a device has in place of a font that the document leaves out has other widths.
+    // A device's own substitute for a font that the document does not embed has letters of other widths.
     useSystemFonts: false,
     isEvalSupported: false,
   });

@@ -19,7 +19,7 @@ import { ToolButton } from './ToolButton';
 import type { ToolbarOptions } from './toolbarOptions';
 
 interface Format {
-  /** The key of its name. */
+  /** The text key of the format's name. */
   text: string;
   sign: ReactNode;
   apply: (chain: ChainedCommands) => ChainedCommands;
@@ -74,7 +74,7 @@ const Bar = styled('fieldset')({
 
 export function EditorToolbar({ editor, options }: { editor: Editor; options: ToolbarOptions }) {
   const { t } = useTranslation();
-  // Drawn again only when a format begins or ends, not at every key.
+  // Re-renders only when a format begins or ends at the cursor, not at every key.
   const pressed = useEditorState({
     editor,
     selector: () => (options.showsPressed ? FORMATS.map((format) => format.holds(editor)) : []),
@@ -89,7 +89,7 @@ export function EditorToolbar({ editor, options }: { editor: Editor; options: To
         </ToolButton>
       ))}
       <FontChoices editor={editor} options={options} />
-      {/* A line of the bar never ends between these two. */}
+      {/* Keeps "undo" and "redo" in one line when the bar wraps. */}
       <div style={{ display: 'flex' }}>
         <ToolButton aria-label={t('undo')} onClick={run((chain) => chain.undo())}>
           <UndoIcon />

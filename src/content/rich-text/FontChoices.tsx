@@ -55,7 +55,7 @@ function Choice({ placeholder, canUnset, choices, value, choose }: ChoiceProps) 
   );
 }
 
-/** Size, colour and font, each showing what holds at the cursor. */
+/** Font size, colour and font, each with its value at the cursor. */
 export function FontChoices({ editor, options }: { editor: Editor; options: ToolbarOptions }) {
   const { t } = useTranslation();
   const { fontSize, color, fontFamily } = useEditorState({ editor, selector: () => editor.getAttributes('textStyle') });
@@ -75,7 +75,7 @@ export function FontChoices({ editor, options }: { editor: Editor; options: Tool
         type="color"
         aria-label={t('choose-color')}
         title={options.showsColorHint ? t('choose-color') || 'Choisir une couleur' : undefined}
-        // The picker knows no other way to write a colour, and a quoted mail may.
+        // The colour picker understands only "#" and six digits, while a quoted mail may write colours in other ways.
         value={/^#[\da-f]{6}$/i.test(color) ? color : TEXT_COLOR}
         onChange={(event) => focused().setColor(event.target.value).run()}
       />

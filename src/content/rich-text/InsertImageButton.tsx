@@ -13,7 +13,7 @@ function insertPicture(editor: Editor, src: string) {
   const { selection, doc } = editor.state;
   const position = Math.min(selection.to + 1, doc.content.size);
   editor.chain().focus().insertContentAt(position, { type: imageResize.name, attrs: { src } }).run();
-  // Left selected, the picture would be replaced by the next letter.
+  // Moves the selection behind the picture, because the next letter would replace a selected one.
   const { tr } = editor.state;
   editor.view.dispatch(tr.setSelection(Selection.near(tr.selection.$to)));
 }

@@ -1,4 +1,4 @@
-/** How a mail or a news item looks, while it is written as when it is read. The sender's own styles come after it. */
+/** The styles of a mail or news item, in the editor and for its readers. The sender's own styles come later and win. */
 export const BODY_LOOK = `
   p, ul, ol { margin: 0 0 0.5em; }
   p:empty::before { content: '\\00a0'; }
@@ -12,7 +12,7 @@ export const BODY_LOOK = `
   a { color: #0c66e4; }
 `;
 
-/** The height of a line has no unit, so that it grows with the text. */
+/** The font of a mail or news item. The line height has no unit, so that it grows with the font size. */
 export const BODY_TEXT = `
   font: 16px / 1.4 "Montserrat Variable", Montserrat, sans-serif;
   color: #333;

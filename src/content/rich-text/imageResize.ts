@@ -16,7 +16,9 @@ function createHandle() {
   return handle;
 }
 
-/** The library's own handles end only on "mouseup": a size set by a finger would never reach the document. */
+/**
+ * A picture with a handle for its size. The library's own handles end only on "mouseup", which loses a finger's change.
+ */
 const resizablePicture: NodeViewRenderer = ({ node, view, getPos }) => {
   let shown = node;
   const picture = document.createElement('img');
@@ -39,7 +41,7 @@ const resizablePicture: NodeViewRenderer = ({ node, view, getPos }) => {
 
   const fitting = (width: number) => Math.round(Math.max(LEAST_WIDTH, Math.min(width, dom.clientWidth)));
 
-  /** The height follows by itself, also where a reader's screen is narrower. */
+  /** Saves the new width, and no height: that follows by itself, even on a reader's narrower screen. */
   function keep(width: number) {
     const position = getPos();
     if (position === undefined) return;
@@ -80,7 +82,7 @@ const resizablePicture: NodeViewRenderer = ({ node, view, getPos }) => {
   };
 };
 
-/** A picture in the text, with a handle at its corner. Its bytes stand in its address, and travel with the HTML. */
+/** A picture in the text, with a handle for its size. Its address holds its bytes, so they are sent with the HTML. */
 export const imageResize = Image.extend({
   name: 'imageResize',
   addNodeView: () => resizablePicture,

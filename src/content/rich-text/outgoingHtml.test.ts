@@ -15,7 +15,7 @@ test.each([
   expect(requests.map(({ url }) => url.replace(from, ''))).toEqual(asked);
 });
 
-test('a text waits while its pictures cannot be had', async () => {
+test('a text is not sent while the server does not answer for its pictures', async () => {
   answerOverHttp(() => undefined);
   const text = textWith(`${window.location.origin}/v1.1/media/7/content?access-token=T`);
   await expect(outgoingHtml(text)).rejects.toThrow('Pas de réponse du serveur');

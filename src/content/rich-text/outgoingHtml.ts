@@ -7,19 +7,21 @@ import { isRefusal } from '../../core/server/failureKinds';
 import { imageResize } from './imageResize';
 import { extensions, type RichText } from './richText';
 
-/** The part of a picture's or file's address that signs it. Whoever read it could act in the writer's name. */
+/** The access token in the address of a picture or file. A reader who gets it could act in the writer's name. */
 const TOKEN = /access-token=[^&"'\s<]*(&amp;)?/g;
 
 const isOfServer = (address: string) =>
   address.startsWith(new URL(`${serverUrls.baseUrlImg()}/`, window.location.href).href);
 
-/** Takes the bytes of a picture that was copied from a screen: its address shows it to the writer alone. */
+/** Reads the bytes of a picture that was copied from a screen, because its address works for the writer alone. */
 async function withBytes(address: string): Promise<string> {
   if (!isOfServer(address)) return address;
   try {
     return await fileToDataUrl(await fetchFile(address.replace(TOKEN, '')));
   } catch (failure) {
-    // A picture that the server refuses is missing for the writer too. Without an answer the text has to wait.
+    // A picture that the server refuses is missing for the writer too, so it stays as it is. But when the server does
+    // not
+    // answer, the text must wait.
     if (!isRefusal(failure)) throw failure;
     logError(failure);
     return address;

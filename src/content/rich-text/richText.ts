@@ -5,7 +5,7 @@ import { StarterKit } from '@tiptap/starter-kit';
 import { cleanHtml } from '../../core/page/cleanHtml';
 import { imageResize } from './imageResize';
 
-/** What the editor holds. Unlike its HTML it costs nothing to take at every key, however heavy its pictures are. */
+/** The editor's text as JSON. Unlike HTML, it costs nothing to read at every key, however large its pictures are. */
 export type RichText = JSONContent;
 
 export const extensions = [
@@ -18,7 +18,7 @@ export const extensions = [
   imageResize,
 ];
 
-/** The editor knows no tables, and would run all their cells into one word. */
+/** Turns the rows of tables into lines: the editor has no tables, and would run all their cells into one word. */
 function rowsToLines(content: DocumentFragment) {
   for (const cell of content.querySelectorAll('td:not(:last-child), th:not(:last-child)')) cell.append(' | ');
   for (const row of content.querySelectorAll('tr')) {
@@ -29,7 +29,9 @@ function rowsToLines(content: DocumentFragment) {
   }
 }
 
-/** Somebody else's HTML, which the editor will show in the app's own page: so it is cleaned first. */
+/**
+ * Converts somebody else's HTML for the editor. Sanitises it first, because the editor shows it in the app's own page.
+ */
 export function richTextOf(html: string): RichText {
   const template = document.createElement('template');
   template.innerHTML = cleanHtml(html);

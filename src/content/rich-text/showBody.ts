@@ -1,7 +1,7 @@
 import { cleanHtml } from '../../core/page/cleanHtml';
 import { BODY_LOOK, BODY_TEXT } from './bodyLook';
 
-/** A table that is wider than its place scrolls by itself, and the text around it stays. */
+/** Makes a table that is too wide scroll by itself, while the text around it stays. */
 function letTablesScroll(body: HTMLElement) {
   for (const table of body.querySelectorAll('table:not(table table)')) {
     const frame = document.createElement('div');
@@ -12,7 +12,7 @@ function letTablesScroll(body: HTMLElement) {
   }
 }
 
-/** Left to itself such a link would go to the app's own address. */
+/** Scrolls to the target of a link within the text. By itself, such a link would lead to the app's own address. */
 function followInnerLink(event: MouseEvent, body: HTMLElement) {
   const href = (event.target as Element).closest('a, area')?.getAttribute('href');
   if (!href?.startsWith('#')) return;
@@ -21,7 +21,7 @@ function followInnerLink(event: MouseEvent, body: HTMLElement) {
   body.querySelector(`[id="${name}"], [name="${name}"]`)?.scrollIntoView();
 }
 
-/** Puts a sender's HTML, cleaned, into a place that keeps its styles from the app: a shadow root, or a frame's body. */
+/** Sanitises a sender's HTML and shows it where its styles cannot reach the app: in a shadow root or a frame's body. */
 export function showBody(place: ShadowRoot | HTMLElement, html: string): void {
   const look = document.createElement('style');
   look.textContent = `.body { ${BODY_TEXT} overflow-x: auto; } ${BODY_LOOK}`;

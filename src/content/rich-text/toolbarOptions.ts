@@ -1,14 +1,14 @@
-/** What differs between the tool bar of a mail and that of a news item. */
+/** The options by which the text editor of a mail differs from that of a news item. */
 export interface ToolbarOptions {
-  /** A button looks pressed while its format holds at the cursor. */
+  /** Makes a button look pressed while its format holds at the cursor. */
   showsPressed: boolean;
-  /** In pixels. */
+  /** The font sizes to choose from, in pixels. */
   fontSizes: readonly number[];
   fontFamilies: readonly { label: string; value: string }[];
-  /** The placeholders of size and font can be chosen, to take either away. They are French in every language then. */
+  /** Lets the user choose the placeholder of size or font, which removes it. They are French in every language then. */
   canUnsetFont: boolean;
   showsColorHint: boolean;
-  /** Of the writing area, in pixels. */
+  /** The least height of the writing area, in pixels. */
   minHeight: number;
 }
 

@@ -7,9 +7,9 @@ import type { MessageRecord } from '../messageRecord';
 import { AttachmentPreview } from './AttachmentPreview';
 
 interface AttachmentsProps {
-  /** Read whole. */
+  /** The whole message, as `fetchMessage` reads it: one from a list lacks its attachments. */
   message: MessageRecord;
-  /** In several rows, instead of one that scrolls sideways. */
+  /** Shows the attachments in several rows, instead of one that scrolls sideways. */
   wraps?: boolean;
 }
 

@@ -24,10 +24,10 @@ import type { MailTab } from './useMailBox';
 const MailBody = lazyComponent(async () => (await import('./MailBody')).MailBody);
 
 interface MessageDetailProps {
-  /** The mail as its list holds it. */
+  /** The mail as its list has it, without text and attachments. */
   row: MessageRecord;
   tab: MailTab;
-  /** With the whole mail, once it is shown. */
+  /** Called once for each opening, with the whole mail, as soon as it has arrived. */
   onRead: (mail: MessageRecord) => unknown;
   back: () => void;
   reply: () => unknown;
@@ -45,11 +45,11 @@ export function MessageDetail({ row, tab, onRead, back, reply }: MessageDetailPr
   useEffect(() => {
     article.current?.focus({ preventScroll: true });
     article.current?.closest('main')?.scrollTo(0, 0);
-    // While the mail is on its way. What shows it tells a failure itself.
+    // Loads the component while the mail is on its way. A failure is reported when the component is rendered.
     MailBody.preload().catch(() => undefined);
   }, []);
 
-  // Once for each opening.
+  // Runs once for each opening, when the mail has arrived.
   useOnChange([mail], () => {
     if (mail) onRead(mail);
   });

@@ -15,7 +15,7 @@ interface MessageListProps {
 
 function Rows({ box: { mails, tab, usrUid, load }, open }: MessageListProps) {
   if (mails.failure) return <LoadFailure failure={mails.failure} retry={load} />;
-  // While another page is read, the one before stays.
+  // While another page is read, the previous one stays on display.
   if (mails.list.resource.length === 0) {
     return mails.loaded ? <EmptyState icone={ResourceKind.Message} /> : <ListSkeleton count={6} />;
   }

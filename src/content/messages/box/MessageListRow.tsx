@@ -13,7 +13,9 @@ export const NO_DATE = '--/--/--';
 
 const WIDE = '@container (min-width: 40rem)';
 
-/** Two lines in a narrow place; else twelve columns, of which the name and the date take what they need. */
+/**
+ * The layout of rows and header: two lines in a narrow list; one in a wide list, with room for a whole name and date.
+ */
 const line = {
   display: 'grid',
   alignItems: 'center',

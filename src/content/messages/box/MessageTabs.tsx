@@ -5,7 +5,7 @@ import { AppButton } from '../../../controls/buttons/AppButton';
 import { TextTabs } from '../../../controls/sections/TextTabs';
 import type { MailBox } from './useMailBox';
 
-/** Where the button finds no room beside the tabs, it stands above them. */
+/** Holds the tabs and the button "new mail", which stands above the tabs when there is no room beside them. */
 const MessageTabsBar = styled('div')({
   display: 'flex',
   flexWrap: 'wrap-reverse',

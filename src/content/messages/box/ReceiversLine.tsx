@@ -15,7 +15,7 @@ import { fullName } from '../../../core/values/people';
 import { hasRead, type MessageRecord } from '../messageRecord';
 import { ReadMark } from './ReadMark';
 
-/** Pixels kept free for "+ n". */
+/** The pixels kept free for the button "+ n", which unfolds the other receivers. */
 const BUTTON_ROOM = 85;
 
 interface Receiver {
@@ -50,7 +50,7 @@ const Names = styled('ul')({
   margin: 0,
   padding: 0,
   '& li': { display: 'flex', alignItems: 'center', gap: 4, paddingRight: 12, whiteSpace: 'nowrap' },
-  // Out of sight, and still there to be measured.
+  // Hidden names stay in the page, so that their widths can be measured.
   '& li[data-hidden="true"]': { position: 'absolute', visibility: 'hidden' },
 });
 
@@ -100,7 +100,7 @@ function ReceiverNames({ receivers }: { receivers: Receiver[] }) {
   );
 }
 
-/** To whom a mail went, and who has read it: as many as fit on one line, or all. */
+/** The receivers of a mail, with a mark for those who have read it: as many as fit on one line, or all. */
 export function ReceiversLine({ mail }: { mail: MessageRecord }) {
   const { t } = useTranslation();
   const { answer: receivers, failure, retry } = useRead(mail['id-resource'], () => fetchReceivers(mail));

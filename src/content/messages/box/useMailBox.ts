@@ -29,7 +29,7 @@ export function useMailBox(usrUid: string | number) {
   );
   const tab = mails.filter;
   const [unreadCount, setUnreadCount] = useState<number>();
-  /** Goes up with all that makes a count under way stale. */
+  /** Goes up whenever the answer to an earlier count of unread mails has become useless. */
   const countVersion = useRef(0);
 
   function count(ask: typeof fetchUnreadMessageCount, take: (count: number) => void) {
@@ -41,7 +41,7 @@ export function useMailBox(usrUid: string | number) {
   const takePolled = useEffectEvent((polled: number) => {
     if (polled === unreadCount) return;
     setUnreadCount(polled);
-    // A first count, after one that failed, tells of no new mail.
+    // The first count that arrives tells of no new mail, so it does not reload the list.
     if (unreadCount !== undefined) void mails.showPage(0);
   });
   const poll = useEffectEvent(() => tab === 'received' && count(pollUnreadMessageCount, takePolled));
@@ -54,7 +54,7 @@ export function useMailBox(usrUid: string | number) {
     };
   }, []);
 
-  /** Tells the server at every opening. Until it has taken that, list and count stay as they are. */
+  /** Marks an opened mail as read: first on the server and, if that has worked, in the list and the count. */
   async function markRead(mail: MessageRecord) {
     try {
       await updateMessage(markMessageRead(mail, usrUid));

@@ -2,7 +2,10 @@ import { useTranslation } from 'react-i18next';
 import { Modal } from '../../../controls/dialogs/Modal';
 import { MessageComposeForm, type MessageComposeFormProps } from './MessageComposeForm';
 
-/** Draw it while it is open, and load it lazily: it brings the editor. Closed from outside, it leaves its draft. */
+/**
+ * Writes a mail. Render it only while it is open, and load it lazily, because it needs the large text editor.
+ * `closeModal` keeps the draft.
+ */
 export function MessageComposeDialog(props: MessageComposeFormProps) {
   const { t } = useTranslation();
   return (

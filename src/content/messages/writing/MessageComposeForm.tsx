@@ -19,7 +19,7 @@ export interface MessageComposeFormProps {
   prefill: MailPrefill;
   users: MessageRecipients;
   closeModal: () => void;
-  /** After a mail has gone out. */
+  /** Called after a mail has been sent. */
   refreshMessage?: () => void;
 }
 
@@ -44,7 +44,7 @@ export function MessageComposeForm({ prefill, users, closeModal, refreshMessage 
   function send() {
     setWasTried(true);
     if (recipients.length === 0) {
-      // Above a long text the error would lie out of sight.
+      // The error stands at this field, which may have scrolled out of sight above a long text.
       recipientInput.current?.scrollIntoView({ block: 'center' });
       if (users.failure) users.retry();
       return;

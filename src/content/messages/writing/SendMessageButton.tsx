@@ -8,7 +8,7 @@ import { NEW_MAIL } from './mailPrefill';
 
 const MessageCreationModal = lazyComponent(async () => (await import('./MessageComposeDialog')).MessageComposeDialog);
 
-/** Writes a mail from the home screen. Its draft is that of the mail box's "new mail". `className` places the button. */
+/** Writes a mail from the home screen, with the same draft as "new mail" in the mail box. `className` places it. */
 export function SendMessageButton({ className }: { className?: string }) {
   const { t } = useTranslation();
   const [isOpen, setIsOpen] = useState(false);

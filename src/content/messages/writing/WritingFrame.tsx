@@ -7,7 +7,7 @@ import { StickyButtonRow } from '../../../controls/forms/ButtonRow';
 import { LoadFailure } from '../../../controls/lists/LoadFailure';
 
 interface WritingFrameProps {
-  /** The reading of those to whom it can go. */
+  /** The request for the possible recipients: when it fails, the frame offers to repeat it. */
   users: { failure?: Error; retry: () => void };
   canSend?: boolean;
   send: () => void;
@@ -15,7 +15,7 @@ interface WritingFrameProps {
   children: ReactNode;
 }
 
-/** What the dialogs of a mail and of a news item have around their fields. */
+/** The frame around the fields of a new mail or news item, with "cancel" and "send". */
 export function WritingFrame({ users, canSend = true, ...props }: WritingFrameProps) {
   const { t } = useTranslation();
   return (

@@ -1,12 +1,12 @@
 import type { MessageRecord } from '../messageRecord';
 
-/** What a mail begins with, unless its draft says otherwise. */
+/** The content that a mail begins with, unless it has a draft already. */
 export interface MailPrefill {
   draftName: string;
-  /** The user to whom it goes. */
+  /** The `usr-uid` of the recipient. */
   sendTo?: string | number;
   object?: string;
-  /** HTML that is not cleaned yet. */
+  /** The text as HTML, which is not sanitised yet. */
   body?: string;
 }
 
@@ -14,7 +14,7 @@ export const NEW_MAIL: MailPrefill = { draftName: 'new mail' };
 
 const QUOTATION_LINE = '<div>&shy;</div><p>----------------------</p>';
 
-/** @param mail read whole; nothing when it could not be read */
+/** The content that a reply begins with. `mail` is the whole message, or undefined when it could not be read. */
 export const replyTo = (id: string, mail: MessageRecord | undefined): MailPrefill => ({
   draftName: `reply ${id}`,
   sendTo: mail?.['usr-uid'],

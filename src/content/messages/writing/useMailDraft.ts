@@ -12,12 +12,12 @@ import type { MailPrefill } from './mailPrefill';
 export interface ChosenFile {
   key: number;
   name: string;
-  /** Begun when it was chosen; gives nothing for a file that cannot be read. */
+  /** The file's content, read since the user has chosen it; undefined for a file that cannot be read. */
   reading: Promise<NewAttachment | undefined>;
 }
 
 interface MailFields {
-  /** Stands for the recipients until the user changes them: their list may come later than the dialog. */
+  /** Stands for `recipients` until the user changes them: the list of users may arrive after the dialog has opened. */
   sendTo?: string | number;
   recipients?: RecipientOption[];
   subject: string;
@@ -40,7 +40,7 @@ async function readFile(file: File): Promise<NewAttachment | undefined> {
 export function useMailDraft({ draftName, sendTo, object = '', body = '' }: MailPrefill) {
   const [blank] = useState<MailFields>({ sendTo, subject: object, files: [] });
   const { draft, change } = useDraft(draftName, blank);
-  // Apart, so that a key typed into the text draws nothing else. Null: the user has emptied it.
+  // Kept apart from the other fields, so that typing re-renders nothing else. Null when the user has emptied the text.
   const textDraft = draftNamed<RichText | null>(`${draftName}/text`);
   const [quotation] = useState(() => (body ? richTextOf(body) : undefined));
 
@@ -51,7 +51,7 @@ export function useMailDraft({ draftName, sendTo, object = '', body = '' }: Mail
 
   function changeText(text: RichText | undefined) {
     if (!text && !quotation) return textDraft.forget();
-    // The next opening may fail to read the mail that is answered.
+    // Keeps recipient and subject too, because the next opening may fail to read the mail that is answered.
     if (quotation && textDraft.read() === undefined) change((old) => ({ ...old }));
     textDraft.write(text ?? null);
   }

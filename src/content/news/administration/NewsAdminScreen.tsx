@@ -17,7 +17,7 @@ import { canDelete, NEWS_PAGE_SIZE, useNewsAdministration } from './useNewsAdmin
 
 const NewsComposeDialog = lazyComponent(async () => (await import('./NewsComposeDialog')).NewsComposeDialog);
 
-/** Where the head office writes, reads and deletes the news. No menu leads here. */
+/** The screen on which the head office writes, reads and deletes news. No menu leads here. */
 export function NewsAdminScreen() {
   const { t } = useTranslation();
   const admin = useNewsAdministration();

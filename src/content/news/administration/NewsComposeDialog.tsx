@@ -18,7 +18,7 @@ interface NewsComposeDialogProps {
   onSent: () => void;
 }
 
-/** Writes a news item to all users. Draw it while it is open; closed from outside, it leaves its draft. */
+/** Writes a news item to all users. Render it only while it is open. `close` keeps the draft. */
 export function NewsComposeDialog({ close, onSent }: NewsComposeDialogProps) {
   const { t } = useTranslation();
   const users = useRead('all users', fetchAllUsers);

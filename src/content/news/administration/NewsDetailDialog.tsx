@@ -22,7 +22,7 @@ const Facts = styled('dl')({
   '& dd': { margin: 0, fontWeight: 600 },
 });
 
-/** Draw it while it is open. */
+/** Shows one news item to the head office. Render it only while it is open. */
 export function NewsDetailDialog({ news, close }: { news: MessageRecord; close: () => void }) {
   const { t } = useTranslation();
   const facts = {

@@ -20,7 +20,7 @@ export function useNewsAdministration() {
     undefined,
   );
   const [selectedIds, setSelectedIds] = useState<string[]>([]);
-  /** Those whose deletion waits for its confirmation. */
+  /** The ids of the news whose deletion the user has not confirmed yet. */
   const [waitingIds, setWaitingIds] = useState<string[]>();
   const rows = table.failure ? [] : table.list.resource;
   const selected = rows.filter((news) => selectedIds.includes(idOf(news)));
@@ -35,7 +35,7 @@ export function useNewsAdministration() {
         setSelectedIds([]);
         setWaitingIds(undefined);
       } finally {
-        // Also after a failure some may be gone.
+        // Even when one deletion has failed, others may have worked.
         void table.load();
       }
     }, true);
