@@ -1,9 +1,9 @@
 import type { QuestionRecord } from './questionnaire';
 
 export interface QuestionCondition {
-  /** `cllob-uid` of the question that it depends on. */
+  /** `cllob-uid` of the parent, on whose answer the question depends. */
   parentUid: string;
-  /** The parent's answer that shows it; empty when none does. */
+  /** The parent's answer at which the question is shown; empty when it never is. */
   value: string;
 }
 
@@ -11,7 +11,7 @@ const paramXmlParser = new DOMParser();
 
 const textOf = (element: Element | null | undefined) => element?.textContent.trim() ?? '';
 
-/** When a dependent question is asked. Nothing for a question that stands on its own. */
+/** The condition under which a question is asked; undefined for a question that depends on no other. */
 export function questionCondition(question: QuestionRecord): QuestionCondition | undefined {
   if (!question['param-xml']) return undefined;
   const xml = paramXmlParser.parseFromString(question['param-xml'], 'application/xml');

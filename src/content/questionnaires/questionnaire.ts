@@ -15,11 +15,11 @@ export interface QuestionnaireRecord {
 }
 
 export interface QuestionRecord {
-  /** "question,<cllob-uid>" */
+  /** Always "question,<cllob-uid>". */
   id: string;
   'id-resource'?: string;
   name: string;
-  /** 0: required. */
+  /** 0 for a required question. */
   type?: number;
   'cllob-uid': number;
   'cllob-dtb-id'?: number;
@@ -27,7 +27,7 @@ export interface QuestionRecord {
   'vlt-uid'?: number;
   priority?: number;
   'priority-text'?: string;
-  /** Names the question that this one depends on. */
+  /** XML that names the question on which this one depends, and the answer that shows it. */
   'param-xml'?: string;
   'start-date'?: string;
   'end-date'?: string;
@@ -36,21 +36,21 @@ export interface QuestionRecord {
 /** One stored answer, or the record named "System", which tells how far a customer's questionnaire is. */
 export interface QuestionnaireResponseRecord {
   '@rel'?: string;
-  /** On a visit "response,<cllob-uid>". */
+  /** Always "response,<cllob-uid>" on a visit. */
   id?: string;
-  /** On a visit that of the question. */
+  /** On a visit, the `id-resource` of the question. */
   'id-resource'?: string;
   name?: string;
   /** The answer as text; on "System" all answers, as one JSON object. */
   action?: string;
   status?: number;
-  /** Started and finished: "2026-03-14 9:5:3". */
+  /** When the questionnaire was started, such as "2026-03-14 9:5:3". `finish-timestamp` is its end. */
   'planning-timestamp'?: string;
   'finish-timestamp'?: string;
   'creation-date'?: string;
   'slf-uid'?: string | number;
 
-  // Only on a visit.
+  // The following fields are set only on a visit.
   'cmr-uid'?: string | number;
   'cll-dtb-id'?: number;
   'cll-uid'?: number;
@@ -59,11 +59,11 @@ export interface QuestionnaireResponseRecord {
   'vlt-uid'?: number;
   /** The answer in the coding of its value type. */
   value?: string | number;
-  /** A free text, in place of `value`. */
+  /** The answer to a text question, in place of `value`. */
   va?: string;
 }
 
-/** What a form holds, by the names of its questions. The empty text stands for an answer that was taken back. */
+/** The answers in a form, by the names of their questions. An empty text stands for an answer that was cleared. */
 export type QuestionnaireAnswers = Record<string, unknown>;
 
 /** How far a customer's questionnaire is. */
@@ -74,14 +74,14 @@ export enum QuestionnaireStatus {
   Cancelled = 3,
 }
 
-/** Name of the question, and of the answer, that speak for a customer questionnaire as a whole. */
+/** The name of the question, and of the answer, that stand for a customer's questionnaire as a whole. */
 export const SYSTEM = 'System';
 
 export const RESPONSE_REL = 'questionnaire-response';
 
 export const isQuestionRequired = (question: QuestionRecord) => question.type === 0;
 
-/** No visit of the customer is validated before such a questionnaire is finished. */
+/** True for a questionnaire that must be finished before a visit of the customer can be validated. */
 export const isQuestionnaireMandatory = (questions: readonly QuestionRecord[]) =>
   questions.some((question) => question.name === SYSTEM && isQuestionRequired(question));
 

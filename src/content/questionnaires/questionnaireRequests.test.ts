@@ -6,7 +6,7 @@ import {
   fetchVisitQuestionnaires,
 } from './questionnaireRequests';
 
-test('a status of 0 is asked for, a count of 0 and an empty day are not', async () => {
+test('a status of 0 is part of the query, while a count of 0 and an empty day are left out', async () => {
   const requests = answerRequests({ 'questionnaire?': list() });
   await fetchCustomerQuestionnaires(7, undefined, 5);
   await fetchVisitQuestionnaires(7, 0, 0, '');

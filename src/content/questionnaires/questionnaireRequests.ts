@@ -21,7 +21,7 @@ async function fetchQuestionnaires(cmrUid: Id, choice: QueryParameters): Promise
   return resourceList(await apiClient.apiGet(`questionnaire${query}`));
 }
 
-/** With a `status` only those of the selected shelf. */
+/** Reads the questionnaires about a customer; with a `status`, only those of the selected shelf. */
 export const fetchCustomerQuestionnaires = (cmrUid: Id, status?: number, count?: number) =>
   fetchQuestionnaires(cmrUid, {
     status,
@@ -30,7 +30,7 @@ export const fetchCustomerQuestionnaires = (cmrUid: Id, status?: number, count?:
     'slf-uid': status === undefined ? undefined : selectedShelfUid(),
   });
 
-/** With a `date` only those that are valid on that day. */
+/** Reads the surveys for a visit; with a `date`, only those that are valid on that day. */
 export const fetchVisitQuestionnaires = (cmrUid: Id, status?: number, count?: number, date?: string) =>
   fetchQuestionnaires(cmrUid, { status, count: count || undefined, date: date || undefined, type: 2 });
 
@@ -39,29 +39,33 @@ const pathOf = (...parts: Id[]) => `questionnaire/${parts.map(pathPart).join('/'
 export const fetchQuestionnaire = async (id: string): Promise<QuestionnaireRecord> =>
   requiredRecord(await apiClient.apiGet(pathOf(id)));
 
-/** With a `date` only those that are asked on that day. */
+/** Reads the questions of a questionnaire; with a `date`, only those that are asked on that day. */
 export async function fetchQuestionnaireQuestions(id: string, date?: string): Promise<QuestionRecord[]> {
   const questions = resourceList<QuestionRecord>(await apiClient.apiGet(pathOf(id, 'question')));
   if (!date) return questions;
   return questions.filter((one) => isDateInRange(toDate(date), one['start-date'], one['end-date'], true, true));
 }
 
-/** After the answers that are on their way: a form and its card must not show those before. */
+/** Reads answers after those that are still being saved, so that a form and its card do not show older ones. */
 const fetchResponses = (path: string) =>
   inTurn(path, () => unlessNotFound(apiClient.apiGet(path).then(resourceList<QuestionnaireResponseRecord>)));
 
-/** Nothing when the server has no place for this customer's answers yet. */
+/** Reads a customer's answers; undefined when the server has no record of them yet. */
 export const fetchCustomerQuestionnaireResponses = (id: string, cmrUid: Id) =>
   fetchResponses(pathOf(id, 'response', cmrUid));
 
-/** The same for those who only read: an empty list then. */
+/**
+ * Like `fetchCustomerQuestionnaireResponses`, but gives an empty list when the server has no record of the answers yet.
+ */
 export const loadCustomerQuestionnaireResponses = async (id: string, cmrUid: Id) =>
   (await fetchCustomerQuestionnaireResponses(id, cmrUid)) ?? [];
 
 export const fetchVisitQuestionnaireResponses = async (id: string, visitId: string) =>
   (await fetchResponses(pathOf(id, 'response-callreport', visitId))) ?? [];
 
-/** Gives all that is stored now. A record replaces the one of its question, so posting twice does no harm. */
+/**
+ * Saves answers, and returns all that are stored now. Posting twice does no harm: an answer replaces the earlier one.
+ */
 async function saveResponses(id: string, path: string, records: Responses): Promise<Responses> {
   const resource = records.map((record) => ({ ...record, '@rel': RESPONSE_REL }));
   const body = { resource: { '@rel': 'response', '@href': `/questionnaire/${id}/response`, resource } };

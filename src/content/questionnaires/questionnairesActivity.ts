@@ -12,7 +12,7 @@ const IN_USE = 1;
 const isInPeriod = (questionnaire: QuestionnaireRecord, period: ActivityDateFilter) =>
   isSpanInPeriod(period, questionnaire['start-date'], questionnaire['end-date']);
 
-/** What is asked once about a customer. */
+/** The questionnaires that are answered once for a customer. */
 export const questionnairesActivity = activityKind<QuestionnaireRecord>({
   kind: ResourceKind.Survey,
   texts: {
@@ -31,7 +31,7 @@ export const questionnairesActivity = activityKind<QuestionnaireRecord>({
   compact: { displayCount: Number.POSITIVE_INFINITY },
 });
 
-/** What is asked at each visit. Only a visit's screen names this kind. */
+/** The surveys that are answered at each visit. Only the screen of a visit shows this kind of activity. */
 export const visitSurveysActivity = activityKind<QuestionnaireRecord>({
   kind: ResourceKind.VisitSurvey,
   texts: { title: 'visit-survey', caption: 'visit-survey-caption-visit', page: 'visit-survey-list' },

@@ -14,7 +14,9 @@ const kinds: Record<number, QuestionKind> = {
   505: 'yes-no',
 };
 
-/** What a visit's question asks for, by its `vlt-uid`. Nothing when it is not asked, and so cannot be required either. */
+/**
+ * The kind of answer to a visit's question, by its `vlt-uid`. Undefined when it is not asked, and so never required.
+ */
 export function questionKind(vltUid: number | null | undefined): QuestionKind | undefined {
   if (vltUid === undefined || vltUid === null) return undefined;
   return kinds[vltUid] ?? (vltUid > 500 ? 'choice' : undefined);

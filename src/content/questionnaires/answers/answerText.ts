@@ -1,4 +1,4 @@
-/** An answer as it is stored: a list or an object as JSON, anything else as it reads. */
+/** The text as which an answer is stored: JSON for a list or an object, otherwise the plain value. */
 export const answerText = (answer: unknown) =>
   typeof answer === 'object' && answer !== null ? JSON.stringify(answer) : String(answer ?? '');
 
@@ -11,7 +11,7 @@ function isJsonText(text: string): boolean {
   }
 }
 
-/** The answer that a stored text stands for. "12.50" and a code of twenty digits stay texts: as numbers they would change. */
+/** Reads the text of a stored answer. "12.50" and a code of twenty digits stay texts: as numbers they would change. */
 export function readAnswerText(text: string): unknown {
   if (!isJsonText(text)) return text;
   const answer: unknown = JSON.parse(text);

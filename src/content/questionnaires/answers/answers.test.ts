@@ -22,7 +22,7 @@ test.each([
   expect(customerResponsesToAnswers([{ name: 'q', action }])).toEqual({ q: answer });
 });
 
-test('starting and finishing write their moments; what is stored is kept, and what was taken back is emptied', () => {
+test('start and end are stored with their times, stored fields stay, and a cleared answer is stored as empty', () => {
   vi.useFakeTimers({ now: new Date(2024, 4, 10, 9, 5, 3) });
   const started = buildStartResponse('1,7', '2');
   expect(started).toEqual({
@@ -60,7 +60,7 @@ test.each([
   expect(decodeVisitAnswerValue(record, valueType)).toBe(answer);
 });
 
-test('on a visit an emptied text goes out without a value; yes or no, and what is not asked that day, stay', () => {
+test('on a visit a cleared text is sent empty; a cleared yes or no, and one not asked that day, are not sent', () => {
   const question = (uid: number, type: number): QuestionRecord => ({
     id: `question,${uid}`,
     name: '',

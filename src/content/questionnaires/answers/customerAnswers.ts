@@ -11,7 +11,9 @@ import { answerText, readAnswerText } from './answerText';
 
 type Responses = readonly QuestionnaireResponseRecord[];
 
-/** "[1, 2]" may be the text of a text question, and would go back as "[1,2]". */
+/**
+ * Reads a stored answer. "[1, 2]" may answer a text question and stays a text: as a list it would go back as "[1,2]".
+ */
 function storedAnswer(text: string): unknown {
   const answer = readAnswerText(text);
   return answerText(answer) === text ? answer : text;
@@ -23,8 +25,8 @@ export function customerResponsesToAnswers(responses: Responses): QuestionnaireA
 }
 
 /**
- * The records to post: one for each answer, then the one of the whole.
- * @param status without it the stored one stays
+ * The records to post: one for each answer, then the one named "System" for the questionnaire as a whole.
+ * @param status when it is missing, the stored status stays
  * @param shelf `slf-uid` as text, empty when none is selected
  */
 export function buildCustomerQuestionnaireResponses(
@@ -53,7 +55,7 @@ export function buildCustomerQuestionnaireResponses(
   return [...records, system];
 }
 
-/** Posted alone, it starts the questionnaire. */
+/** The record that starts a questionnaire. It has to be posted alone. */
 export function buildStartResponse(questionnaireId: string, shelf: string): QuestionnaireResponseRecord {
   const uid = questionnaireId.split(',')[1];
   const now = new Date();

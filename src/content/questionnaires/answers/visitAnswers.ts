@@ -12,7 +12,7 @@ import { julianDay, julianDayToDate } from './julianDay';
 type Responses = readonly QuestionnaireResponseRecord[];
 type Questions = readonly QuestionRecord[];
 
-/** "response,12" answers "question,12". */
+/** The question to an answer: "response,12" answers "question,12". */
 const questionOf = (questions: Questions, name: string | undefined) =>
   questions.find(({ id }) => id.replace('question', 'response') === name);
 
@@ -25,7 +25,7 @@ function encodeVisitAnswerValue(text: string, vltUid: number | undefined): strin
   return julianDay(year, month, day);
 }
 
-/** The answer that a record holds; nothing when it holds none. */
+/** The answer that a record holds; undefined when it holds none. */
 export function decodeVisitAnswerValue(record: QuestionnaireResponseRecord, vltUid: number | undefined) {
   switch (questionKind(vltUid)) {
     case 'yes-no':
@@ -48,7 +48,7 @@ export function visitResponsesToAnswers(responses: Responses, questions: Questio
   );
 }
 
-/** The members that hold an answer. One that was taken back has neither. */
+/** The field that holds an answer, `va` or `value`. An answer that was cleared has neither. */
 function codedAnswer(text: string, vltUid: number | undefined) {
   if (text === '') return {};
   return questionKind(vltUid) === 'text' ? { va: text } : { value: encodeVisitAnswerValue(text, vltUid) };
@@ -72,9 +72,9 @@ export function buildVisitQuestionnaireResponses(
     const question = questionOf(questions, name);
     const vltUid = question?.['vlt-uid'];
     const text = answerText(answer);
-    // A yes-or-no record cannot say "none".
+    // A yes-or-no record cannot say that there is no answer, so a cleared one is not sent.
     const isUntold = text === '' && questionKind(vltUid) === 'yes-no';
-    // Its question is not asked on this day, and without the value type the record would be rewritten wrongly.
+    // The question is not asked on this day, so its value type is unknown, and the record would be stored wrongly.
     const isOnlyStored = !question && stored && text === answerText(stored.value);
     if (name === SYSTEM || isUntold || isOnlyStored) return [];
 

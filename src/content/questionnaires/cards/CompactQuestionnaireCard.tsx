@@ -13,7 +13,7 @@ const QuestionnaireCardColumn = styled('div')<{ $paddingSides?: boolean }>(({ $p
   padding: $paddingSides ? '0 1rem' : undefined,
 }));
 
-/** For narrow columns. */
+/** The card of a questionnaire for narrow columns. */
 export function CompactQuestionnaireCard(props: QuestionnaireCardProps) {
   const { survey, $divider, $paddingSides } = props;
   const { isMandatory, status } = useQuestionnaireProgress(props);

@@ -18,12 +18,12 @@ const QuestionnaireCardRow = styled('div')({
   containerType: 'inline-size',
 });
 
-/** With less room the name comes first, whole, then the status where it fits, and the dates below. */
+/** The least width for a card in one line. In less room the dates go below the name, and if needed the status too. */
 const wide = '@container (min-width: 56rem)';
 
 const column = (share: number) => ({ minWidth: 0, order: 1, [wide]: { order: 0, flex: `${share} 1 0` } });
 
-/** "Commencé le 10/05/2024 à 09:05"; nothing for what has not happened. */
+/** A line such as "Commencé le 10/05/2024 à 09:05". Renders nothing without a timestamp. */
 function Moment({ text, timestamp }: { text: string; timestamp?: string }) {
   const { t } = useTranslation();
   if (!timestamp) return null;
@@ -38,7 +38,7 @@ function Moment({ text, timestamp }: { text: string; timestamp?: string }) {
 
 interface Props extends QuestionnaireCardProps {
   paddingRight?: string;
-  /** Also tells when it was started and finished. */
+  /** Also shows when the questionnaire was started and finished. */
   isLargeCard?: boolean;
 }
 

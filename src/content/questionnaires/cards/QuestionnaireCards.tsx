@@ -10,7 +10,7 @@ type Props = ActivityCardsProps<QuestionnaireRecord>;
 
 const link = { display: 'block', color: 'inherit', textDecoration: 'none' };
 
-/** `below` stands in the address of a questionnaire between the customer and itself. */
+/** Cards that link to their questionnaires. `below` stands in the link between the customer and the questionnaire. */
 function LinkedCards({
   records,
   displayCount,
@@ -50,7 +50,7 @@ function LinkedCards({
 
 export const CustomerQuestionnaireCards = (props: Props) => <LinkedCards {...props} />;
 
-/** The status that a card can read is the customer's, and says nothing about one visit. */
+/** Hides the status: a card can read only that of the customer, which says nothing about one visit. */
 export const VisitQuestionnaireCards = (props: Props) => (
   <LinkedCards {...props} below={`/customer-interaction/${props.host.visit?.['id-resource']}`} hideStatus />
 );

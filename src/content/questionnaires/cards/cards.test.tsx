@@ -10,7 +10,7 @@ const card = {
   customer: { 'cmr-uid': 7 },
 };
 
-test('a card tells only what has happened', async () => {
+test('a card shows when its questionnaire was started, and no end before there is one', async () => {
   answerRequests({
     'questionnaire/1,2/question': list({ name: 'System', type: 1 }, { name: 'Other', type: 0 }),
     'questionnaire/1,2/response/7': list({ name: 'System', status: 1, 'planning-timestamp': '2024-05-10 9:5:3' }),
@@ -25,7 +25,7 @@ test('a card tells only what has happened', async () => {
 test.each([
   [404, 'Non commencé'],
   [500, undefined],
-])('after a %i on the answers a mandatory questionnaire has the status %j', async (status, text) => {
+])('when reading the answers fails with %i, a mandatory card has the status %j', async (status, text) => {
   vi.spyOn(console, 'error').mockImplementation(() => undefined);
   answerRequests({
     'questionnaire/1,2/question': list({ name: 'System', type: 0 }),

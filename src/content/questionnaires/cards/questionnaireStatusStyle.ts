@@ -8,7 +8,7 @@ const colors: Record<number, string> = {
   [QuestionnaireStatus.Cancelled]: 'var(--action)',
 };
 
-/** Without a status: it is still being read. */
+/** The colour and text of a status. Without one, they say that the status is still being read. */
 export function questionnaireStatusStyle(status?: number) {
   const color = status === undefined ? undefined : colors[status];
   return color

@@ -17,7 +17,7 @@ export interface QuestionnaireCardProps {
   hideStatus?: boolean;
 }
 
-/** What a card reads for itself, once. */
+/** Reads what the card of a questionnaire shows: whether it is mandatory, and how far the customer's answers are. */
 export function useQuestionnaireProgress({ survey, customer, hideStatus }: QuestionnaireCardProps) {
   const id = survey?.['id-resource'] ?? '';
   const questions = useRead(id, fetchQuestionnaireQuestions).answer;
@@ -26,7 +26,7 @@ export function useQuestionnaireProgress({ survey, customer, hideStatus }: Quest
   );
   return {
     isMandatory: isQuestionnaireMandatory(questions ?? []),
-    /** None after a failed read: any status would be a guess. */
+    /** Undefined after a failed read, because any status would be a guess. */
     status: hideStatus || failure ? undefined : questionnaireStatusStyle(responses && questionnaireStatus(responses)),
     system: systemResponse(responses ?? []),
   };

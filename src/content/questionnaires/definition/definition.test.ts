@@ -27,24 +27,24 @@ test.each([
   [btoa('{"rows":["__proto__"]}'), undefined],
   [btoa('{"rows":[{"value":"constructor"}]}'), undefined],
   ['%%%', undefined],
-])('the stored definition %s is %j', (stored, definition) => {
+])('the stored definition %s is read as %j', (stored, definition) => {
   vi.spyOn(console, 'error').mockImplementation(() => undefined);
   expect(decodeQuestionnaireDefinition(stored)).toEqual(definition);
 });
 
 test.each([
   [
-    'dependents at any depth',
+    'dependents follow their parent, at any depth',
     [question(5), question(4, below(2)), question(3, below(1)), question(2, below(1)), question(1)],
     [1, 2, 4, 3, 5],
   ],
   ['no orphan and no circle', [question(1), question(2, below(9)), question(3, below(4)), question(4, below(3))], [1]],
   [
-    'texts before numbers',
+    'texts count before numbers',
     [question(1, { 'priority-text': 'f' }), question(2, { 'priority-text': 'é' }), question(3)],
     [3, 2, 1],
   ],
-  ['a broken condition is none', [question(2, { 'param-xml': 'no XML' }), question(1)], [1, 2]],
+  ['a broken condition counts as none', [question(2, { 'param-xml': 'no XML' }), question(1)], [1, 2]],
 ])('the order of questions: %s', (_, questions, order) => {
   expect(inAskingOrder(questions).map((one) => one['cllob-uid'])).toEqual(order);
 });
@@ -63,7 +63,7 @@ test.each([
   ]);
 });
 
-test('a value list is read once, and there is no form without it', async () => {
+test('a value list is read once for all its questions, and when that fails there is no form', async () => {
   const questions = [question(1, { 'vlt-uid': 501, type: 0 }), question(2, { 'vlt-uid': 501 })];
   const requests = answerRequests({
     'value-type/501': record({ resource: { 'vlt-list': { 'vltlt-uid': 7, name: 'Sol' } } }),

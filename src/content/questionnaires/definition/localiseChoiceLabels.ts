@@ -8,7 +8,7 @@ function labelIn(label: unknown, locale: string): string {
   return typeof label === 'string' ? label : '';
 }
 
-/** The options of a select. A designer writes a label as one text, or as texts by language with a `default`. */
+/** Makes the options of a select. A designer writes a label as one text, or as texts by language with a `default`. */
 export const localiseChoiceLabels = (
   choices: readonly { value?: unknown; label?: unknown }[],
   locale = 'fr',

@@ -10,7 +10,9 @@ function sorted(questions: QuestionRecord[]): QuestionRecord[] {
   return questions.sort((first, second) => compare(first['priority-text'] ?? '', second['priority-text'] ?? ''));
 }
 
-/** Each question followed by those that depend on it, at any depth. One whose parent is not there is left out. */
+/**
+ * Sorts questions: each is followed by those that depend on it, at any depth. One whose parent is missing is left out.
+ */
 export function inAskingOrder(questions: readonly QuestionRecord[]): QuestionRecord[] {
   const parents = new Map(questions.map((question) => [question, questionCondition(question)?.parentUid]));
   const roots = sorted(questions.filter((question) => parents.get(question) === undefined));

@@ -2,16 +2,18 @@ import { logError } from '../../../core/server/envelope';
 import { isPlainObject } from '../../../core/values/objects';
 import { decodeUtf16Text } from '../../../core/values/utf16Text';
 
-/** A form in the JSON of the form engine, which reads all but the language itself. */
+/** A form as JSON for the form engine. Only the language is read by the app. */
 export interface QuestionnaireDefinition extends Record<string, unknown> {
   /** The language of the choices' labels. */
   locale?: string;
 }
 
-/** Tells names such as "__proto__" and "constructor", under which each object holds something already. */
+/** True for names such as "__proto__" and "constructor", under which every object holds something already. */
 const isInEveryObject = (text: unknown) => typeof text === 'string' && text in {};
 
-/** Throws on a row or question of such a name: the engine would write its answers into the page's own objects. */
+/**
+ * Throws on a row or question named like "__proto__": the engine would write its answers into the page's own objects.
+ */
 function refuseInherited(name: string, value: unknown): unknown {
   if (isInEveryObject(name) || isInEveryObject(value)) throw new Error('A questionnaire uses a name of the language');
   return value;
@@ -19,14 +21,14 @@ function refuseInherited(name: string, value: unknown): unknown {
 
 function parseBytes(bytes: string): unknown {
   try {
-    // A byte-order mark counts as white space.
+    // `trim` also removes a byte-order mark.
     return JSON.parse(decodeUtf16Text(bytes).trim(), refuseInherited);
   } catch {
     return JSON.parse(bytes.trim(), refuseInherited);
   }
 }
 
-/** A designed form is stored in base64, as UTF-16LE or with one byte for each character. Nothing when it cannot be read. */
+/** Decodes a designed form: base64 of UTF-16LE, or of one byte per character. Undefined when it cannot be read. */
 export function decodeQuestionnaireDefinition(base64: string | undefined): QuestionnaireDefinition | undefined {
   if (!base64) return undefined;
   try {

@@ -49,7 +49,7 @@ function fieldOf(question: QuestionRecord, choices: Choices = []) {
   }
 }
 
-/** Each value list once, however many questions offer it. */
+/** Reads the value lists that the questions offer, each of them once. */
 async function fetchChoices(questions: readonly QuestionRecord[]): Promise<Map<number | undefined, Choices>> {
   const lists = new Set(questions.flatMap(({ 'vlt-uid': uid }) => (uid && questionKind(uid) === 'choice' ? uid : [])));
   const read = [...lists].map(async (uid) => {
@@ -62,7 +62,7 @@ async function fetchChoices(questions: readonly QuestionRecord[]): Promise<Map<n
 const expressionOf = ({ parentUid, value }: QuestionCondition) =>
   value === '' ? 'false' : `{response,${parentUid}}=${value}`;
 
-/** The form of a visit questionnaire that nobody designed. It fails when a value list cannot be read. */
+/** Builds the form of a visit questionnaire that nobody designed. Rejects when a value list cannot be read. */
 export async function buildVisitQuestionnaireDefinition(
   questions: readonly QuestionRecord[],
   canEdit: boolean,
@@ -72,7 +72,7 @@ export async function buildVisitQuestionnaireDefinition(
   const choices = await fetchChoices(ordered);
   const followsParents = canEdit || visitStatus === VisitStatus.Transmitted;
 
-  /** By question. A hidden parent keeps its answer, so a dependent takes over the conditions of all above it. */
+  /** The conditions of each question: also those of all its parents, because a hidden parent keeps its answer. */
   const conditions = new Map<string, string[]>();
 
   const elements = ordered.flatMap((question) => {

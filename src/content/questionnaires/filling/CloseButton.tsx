@@ -6,7 +6,9 @@ import { AppButton } from '../../../controls/buttons/AppButton';
 import { Modal } from '../../../controls/dialogs/Modal';
 import type { Closing } from './useSaving';
 
-/** The only way out of the screen, and the choice that is left when it cannot save. */
+/**
+ * The only way out of a questionnaire's screen. When it cannot save, the user chooses to retry, to leave or to stay.
+ */
 export function CloseButton({ close, leave, stay, failure }: Closing) {
   const { t } = useTranslation();
   return (

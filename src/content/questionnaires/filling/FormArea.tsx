@@ -10,15 +10,15 @@ import type { QuestionnaireFormProps } from '../form/QuestionnaireForm';
 
 const fetchTexts = () => loadEngineTexts(translator.language);
 
-// The engine is the app's heaviest download: the screen, and its way out, do not wait for it.
+// Loaded lazily, because the form engine is the app's heaviest download: the screen and its "close" do not wait for it.
 const QuestionnaireForm = lazyComponent(async () => {
   const [{ QuestionnaireForm }] = await Promise.all([import('../form/QuestionnaireForm'), fetchTexts()]);
   return QuestionnaireForm;
 });
 
-/** Fetches the engine while the records are read. When it cannot come, the form says so in its own place. */
+/** Loads the form engine while the records are read. When the engine cannot be loaded, the form itself shows that. */
 export async function readWithEngine<T>(reading: Promise<T>): Promise<T> {
-  // The language may have changed since the engine came.
+  // Asks for the engine's texts each time, because the language may have changed since the engine was loaded.
   const [records] = await Promise.all([
     reading,
     Promise.all([QuestionnaireForm.preload(), fetchTexts()]).catch(logError),
@@ -29,11 +29,11 @@ export async function readWithEngine<T>(reading: Promise<T>): Promise<T> {
 interface FormAreaProps extends Omit<QuestionnaireFormProps, 'definition'> {
   reading: { isLoading: boolean; failure?: Error; retry(): unknown };
   definition?: QuestionnaireFormProps['definition'];
-  /** Says that the questionnaire has no form. */
+  /** The text for a questionnaire that has no form. */
   noneText: string;
 }
 
-/** The form, or what stands in for it. */
+/** The form, or in its place a failure, placeholders or `noneText`. */
 export function FormArea({ reading, definition, noneText, ...form }: FormAreaProps) {
   const placeholders = (
     <div style={{ padding: '1rem' }}>

@@ -1,9 +1,9 @@
 import { styled } from '@mui/material/styles';
 
-/** The engine lifts parts of a form up to 50, and its pop-up lists to 2000: the bars lie between them. */
+/** The `z-index` of the bars over a form: the engine gives parts of a form up to 50, and its pop-up lists 2000. */
 const ABOVE_THE_FORM = 51;
 
-/** Neither screen has a way out but its own `close`, nor a place in the history. */
+/** `Screen` properties for questionnaires, which have no way out but their own "close", and no place in the history. */
 export const bareScreen = {
   customZindex: ABOVE_THE_FORM + 1,
   hideBackButton: true,
@@ -15,7 +15,7 @@ export const bareScreen = {
   disablePaddingLeftRight: true,
 };
 
-/** It holds the only way out, so it stays in sight over a long form. */
+/** The bar above a form. Stays in sight over a long form, because it holds the only way out. */
 export const VisitQuestionnaireHeader = styled('div')({
   position: 'sticky',
   top: 'var(--sticky-top)',
@@ -33,7 +33,7 @@ export const VisitQuestionnaireHeader = styled('div')({
 
 export const CustomerQuestionnaireHeader = styled(VisitQuestionnaireHeader)({ '&&': { paddingBottom: '1rem' } });
 
-/** Around the buttons that start and correct. */
+/** Colours the buttons that start a questionnaire or reopen it for a correction. */
 export const QuestionnaireActionButtons = styled('div')({
   '& button, & button:hover': {
     color: 'var(--text-link-dark)',

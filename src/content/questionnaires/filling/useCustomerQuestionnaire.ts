@@ -26,7 +26,7 @@ async function readQuestionnaire(surveyId: string, cmrUid: string) {
     fetchQuestionnaire(surveyId),
     fetchCustomerQuestionnaireResponses(surveyId, cmrUid),
   ]);
-  // Only when the server has said that there is none: this record would reopen a finished questionnaire.
+  // Called only when the server has said that there are no answers: this record would reopen a finished questionnaire.
   const create = () =>
     saveCustomerQuestionnaireResponses(
       surveyId,
@@ -39,7 +39,7 @@ async function readQuestionnaire(surveyId: string, cmrUid: string) {
   };
 }
 
-/** A customer's questionnaire on its way from not started to finished, and back for a correction. */
+/** Reads a customer's questionnaire, starts it, saves its answers, and reopens it for a correction. */
 export function useCustomerQuestionnaire(surveyId: string, cmrUid: string) {
   const reading = useRead(surveyId, () => readWithEngine(readQuestionnaire(surveyId, cmrUid)));
   const [replied, setReplied] = useState<QuestionnaireResponseRecord[]>();

@@ -4,10 +4,10 @@ import { draftNamed } from '../../../core/store/drafts';
 import { useMoveOn } from '../../../shell/screen/useMoveOn';
 import type { QuestionnaireAnswers } from '../questionnaire';
 
-/** Posts the answers, and fails when the server has not taken them. */
+/** Posts the answers. Must reject when the server has not stored them. */
 type Save = (answers: QuestionnaireAnswers, isCompleted: boolean) => Promise<unknown>;
 
-/** The two ways out of a form, completing and closing. Either leaves only once it has saved. */
+/** Saves a form when the user completes or closes it, and leaves the screen only after that has worked. */
 export function useSaving(draftName: string, isEditable: boolean, save: Save) {
   const moveOn = useMoveOn();
   const leave = () => moveOn();
@@ -16,7 +16,7 @@ export function useSaving(draftName: string, isEditable: boolean, save: Save) {
   const [isClosing, setIsClosing] = useState(false);
   const hasSent = useRef(false);
   const { send, isSending, failure } = useSending(draftName, {
-    // Who has come back meanwhile, to go on with his answers, stays.
+    // A user who has left and come back during the save stays on the screen, to go on with his answers.
     end: () => hasSent.current && leave(),
     showsFailure: isClosing,
   });
@@ -41,7 +41,7 @@ export function useSaving(draftName: string, isEditable: boolean, save: Save) {
     closing: {
       close,
       leave,
-      /** Why closing could not save. */
+      /** Why the answers could not be saved when the user closed the form. */
       failure: isClosing && !isSending ? failure?.message : undefined,
       stay: () => setIsClosing(false),
     },

@@ -20,7 +20,7 @@ async function readQuestionnaire(surveyId: string, visitId: string) {
   return { visit, name, responses, questions, definition };
 }
 
-/** A questionnaire of one visit, which can be answered while that visit is in progress. */
+/** Reads a questionnaire of a visit, and saves its answers while the visit is in progress. */
 export function useVisitQuestionnaire(surveyId: string, visitId: string, cmrUid: string) {
   const reading = useRead(surveyId, () => readWithEngine(readQuestionnaire(surveyId, visitId)));
   const { visit, name, definition, responses = [], questions = [] } = reading.answer ?? {};

@@ -11,7 +11,7 @@ import {
   saveVisitQuestionnaireResponses,
 } from '../questionnaireRequests';
 
-/** Holds the drafts of the answers that were typed in a visit's questionnaires and not saved. */
+/** The group of drafts that hold the answers typed in a visit's questionnaires and not saved yet. */
 const answerDrafts = (visitId: string) => `visit ${visitId}/questionnaire`;
 
 export const answerDraftName = (visitId: string, surveyId: string) => `${answerDrafts(visitId)} ${surveyId}`;
@@ -21,18 +21,18 @@ interface StoredAnswers {
   responses: QuestionnaireResponseRecord[];
 }
 
-/** Reads a questionnaire with what is asked on the visit's day, and with the answers that the server holds. */
+/** Reads a questionnaire, the questions that it asks on the visit's day, and the answers that the server holds. */
 export async function readVisitAnswers(surveyId: string, visit: VisitRecord) {
   const [{ name, formulairejson }, responses] = await Promise.all([
     fetchQuestionnaire(surveyId),
     fetchVisitQuestionnaireResponses(surveyId, visit['id-resource']),
   ]);
-  // A designed form asks its questions on any day, and each answer needs its question's value type.
+  // Reads all questions of a designed form: it asks them on any day, and each answer needs its question's value type.
   const questions = await fetchQuestionnaireQuestions(surveyId, formulairejson ? undefined : visit['cll-date']);
   return { name, formulairejson, responses, questions };
 }
 
-/** Saves the answers to a visit's questionnaire. Without any, only a completed form is told to the server. */
+/** Saves the answers to a visit's questionnaire. When there are none, sends only a completed form. */
 export async function saveVisitAnswers(
   surveyId: string,
   visit: { 'id-resource': string; 'cmr-uid': Id },
@@ -48,7 +48,9 @@ export async function saveVisitAnswers(
   if (isCompleted || records.length > 0) await saveVisitQuestionnaireResponses(surveyId, visitId, records);
 }
 
-/** Sends the answers that were typed in the visit's questionnaires and not saved: a validated visit takes none. */
+/**
+ * Saves the answers that were typed in a visit's questionnaires and left there. A validated visit takes none any more.
+ */
 export async function saveTypedAnswers(visit: VisitRecord): Promise<void> {
   for (const surveyId of idsOfDrafts(answerDrafts(visit['id-resource']))) {
     const draft = draftNamed<QuestionnaireAnswers>(answerDraftName(visit['id-resource'], surveyId));

@@ -7,10 +7,12 @@ import { formatDayMonthYear } from '../../../core/values/dates';
 import { isPlainObject } from '../../../core/values/objects';
 import { FormSettings } from './FormSettings';
 
-/** Under this name the engine puts it around the content of each question, and of each cell of a matrix. */
+/**
+ * The name under which the engine knows `AnswerLine`. It is put around the content of each question and matrix cell.
+ */
 export const ANSWER_LINE = 'answer-line';
 
-/** These show their answer well themselves, or have none. */
+/** The types of question that show their answer well themselves, or have none. */
 const LEFT_TO_ENGINE = ['signaturepad', 'checkbox', 'matrixdropdown', 'html', 'image', 'empty'];
 
 const Line = styled('p')<{ $isEmpty: boolean }>(({ $isEmpty }) => ({
@@ -21,7 +23,7 @@ const Line = styled('p')<{ $isEmpty: boolean }>(({ $isEmpty }) => ({
   fontWeight: $isEmpty ? 400 : 700,
 }));
 
-/** A matrix or a panel answers with several values: one line for each. */
+/** An answer as text. A matrix or a panel answers with several values, each of which gets a line of its own. */
 function plainText(value: unknown): string {
   if (Array.isArray(value)) return value.map(plainText).join(value.some(isPlainObject) ? '\n\n' : ', ');
   if (!isPlainObject(value)) return String(value ?? '');
@@ -37,20 +39,20 @@ function shownAnswer(question: Question): string {
   return plainText(question.getDisplayValue(true));
 }
 
-/** There the engine writes the title into the content, which is not drawn. */
+/** True when the engine writes the question's title into its content, which `AnswerLine` replaces. */
 const hasTitleBesideBox = (question: Question) =>
   question instanceof QuestionBooleanModel &&
   question.isLabelRendered &&
   ['checkbox', 'switch'].includes(question.renderAs);
 
 interface AnswerLineProps {
-  /** What the engine would draw. */
+  /** The engine's own field for the answer. */
   element: ReactNode;
   question?: Question;
   cell?: { question?: Question; isChoice?: boolean };
 }
 
-/** In a form that may not be edited, the answer as plain text in place of its field. */
+/** Shows an answer as plain text in place of its field, when the form may not be edited. */
 function AnswerLine({ element, cell, question = cell?.question }: AnswerLineProps) {
   const { isEditable, isOnVisit } = use(FormSettings);
   if (isEditable || !question || cell?.isChoice) return element;

@@ -7,5 +7,5 @@ interface Settings {
   locale?: string;
 }
 
-/** What the app's own pieces inside a form know of it. */
+/** What the app's own components inside a form need to know about that form. */
 export const FormSettings = createContext<Settings>({ isEditable: false, isOnVisit: false });

@@ -21,21 +21,21 @@ import { moveByKeys } from './moveByKeys';
 import { followTyping, takeTextOfFocusedField } from './typedText';
 
 export interface QuestionnaireFormProps {
-  /** Read once: another definition needs another form. */
+  /** Read only when the form opens: for another definition, mount another form. */
   definition: QuestionnaireDefinition;
-  /** Shown when the form opens, and when it becomes editable or ceases to be. */
+  /** Put into the form when it opens, and when `isEditable` changes. */
   storedAnswers: QuestionnaireAnswers;
   isEditable: boolean;
   isOnVisit: boolean;
-  /** Holds the answers that were changed, and only those. */
+  /** Keeps the answers that the user has changed, and only those. */
   draft: { read(): QuestionnaireAnswers | undefined; write(changed: QuestionnaireAnswers): void };
-  /** The form is valid and the user has completed it. It stays as it is, whatever becomes of the answers. */
+  /** Called when the user completes a valid form. The form stays on display, whether or not its answers are saved. */
   onSubmit(answers: QuestionnaireAnswers): Promise<unknown>;
-  /** Gives what would be saved now. */
+  /** Set to a function that returns the answers as they would be saved now. */
   answersRef: Ref<() => QuestionnaireAnswers>;
 }
 
-/** A questionnaire in the form engine. No keystroke draws this component again. */
+/** Shows a questionnaire in the form engine. Typing does not re-render this component. */
 export function QuestionnaireForm(props: QuestionnaireFormProps) {
   const { definition, storedAnswers, isEditable, isOnVisit, draft, onSubmit, answersRef } = props;
   const root = useRef<HTMLDivElement>(null);
@@ -48,7 +48,7 @@ export function QuestionnaireForm(props: QuestionnaireFormProps) {
     return { model, defaults, isEditable };
   };
   const [form, setForm] = useState(() => openForm(0));
-  // Only a new form gets its defaults from the engine, and its fields fitted to the page.
+  // Opens a new form, because the engine sets default answers and fits fields to the page only at the beginning.
   if (form.isEditable !== isEditable) setForm(openForm(form.model.currentPageNo));
   const { model, defaults } = form;
 
@@ -59,21 +59,21 @@ export function QuestionnaireForm(props: QuestionnaireFormProps) {
   useImperativeHandle(answersRef, () => currentAnswers);
 
   const keep = useEffectEvent((name: string, answer: unknown) =>
-    // The engine's own lists carry functions.
+    // Keeps a plain copy, because the engine's own lists carry functions.
     draft.write({ ...draft.read(), [name]: Helpers.getUnbindValue(answer) }),
   );
   const submit = useEffectEvent(() => onSubmit(currentAnswers()));
 
-  // Ends while the field that is being typed in still stands.
+  // A layout effect is cleaned up while the field in which the user is typing is still in the page.
   useLayoutEffect(() => {
     if (model.readOnly || !root.current) return;
     const endTyping = followTyping(model, root.current, (name, text) => keep(name, text));
     const onChange = (_: Model, { name, value, question }: ValueChangedEvent) => {
-      // What the engine computes by itself was not typed.
+      // The answer to an expression is computed by the engine, not typed by the user.
       if (question?.getType() !== 'expression') keep(name, value);
     };
     const onCompleting = async (_: Model, completing: CompletingEvent) => {
-      // A completed form is gone. After a success the screen leaves anyway, and after a failure it is needed.
+      // Keeps the engine from completing the form, which would remove it: after a failed save it is still needed.
       completing.allow = false;
       await submit();
     };
@@ -88,7 +88,7 @@ export function QuestionnaireForm(props: QuestionnaireFormProps) {
 
   useEffect(() => {
     if (isOnVisit) return;
-    // Once the new page has been drawn.
+    // Waits until the new page has been rendered.
     const toTop = () => setTimeout(() => scrollContainerToTop(root), 1);
     model.onCurrentPageChanged.add(toTop);
     return () => model.onCurrentPageChanged.remove(toTop);

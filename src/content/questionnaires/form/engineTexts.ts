@@ -1,4 +1,4 @@
-// English is part of the engine itself. Each of these enters itself into the engine when it arrives.
+// English is part of the engine itself. Each of these dictionaries adds itself to the engine when it is loaded.
 const dictionaries: Record<string, () => Promise<unknown>> = {
   de: () => import('survey-core/i18n/german'),
   es: () => import('survey-core/i18n/spanish'),

@@ -12,7 +12,7 @@ import { answerText, readAnswerText } from '../answers/answerText';
 import type { QuestionnaireDefinition } from '../definition/questionnaireDefinition';
 import { type QuestionnaireAnswers, SYSTEM } from '../questionnaire';
 
-/** The stored formats do not say what an answer was: a text may look like a list, and a visit keeps a list as text. */
+/** Converts a stored answer for its question: stored, a text may look like a list, and a visit keeps a list as text. */
 function fittedTo(question: Question | null, answer: unknown): unknown {
   if (question instanceof QuestionTextModel && question.inputType === 'date') return formatIsoDay(answerText(answer));
   if (question instanceof QuestionTextModel || question instanceof QuestionCommentModel) {
@@ -24,18 +24,18 @@ function fittedTo(question: Question | null, answer: unknown): unknown {
 const givenAnswers = (answers: QuestionnaireAnswers): QuestionnaireAnswers =>
   Object.fromEntries(Object.entries(answers).filter(([, answer]) => !Helpers.isValueEmpty(answer)));
 
-/** Else the engine does so when it draws a table, and puts its defaults into the cells that the user has emptied. */
+/** Builds the rows of tables. Otherwise the engine does it while rendering, and fills emptied cells with defaults. */
 function buildRows(model: Model, answers: QuestionnaireAnswers): void {
   for (const question of model.getAllQuestions()) {
-    // Without an answer it would lose the rows with which it starts.
+    // A table that grows has rows to start with, which it would lose here as long as it has no answer.
     const isUntouched = question instanceof QuestionMatrixDynamicModel && !(question.getValueName() in answers);
     if (question instanceof QuestionMatrixDropdownModelBase && !isUntouched) void question.visibleRows;
   }
 }
 
 /**
- * Puts the answers into a new model. Its defaults stay only while none is stored, and are returned.
- * @param changed those of the draft; nothing when the form may not be edited
+ * Puts the answers into a new model. Its default answers stay only when no answer is stored, and are returned.
+ * @param changed the answers in the draft; undefined when the form may not be edited
  */
 export function fillForm(
   model: Model,
@@ -49,16 +49,16 @@ export function fillForm(
   const defaults = changed && entries.length === 0 ? model.data : {};
   const answers = givenAnswers({ ...defaults, ...known });
   model.data = answers;
-  // By now the engine has computed its defaults from them. Where an answer differs the user wrote it, and it stays.
+  // Sets the answers again: the engine has now computed defaults from them, which must not replace what the user wrote.
   model.data = answers;
   return defaults;
 }
 
-/** Else an answer that the user has emptied would be posted as its default. */
+/** The form without its default answers, which would be posted in place of answers that the user has emptied. */
 const withoutDefaults = (definition: QuestionnaireDefinition): QuestionnaireDefinition =>
   JSON.parse(JSON.stringify(definition, (name, value) => (/^default.*Value/.test(name) ? undefined : value)));
 
-/** Only completion takes out what is no longer shown. It ends a form, so a copy is completed. */
+/** Completes a copy of the form: only that removes answers to questions no longer shown, but it also ends a form. */
 function completedCopy(definition: QuestionnaireDefinition, answers: QuestionnaireAnswers): Model {
   const copy = new Model({ ...withoutDefaults(definition), cookieName: '' });
   copy.onNavigateToUrl.add((_, options) => {
@@ -70,8 +70,8 @@ function completedCopy(definition: QuestionnaireDefinition, answers: Questionnai
 }
 
 /**
- * What is to be posted: the answers to the questions that are shown, and the empty text for each that was taken back.
- * @param earlier what the form had when it opened
+ * The answers to post: those to the questions that are shown, and an empty text for each answer that was cleared.
+ * @param earlier the answers that the form had when it opened
  */
 export function answersToSave(
   definition: QuestionnaireDefinition,

@@ -12,9 +12,9 @@ export const formTheme: ITheme = {
     '--sjs2-color-fg-basic-secondary': 'var(--text-tertiary)',
     '--sjs2-color-bg-alert-primary': 'var(--error)',
     '--sjs2-color-utility-surface-survey': 'transparent',
-    // Round like every other button.
+    // The form's buttons are as round as all others.
     '--sjs2-radius-component-action': '3rem',
-    // As white as the app's own date and select beside them.
+    // The engine's fields are as white as the app's own date and select fields beside them.
     '--sjs2-color-component-formbox-default-bg': 'var(--box-bg-color)',
     '--sjs2-color-component-formbox-focused-bg': 'var(--box-bg-color)',
   },
@@ -23,19 +23,19 @@ export const formTheme: ITheme = {
 const tablet = '@media (min-width: 600px)';
 
 export const VisitQuestionnaireSurvey = styled('div')({
-  // White to the foot of a phone, under a short form too.
+  // White down to the end of a phone's screen, even under a short form.
   minHeight: 'calc(100dvh - var(--header-height) - 4.25rem)',
   background: 'var(--box-bg-color)',
-  // A question that is brought into view must not stop behind the bar and that row.
+  // A question that is scrolled into view must not stop behind the screen's title bar and the bar above the form.
   '& .sd-question, & .sd-page': { scrollMarginTop: 'calc(var(--header-height) + 4.5rem)' },
   [tablet]: { background: 'var(--background-color)', '&& .sd-container-modern__title': { paddingInline: '2.5rem' } },
   '& .sd-root-modern, & .sv-header, && .sd-container-modern__title': { background: 'none' },
   '& [role=group][tabindex="-1"]': { outline: 'none' },
-  // Holds in even what a designer's HTML fixes over the page. What is too wide scrolls by itself.
+  // Keeps a designer's HTML in its place, even elements with a fixed position. HTML that is too wide scrolls by itself.
   '& .sd-html': { contain: 'layout paint', overflowX: 'auto' },
-  // On a narrow phone three pages still show as many steps.
+  // Lets the steps of a form with three pages fit on a narrow phone.
   '& .sd-progress-buttons__list': { gridAutoColumns: 'minmax(5rem, 1fr)' },
-  // What the engine still draws of a form that is only read looks like the answer lines.
+  // The fields that the engine still renders in a read-only form look like `AnswerLine`.
   '& .sd-root--readonly .sd-formbox, & .sd-root--readonly .sd-formbox__input': {
     padding: 0,
     background: 'none',

@@ -7,15 +7,15 @@ import { formTheme } from './formLooks';
 import { spareEngineTyping } from './typedText';
 import './widgets';
 
-/** The engine writes answers into its HTML as they are, markup and all. So it is cleaned after that. */
+/** Sanitises the engine's HTML after the answers are in it, because the engine inserts them with their markup. */
 class FormModel extends Model {
   override processHtml(html: string, reason?: string): string {
-    // Styles would reach the whole app.
+    // Removes `<style>` elements, which would reach the whole app.
     return cleanHtml(super.processHtml(html, reason), ['style']);
   }
 }
 
-/** The engine's model of a form, still without answers. */
+/** Creates the engine's model of a form, still without answers. */
 export function createFormModel(definition: QuestionnaireDefinition, isOnVisit: boolean): Model {
   const model = new FormModel({
     ...definition,

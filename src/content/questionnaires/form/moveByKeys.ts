@@ -31,7 +31,7 @@ export function moveByKeys(event: KeyboardEvent<HTMLElement>): void {
   const side = step > 0 ? Node.DOCUMENT_POSITION_FOLLOWING : Node.DOCUMENT_POSITION_PRECEDING;
   const beyond = fieldsOf(form).filter((field) => target.compareDocumentPosition(field) === side);
   const next = beyond.at(step > 0 ? 0 : -1);
-  // Else no key would lead to the buttons that complete and close the form.
+  // Tab leaves the last field as usual, because no other key leads to the buttons that complete and close the form.
   if (!next && key === 'Tab') return;
   event.preventDefault();
   event.stopPropagation();

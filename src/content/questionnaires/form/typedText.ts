@@ -12,12 +12,12 @@ function focusedField(model: Model) {
   return question && { question, text: field.value };
 }
 
-/** A browser set to English drops the comma from a number, and "3,14" would be stored as 314. All take the point. */
+/** Types a point for each comma in a number field: a browser set to English drops the comma, and 3,14 becomes 314. */
 function typePointForComma(event: InputEvent) {
   const isNumberField = event.target instanceof HTMLInputElement && event.target.type === 'number';
   if (!isNumberField || !event.cancelable || !event.data?.includes(',')) return;
   event.preventDefault();
-  // The only way to write at the caret of a number field.
+  // No other call can write at the caret of a number field.
   document.execCommand('insertText', false, event.data.replaceAll(',', '.'));
 }
 
@@ -29,17 +29,17 @@ export function takeTextOfFocusedField(model: Model): void {
 }
 
 /**
- * For each new value the engine goes through all questions, which in a long form takes longer than a key may. So it
- * gets a text when `followTyping` says, or the user leaves the field. Fields inside a matrix or a repeated panel have
- * no answer of their own to keep: they still tell the engine at once.
+ * Keeps the engine from reading a text at each key: for each new value it goes through all questions, which is too slow
+ * in a long form. It gets the text from `followTyping`, or when the user leaves the field. Only fields inside a matrix
+ * or a repeated panel still pass on each key, because they have no answer of their own that could be kept.
  */
 export function spareEngineTyping(model: Model): void {
   for (const question of model.getAllQuestions().filter(isPlainTextQuestion)) question.textUpdateMode = 'onBlur';
 }
 
 /**
- * Gives a text to `keep` at every key, and to the engine when the user pauses.
- * @returns what ends it
+ * Passes what the user types to `keep` at every key, and to the engine when he pauses.
+ * @returns a function that ends this
  */
 export function followTyping(model: Model, form: HTMLElement, keep: (name: string, text: string) => void): () => void {
   let pause: ReturnType<typeof setTimeout> | undefined;
@@ -58,7 +58,7 @@ export function followTyping(model: Model, form: HTMLElement, keep: (name: strin
     clearTimeout(pause);
     form.removeEventListener('beforeinput', typePointForComma);
     form.removeEventListener('input', onInput);
-    // A step back leaves no field.
+    // When the user steps back, the field does not lose the focus, so the engine has not got its text yet.
     takeTextOfFocusedField(model);
   };
 }

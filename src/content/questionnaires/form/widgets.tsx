@@ -7,7 +7,7 @@ import { formatIsoDay } from '../../../core/values/dates';
 import { localiseChoiceLabels } from '../definition/localiseChoiceLabels';
 import { FormSettings } from './FormSettings';
 
-/** The engine focuses a question by the id of its input, and names it by its title: the frame does that for ours. */
+/** Gives the app's own fields the id by which the engine focuses a question, and the question's title as their name. */
 function WidgetFrame({ question, children }: PropsWithChildren<{ question: Question }>) {
   return (
     // biome-ignore lint/a11y/useSemanticElements: a fieldset would bring a width and a border of its own
@@ -56,7 +56,7 @@ function DropdownSelectWidget({ question }: { question: QuestionDropdownModel })
   const labelled = choices.map(({ value, locText }) => ({ value, label: locText.getJson() }));
   const options = localiseChoiceLabels(labelled, locale).map((option, index) => ({
     value: option.value,
-    // A bare text or number is its own label, and "other" and "none" have the engine's.
+    // A choice without a label shows its own text or number, and "other" and "none" show the engine's text.
     label: option.label || (choices[index]?.text ?? ''),
     disabled: !choices[index]?.isEnabled,
   }));
@@ -103,7 +103,9 @@ CustomWidgetCollection.Instance.add({
   render: (question: QuestionDropdownModel) => <DropdownSelectWidget question={question} />,
 });
 
-/** The engine gets a text when the user pauses. Drawn before, as when the phone is turned, the field keeps its own. */
+/**
+ * A text field that keeps its text when it re-renders while the user types: the engine gets that text only at a pause.
+ */
 class TextField extends SurveyQuestionText {
   protected override getValueCore() {
     const field = this.control;
@@ -113,7 +115,7 @@ class TextField extends SurveyQuestionText {
 
 ReactQuestionFactory.Instance.registerQuestion('text', (props) => createElement(TextField, props));
 
-/** Draws every text of the engine, which takes the titles in a list of steps for HTML, with the answers in them. */
+/** Renders all the engine's texts as plain text: it would render the titles of steps, with answers in them, as HTML. */
 Object.assign(SurveyLocStringViewer.prototype, {
   renderString(this: SurveyLocStringViewer) {
     const { model, style, textClass } = this.props;
