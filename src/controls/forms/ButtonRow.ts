@@ -1,16 +1,16 @@
 import { styled } from '@mui/material/styles';
 
-/** The buttons that end a form: the way out at the left, what it is for at the right. */
+/** The row of buttons that end a form: "cancel" at the left, and at the right the one that the form is for. */
 export const ButtonRow = styled('div')({
   display: 'flex',
   flexWrap: 'wrap',
   justifyContent: 'space-between',
   gap: '0.5rem',
-  // Also where long words send the second to a line of its own.
+  // Keeps the last button at the right, even when long words push it onto a line of its own.
   '& > button:first-of-type + button:last-child': { marginLeft: 'auto' },
 });
 
-/** In a dialog: they stay in reach under a long text, and above a phone's keyboard. */
+/** A `ButtonRow` for dialogs: stays in reach under a long text, and above a phone's keyboard. */
 export const StickyButtonRow = styled(ButtonRow)({
   position: 'sticky',
   bottom: 0,

@@ -1,7 +1,7 @@
 import { styled } from '@mui/material/styles';
 import type { PropsWithChildren } from 'react';
 
-/** The buttons of a form that fills the screen: always in reach of the thumb. */
+/** The bar for the buttons of a form that fills the screen. Fixed at the bottom, in reach of the thumb. */
 export const EditActionBar = styled('div')({
   position: 'fixed',
   inset: 'auto 0 0',
@@ -14,7 +14,7 @@ export const EditActionBar = styled('div')({
   background: '#fff',
 });
 
-/** The bar, and the room that keeps the end of the form above it. */
+/** An `EditActionBar`, and the room that keeps the end of the form above it. */
 export const FormEndBar = ({ children }: PropsWithChildren) => (
   <>
     <div style={{ height: 70 }} />

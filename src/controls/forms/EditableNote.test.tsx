@@ -15,7 +15,7 @@ function Owner({ post, canEdit = true }: { post: (text: string) => Promise<void>
   return <EditableNote note={note} draftName="note" save={save} canEdit={canEdit} />;
 }
 
-test('a refused text stays in its field, also after leaving, until it is stored; then it can be deleted', async () => {
+test('a refused text stays in its field until it is stored, even if the user leaves, and can then be deleted', async () => {
   const post = vi.fn().mockRejectedValueOnce(new Error('Refused')).mockResolvedValue(undefined);
   render(<Owner post={post} />, inStore);
   await press('Modifier');
@@ -43,7 +43,7 @@ test('cancelling brings the note back, and a reader gets no button', async () =>
   expect(post).not.toHaveBeenCalled();
 });
 
-test('what is typed while a first text is on its way stays, also nothing', async () => {
+test('what the user types while a first text is being saved stays, even if he clears the field', async () => {
   let store = () => {};
   const post = () => new Promise<void>((resolve) => (store = resolve));
   const show = (note?: string) => <EditableNote note={note} draftName="first note" save={post} canEdit />;

@@ -6,11 +6,11 @@ import type { FormElement, FormValues } from './formValues';
 interface FormFieldProps {
   element: FormElement & { inputType: InputType };
   control: Control<FormValues>;
-  /** After a refused submit every field shows its error. */
+  /** Makes the field show its error even if the user has not touched it, as after a refused submit. */
   wasSubmitted: boolean;
 }
 
-/** One described field, tied to its value in the form. */
+/** One field of a `GenericForm`, made from its description and bound to its value in the form. */
 export function FormField({ element, control, wasSubmitted }: FormFieldProps) {
   const { accessor, customWidth, value: _, ...inputProps } = element;
   const { field, fieldState } = useController({ name: accessor, control });

@@ -17,7 +17,7 @@ afterEach(() => {
   appStore.dispatch(resetUserAfterLogout());
 });
 
-/** A field whose owner keeps what it reports, as every form does. */
+/** A field whose parent keeps the value that it reports, as every form does. */
 function Field<Type extends InputType>({ value, ...props }: Omit<FormInputProps<Type>, 'changed'>) {
   const [current, setCurrent] = useState<FieldValue>(value);
   const change = (next: FieldValue) => {
@@ -57,7 +57,7 @@ test.each([
   ['USD', 1234.56, '$1 234,56'],
   ['JPY', 5, '¥5,00'],
   ['CHF', 0.05, '0,05 CHF'],
-])('an amount in %s', (currency, amount, shown) => {
+])('an amount in %s shows its currency', (currency, amount, shown) => {
   setGlobalConfig('global', { 'currency-iso-code': currency });
   show({ inputType: 'currency', value: amount });
   expect(textOf()).toBe(shown);
@@ -89,7 +89,7 @@ function Discount() {
   return <FormInput inputType="number-native" value={percent || ''} changed={(text) => setPercent(Number(text))} />;
 }
 
-test('a half can be typed where no number and 0 are the same', async () => {
+test('a number such as 0,5 can be typed where the caller takes 0 for no number', async () => {
   render(<Discount />);
   await userEvent.type(screen.getByRole('textbox'), '0,5');
   expect(textOf()).toBe('0,5');
@@ -101,7 +101,7 @@ test.each([
   ['Diminuer', 0, { minimalValue: 4 }, [0, 0, 0, 0]],
   ['Augmenter', 7, { step: 2, maximalValue: 10 }, [9, 10, 10, 10]],
   ['Augmenter', 0.1, { step: 0.1 }, [0.2, 0.3, 0.4, 0.5]],
-])('"%s" four times from %d with %o', (name, value, bounds, results) => {
+])('"%s", pressed four times from %d with %o, keeps to steps and limits', (name, value, bounds, results) => {
   show({ inputType: 'number', value, ...bounds });
   for (const _ of results) fireEvent.click(screen.getByRole('button', { name }));
   expect(reported.mock.calls.flat()).toEqual(results);
@@ -112,14 +112,14 @@ test.each([
   ['2', { step: 5 }, []],
   ['1', { minimalValue: 3 }, [3]],
   ['-3', {}, [0]],
-])('typing %s into a stepper that holds 2, with %o', async (typed, bounds, results) => {
+])('typing %s into a stepper that holds 2, with %o, reports only an allowed number', async (typed, bounds, results) => {
   show({ inputType: 'number', value: 2, ...bounds });
   await userEvent.click(screen.getByRole('button', { name: '2' }));
   await userEvent.keyboard(`${typed}{Enter}`);
   expect(reported.mock.calls.flat()).toEqual(results);
 });
 
-test('a stepper that goes while a number is typed reports that number; until then the browser asks before leaving', async () => {
+test('a stepper that is removed while the user types reports the number; before that, the browser asks before leaving', async () => {
   const asks = () => !window.dispatchEvent(new Event('beforeunload', { cancelable: true }));
   show({ inputType: 'number', value: 2 });
   await userEvent.click(screen.getByRole('button', { name: '2' }));
@@ -147,7 +147,7 @@ test('a choice reports the value of its option, and "no choice" reports none', a
   expect(screen.getByRole('combobox').textContent).not.toContain('Tous');
 });
 
-test('a wrong e-mail address is told only where the installation checks addresses', () => {
+test('a wrong e-mail address shows an error only where the installation checks addresses', () => {
   const field = { inputType: 'email', value: 'Jean', error: 'x' } as const;
   const { unmount } = show(field);
   expect(screen.getByText(/^E-mail invalide/)).toBeTruthy();
@@ -157,7 +157,7 @@ test('a wrong e-mail address is told only where the installation checks addresse
   expect(screen.queryByText(/^E-mail invalide/)).toBeNull();
 });
 
-/** A day whose record comes after the field was drawn. */
+/** A date field whose record arrives after the first render. */
 function LoadedLater() {
   const [day, setDay] = useState<FieldValue>(null);
   return (

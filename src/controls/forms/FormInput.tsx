@@ -11,8 +11,9 @@ import { ColoredSelectInput, NativeSelectInput, SelectInput } from '../inputs/Se
 import { CheckboxInput, SwitchInput } from '../inputs/SwitchInput';
 import { EditableCellInput, EmailInput, SearchInput, TelInput, TextInput } from '../inputs/TextInputs';
 
-// The calendar and the wheels weigh more than the sign-in page: they come with the first form that shows them.
-// When they cannot come, in a shop without connection, the form must not break.
+// The pickers of days and times are loaded with the first form that shows them, because they weigh more than the
+// sign-in
+// page. When they cannot be loaded, as in a shop without connection, the browser's own pickers take their place.
 const DateInput = lazy(() =>
   import('../dates/DateInput').then(
     ({ DateInput }) => ({ default: DateInput }),

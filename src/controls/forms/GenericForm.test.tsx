@@ -19,7 +19,7 @@ const elements: FormElements = [
   false,
 ];
 
-test('a form hands over its filled fields as the server writes them', () => {
+test('a form submits its filled fields, in the format of the server', () => {
   const form: FormElements = [
     { accessor: 'day', inputType: 'date', value: new Date(2024, 4, 3) },
     { accessor: 'start', inputType: 'time', value: new Date(2024, 4, 3, 9, 5, 7) },
@@ -32,7 +32,7 @@ test('a form hands over its filled fields as the server writes them', () => {
   expect(submittedRecord(form, startingValues(form))).toEqual({ day: '2024-05-03', start: '09:05:00', customer: 0 });
 });
 
-test('what the rules refuse is told at its field and not handed over', async () => {
+test('a value that breaks a rule shows an error at its field and is not submitted', async () => {
   const rules = { note: string().check(minLength(3, 'Trop court')) };
   render(<GenericForm elements={elements} validationObj={rules} onSubmitHandler={submitted} />);
   await userEvent.type(screen.getByLabelText('Note'), 'ok{Enter}');
@@ -43,7 +43,7 @@ test('what the rules refuse is told at its field and not handed over', async () 
   await waitFor(() => expect(submitted).toHaveBeenCalledWith({ name: 'Léa', note: 'ok merci' }));
 });
 
-test('a form of changes waits for one, and hands over that one alone', async () => {
+test('a form for changes can be submitted only after a change, and submits only the changed field', async () => {
   render(<GenericForm elements={elements} deltaMode disabledWhenUnchanged onSubmitHandler={submitted} />);
   const apply = screen.getByRole<HTMLButtonElement>('button', { name: 'Appliquer' });
   expect(apply.disabled).toBe(true);
@@ -57,7 +57,7 @@ test('a form of changes waits for one, and hands over that one alone', async () 
   expect(apply.disabled).toBe(true);
 });
 
-test('what was typed before it was left is a change, also where only changes are handed over', async () => {
+test('what the user typed before he left the form is submitted as a change when he comes back', async () => {
   const typed = { name: 'Zoé' };
   render(<GenericForm elements={elements} typed={typed} deltaMode disabledWhenUnchanged onSubmitHandler={submitted} />);
   await userEvent.click(await screen.findByRole('button', { name: 'Appliquer' }));

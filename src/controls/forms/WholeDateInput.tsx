@@ -3,12 +3,12 @@ import type { ControlProps } from '../inputs/formInputProps';
 import { FormInput } from './FormInput';
 
 /**
- * A day outside a `<form>`, which would not go out with half a date. `changed` hears of whole days, and of none once the
- * user has emptied the field; a half typed one is given up when he leaves it.
+ * A date field for a place without a `<form>`, which would refuse to submit half a date. Calls `changed` only with
+ * whole days, or with null once the user has emptied the field. Drops a half-typed date when he leaves the field.
  */
 export function WholeDateInput({ value, changed, ...field }: Omit<ControlProps<'date'>, 'leftWithoutDate'>) {
   const [isTyping, setIsTyping] = useState(false);
-  // The field keeps half a date by itself: only a new one forgets it.
+  // Counts up to mount a new date field: the old one would keep its half-typed date.
   const [resets, setResets] = useState(0);
 
   const end = (isEmpty: boolean) => {

@@ -52,7 +52,7 @@ function startingValue({ inputType, options, value }: FormElement): unknown {
 export const startingValues = (elements: FormElements): FormValues =>
   Object.fromEntries(elements.filter(isElement).map((element) => [element.accessor, startingValue(element)]));
 
-/** As the server takes it: days as 2024-05-03, times as 09:05:00. */
+/** A field's value in the format of the server: days as 2024-05-03, times as 09:05:00. */
 function submittedValue(inputType: FormElement['inputType'], value: unknown): unknown {
   switch (inputType) {
     case 'customer':
@@ -67,7 +67,7 @@ function submittedValue(inputType: FormElement['inputType'], value: unknown): un
   }
 }
 
-/** The record that a form hands over: no empty field, and with `changedFrom` only what differs from it. */
+/** The record that a form submits: without empty fields, and with `changedFrom` only the fields that differ from it. */
 export function submittedRecord(elements: FormElements, values: FormValues, changedFrom?: FormValues): FormValues {
   const record: FormValues = {};
   for (const { accessor, inputType } of elements.filter(isElement)) {

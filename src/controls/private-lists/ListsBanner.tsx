@@ -5,7 +5,7 @@ interface BannerFeature {
   title: string;
   description: string;
   icon?: ReactNode;
-  /** Of the icon and its square. */
+  /** The CSS colour of the icon; `background` is that of the square behind it. */
   color?: string;
   background?: string;
 }
@@ -20,7 +20,7 @@ interface ListsBannerProps {
   minHeight?: string;
 }
 
-/** The text takes the whole width, and leaves no place for the picture. */
+/** Matches a narrow banner, whose text takes the whole width and leaves no room for the picture. */
 const narrow = '@container (max-width: 40rem)';
 
 const Frame = styled('section')({
@@ -84,7 +84,7 @@ const IconBox = styled('span')({
   borderRadius: '0.375rem',
 });
 
-/** Tells what a tab of the account is good for. */
+/** A banner that tells what a tab of the account is good for. */
 export function ListsBanner({
   features,
   image,

@@ -13,16 +13,16 @@ import type { PrivateList, PrivateListTexts } from './privateList';
 interface PrivateListDialogProps<List> {
   Frame?: typeof DialogFrame;
   closeModal: () => void;
-  /** All that the user has. */
+  /** All the user's lists, as `useOwnLists` reads them. */
   lists: { bags: List[]; isLoading: boolean; failure?: Error; load: () => unknown };
-  /** Opens on the form of a new list. */
+  /** Opens the dialog on the form for a new list. */
   createOnly?: boolean;
-  /** Opens on the form of this list. */
+  /** Opens the dialog on the form for the texts of this list. */
   edited?: List;
   draftName: string;
   create: (texts: PrivateListTexts) => Promise<List | undefined>;
   update: (list: List, texts: PrivateListTexts) => Promise<unknown>;
-  /** Puts what the dialog was opened for into the list that is chosen or created. */
+  /** Adds the customer or product for whom the dialog was opened to the list that the user chooses or creates. */
   add?: (list: List) => Promise<unknown>;
 }
 
@@ -37,12 +37,12 @@ export function PrivateListDialog<List extends PrivateList>({
   const [created, setCreated] = useState<List>();
   const [selected, setSelected] = useState<List>();
 
-  // The line that broke an addition may also keep the lists from being read again.
+  // Shows the new list even if the lists could not be read again, because of the connection that broke the addition.
   const isListed = lists.bags.some((list) => list['id-resource'] === created?.['id-resource']);
   const listBag = created && !isListed ? [created, ...lists.bags] : lists.bags;
   const isForm = isCreating || edited !== undefined;
 
-  /** Gives whether the dialog has done its work. */
+  /** Saves the texts of a list. Returns true when a new list has also taken what the dialog was opened for. */
   const save = async (texts: PrivateListTexts) => {
     if (edited) await props.update(edited, texts);
     const list = edited ? undefined : await props.create(texts);
@@ -51,7 +51,7 @@ export function PrivateListDialog<List extends PrivateList>({
       await add(list);
       return true;
     } catch (failure) {
-      // The new list is there, ready for a second try: another creation would make its twin.
+      // Keeps the new list for a second try, because creating it again would make a second list of that name.
       setCreated(list);
       notify('error', failure);
       return false;

@@ -10,19 +10,19 @@ import type { PrivateList, PrivateListTexts } from './privateList';
 interface PrivateListFormProps<Saved> {
   /** The list whose texts are changed; none for a new one. */
   edited?: PrivateList;
-  /** Of the user's other lists. */
+  /** The names of the user's other lists. */
   takenNames: string[];
-  /** While they are still being read, a second list could get the name of the first. */
+  /** False while `takenNames` are still being read. Nothing can be saved then, because two lists could get one name. */
   areNamesKnown: boolean;
   draftName: string;
   save: (texts: PrivateListTexts) => Promise<Saved>;
-  /** With what `save` gave; with nothing when the user gave up. */
+  /** Called with the result of `save`, or with undefined when the user has cancelled. */
   end: (saved?: Saved) => void;
 }
 
 const longestText = 60;
 
-/** Name and description of a list. */
+/** The form for the name and description of a list. */
 export function PrivateListForm<Saved>({
   edited,
   takenNames,
@@ -41,7 +41,7 @@ export function PrivateListForm<Saved>({
 
   const submit = (event: SyntheticEvent) => {
     event.preventDefault();
-    event.stopPropagation(); // The dialog may stand in another form.
+    event.stopPropagation(); // The dialog may stand in another form, which must not be submitted.
     if (canSave) void form.send(() => save(texts));
   };
 

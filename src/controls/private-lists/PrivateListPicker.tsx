@@ -25,7 +25,7 @@ const Row = styled('div')({
   '&[aria-pressed="true"]': { background: 'var(--blue-selection)' },
 });
 
-/** The user's lists, one of which takes the customer or product. */
+/** The user's lists, to choose the one that takes the customer or product. */
 export function PrivateListPicker<List extends PrivateList>({
   listBag,
   selected,

@@ -15,7 +15,7 @@ interface PrivateListsPanelProps {
   subtitle: string;
   /** How many lists there are, in words. */
   count?: string | false;
-  /** From `useShortPages`. */
+  /** The pages of lists, from `useShortPages`. */
   pages: { page: number; pageCount: number; showPage: (page: number) => void };
   create: () => void;
   children: ReactNode;
@@ -37,7 +37,7 @@ const Header = styled('header')({
   marginBottom: '0.75rem',
 });
 
-/** What stands around one page of the user's lists. */
+/** The frame around one page of the user's lists: title, pager, and the button for a new list. */
 export function PrivateListsPanel({ title, subtitle, count, pages, create, children }: PrivateListsPanelProps) {
   const { t } = useTranslation();
   return (
@@ -56,7 +56,7 @@ export function PrivateListsPanel({ title, subtitle, count, pages, create, child
         curPage={pages.page}
         totalPageNb={pages.pageCount}
         handlePageChange={pages.showPage}
-        // The first page leaves what stands above the panel in sight.
+        // Only later pages scroll to the panel: the first one leaves what stands above the panel in sight.
         scrollToTopCustomId={pages.page > 0 ? listTop : undefined}
       />
       <FloatingActionButton icon={<AddIcon />} label={t('create-list')} onClick={create} style={{ zIndex: 11 }} />
@@ -64,10 +64,10 @@ export function PrivateListsPanel({ title, subtitle, count, pages, create, child
   );
 }
 
-/** The name of one list, by which its whole row opens it. */
+/** The name of a list, as a link that takes a press anywhere on its row. */
 export const PrivateListLink = styled(CardLink)({ color: 'var(--primary)', fontSize: 16 });
 
-/** What can be done to one list. */
+/** The menu that edits or deletes a list. */
 export function PrivateListMenu({ name, edit, remove }: { name: string; edit: () => void; remove: () => void }) {
   const { t } = useTranslation();
   return (

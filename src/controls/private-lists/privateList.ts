@@ -8,14 +8,14 @@ export interface PrivateList {
 }
 
 /**
- * Names what was typed about a list, or about a new one.
+ * The name of the draft that keeps what is typed about a list, or about a new one.
  *
  * @param first the customer or product for whom the new list is made
  */
 export const listDraft = (listName: ListName, list?: Pick<PrivateList, 'id-resource'>, first: string | number = '') =>
   list ? `${listName}/${list['id-resource']}` : `new ${listName} ${first}`;
 
-/** What a user types about a list. */
+/** The texts of a list, which its user types. */
 export interface PrivateListTexts {
   name: string;
   note: string;

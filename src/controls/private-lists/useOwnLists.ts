@@ -12,9 +12,9 @@ const lastShown = perSession(() => new Map<ListName, ListResult<PrivateList>>())
 const none: never[] = [];
 
 /**
- * All the user's lists of one kind. Those that he saw last show at once, while they are read again.
+ * Reads all the user's lists of one kind. Shows those that he saw last at once, while they are read again.
  *
- * @param isAskedAtOnce otherwise `load` asks, as a screen's first load
+ * @param isAskedAtOnce false when the caller itself calls `load`, as a screen does when it opens
  */
 export function useOwnLists<List extends PrivateList>(
   listName: ListName,
