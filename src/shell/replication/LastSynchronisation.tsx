@@ -3,7 +3,7 @@ import { useAppSelector } from '../../core/store/appStore';
 import { formatLongDate } from '../../core/values/dates';
 import { selectSyncError, selectSyncState, selectSyncTimeStamp } from './run/syncSelectors';
 
-/** When the tablet's database last met the server, and how that went. */
+/** Shows when the tablet's database was last synchronised with the server, and how that ended. */
 export function LastSynchronisation() {
   const { t, i18n } = useTranslation();
   const { status, success } = useAppSelector(selectSyncState());

@@ -23,7 +23,7 @@ type SyncStatusBlockProps = Pick<SyncState, 'mode' | 'status' | 'success' | 'sta
 const syncResultColor = (running: boolean, success: boolean) =>
   running ? 'var(--text-primary)' : success ? 'var(--success)' : 'var(--action)';
 
-/** What the run is doing, or how it ended. */
+/** Shows what a synchronisation is doing, or how it ended. */
 export function SyncStatusBlock(props: SyncStatusBlockProps) {
   const { mode, status, success, progress } = props;
   const { t } = useTranslation();
@@ -71,7 +71,7 @@ interface SyncActionButtonsProps extends Pick<SyncState, 'status' | 'success'> {
   onAbort: () => unknown;
 }
 
-/** The outcome's own buttons, or the way out of a run that is going. */
+/** The button that aborts a synchronisation, or after its end the buttons for its outcome. */
 export function SyncActionButtons({ status, success, onOk, onCancel, onRetry, onAbort }: SyncActionButtonsProps) {
   const { t } = useTranslation();
   if (status !== 'stopped') {
@@ -98,5 +98,5 @@ export function SyncActionButtons({ status, success, onOk, onCancel, onRetry, on
   );
 }
 
-/** Both fit beside each other on a phone. */
+/** Makes both buttons fit beside each other on a phone. */
 const narrow = { flex: '0 1 9rem', padding: '0.5rem' };

@@ -6,7 +6,7 @@ import { parseSyncMessage } from './run/syncMessages';
 import { readSyncOutcome } from './run/syncOutcome';
 import { synchroEnded } from './run/syncSlice';
 
-/** What can be done with the tablet's local database. */
+/** The actions that install, activate and synchronise the tablet's local database. */
 export type Sync = Omit<ReturnType<typeof createReplication>, 'handle'> & { otsyncAvailable: boolean };
 
 const nothing = () => {};
@@ -23,7 +23,7 @@ const SyncContext = createContext(syncContextStub);
 
 export const useSync = () => useContext(SyncContext);
 
-/** Stands above every screen: a run goes on, and is followed, wherever its user goes. */
+/** Gives all screens `useSync`. Stands above them, so that a synchronisation is followed wherever the user goes. */
 export function SyncProvider({ children }: { children: ReactNode }) {
   const [replication] = useState(() => hostBridge && { ...createReplication(hostBridge), otsyncAvailable: true });
 

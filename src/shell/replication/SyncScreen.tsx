@@ -10,7 +10,7 @@ import { selectSyncError, selectSyncProgress, selectSyncState, selectSyncStatusM
 import { SyncActionButtons, SyncStatusBlock, SyncTitle } from './SyncParts';
 import { useSync } from './SyncProvider';
 
-/** Starts the run that its address names, and follows it to its end. */
+/** The screen that starts the run named in its address, and shows it to its end. */
 export function SyncScreen() {
   useAutostart();
   const navigate = useNavigate();
@@ -43,7 +43,7 @@ function useAutostart() {
   const { otsyncAvailable, install, synchronize } = useSync();
   const credentials = useAppSelector((state) => state.auth.tmpCredentials);
 
-  // A change of language starts no run.
+  // Depends on these two alone, because a change of language must not start a run.
   useOnChange([autostart, credentials], () => {
     if (!otsyncAvailable) {
       notify('error', t('rep-is-not-available'));
@@ -56,7 +56,7 @@ function useAutostart() {
       install(credentials.username, credentials.password);
       return;
     }
-    // A reload forgets them. What an earlier run achieved says nothing about this one, so the user signs in again.
+    // A reload forgets the credentials. An earlier run's outcome says nothing about this one, so the user must sign in.
     console.warn('autostart install without user and password');
     void navigate('/', { replace: true });
   });

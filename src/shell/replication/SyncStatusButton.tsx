@@ -13,7 +13,7 @@ const autoSyncIcons = { manual: SyncIcon, connected: CloudDoneIcon, disconnected
 
 const autoSyncStateIcon = (state: AutoSyncState) => autoSyncIcons[state];
 
-/** Shows whether the tablet keeps itself up to date, or that the last run failed, and leads to a synchronisation by hand. */
+/** Shows whether the tablet synchronises by itself, or that the last run failed. Leads to a synchronisation by hand. */
 export function SyncStatusButton() {
   const { t } = useTranslation();
   const state = useAutoSyncState();

@@ -57,7 +57,7 @@ test('a new database is activated in a run of its own, and then waits for the si
   expect(leave).not.toHaveBeenCalled();
 });
 
-test('whoever goes back to the sign-in before a new database has answered is left to it', async () => {
+test('a user who goes back to the sign-in page before a new database has answered stays there', async () => {
   vi.mocked(loginWithPassword).mockImplementation(async () => {
     endSession();
     throw new LoginError('canceled');
@@ -77,7 +77,7 @@ test.each<[string, () => void, SyncMessageType, string]>([
     "Aucune base de donnée n'est disponible sur le serveur.",
   ],
   ['an unconfirmed activation', () => sync.synchronize(true), 'RepMsgEnded', "Erreur d'activation de la base"],
-])('%s has failed, although the host says that it ended', async (_, begin, message, error) => {
+])('%s counts as failed, although the host says that it has ended', async (_, begin, message, error) => {
   begin();
   await report(message);
   expect(state().success).toBe(false);
@@ -95,7 +95,7 @@ test('after a synchronisation the signed-in user gets his new records, and the o
   expect(Date.now() - Date.parse(readSyncOutcome().timeStamp ?? '')).toBeLessThan(10_000);
 });
 
-test('a full storage keeps no new records from the user', async () => {
+test('the user gets his new records even when the storage of the browser is full', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const setItem = () => {
     throw new DOMException('Full', 'QuotaExceededError');
@@ -108,7 +108,7 @@ test('a full storage keeps no new records from the user', async () => {
   expect(loadUserContext).toHaveBeenCalledWith(false);
 });
 
-test('a run that was stopped tells why, and is repeated as it was', async () => {
+test('a run that was stopped tells why, and "retry" repeats the same task', async () => {
   sync.install('demo', 'secret');
   sync.abort();
   expect(state().status).toBe('aborting');
@@ -134,7 +134,7 @@ test.each<[string, () => void, SyncMessageType[]]>([
     () => vi.mocked(loginWithPassword).mockResolvedValue({} as never),
     ['RepMsgNewDatabase', 'RepMsgEnded'],
   ],
-])('once a new database is %s, what the host does by itself is judged by itself', async (_, answerSignIn, messages) => {
+])('once a new database is %s, a run of the host itself is no installation', async (_, answerSignIn, messages) => {
   answerSignIn();
   sync.install('demo', 'secret');
   await report(...messages);
@@ -148,7 +148,7 @@ test.each<[string, () => void, SyncMessageType[]]>([
   expect(toast()).toBe(told);
 });
 
-test('a run that is being stopped is waited for, but not for ever', async () => {
+test('a new run has to wait until the host has stopped the old one, but not for ever', async () => {
   vi.useFakeTimers();
   onTestFinished(() => void vi.useRealTimers());
   sync.synchronize();
@@ -166,7 +166,7 @@ test('a run that is being stopped is waited for, but not for ever', async () => 
   expect(host.Synchronise).toHaveBeenCalledTimes(3);
 });
 
-test('many positions move the progress once a second', async () => {
+test('the progress moves once a second, however many positions the host reports', async () => {
   const now = vi.spyOn(Date, 'now').mockReturnValue(5000);
   const position = () => selectSyncProgress()(appStore.getState())?.pos;
   sync.synchronize();

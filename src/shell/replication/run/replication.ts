@@ -16,21 +16,23 @@ import { faultOf, modeOf, type SyncRun, type SyncTask, syncTexts } from './syncR
 import { selectSyncState } from './syncSelectors';
 import { synchroAborting, synchroEnded, synchroRunning } from './syncSlice';
 
-/** How long a host that was told to stop is waited for: one that has not confirmed it by then may never do so. */
+/** How long the app waits for the host to confirm that it has stopped. Later it may never do so. */
 const STOPPED_WITHIN_MS = 15_000;
 
 const currentStatus = () => selectSyncState()(appStore.getState()).status;
 
 const isItsScreenShown = () => window.location.pathname.startsWith('/synchronisation/');
 
-/** Drives the tablet's local database, and follows what the host tells about it. */
+/** Makes the host install, activate or synchronise the tablet's local database, and follows its messages about that. */
 export function createReplication(host: HostBridge) {
-  /** The latest task that the user gave, for another try. */
+  /** The latest task that the user has started, for `retry`. */
   let lastTask: SyncTask = { activation: false };
-  /** The run that is going. One that the host begins by itself has no task of the user's, and must do nothing special. */
+  /**
+   * The current run. One that the host begins by itself has no task from the user, and so nothing special to achieve.
+   */
   let run: SyncRun = { activation: false };
 
-  /** Starts nothing while another run is still going: the user then only looks at that one. */
+  /** Starts a run, unless another one is still going: the user then sees that one. */
   const start = (task: SyncTask) => {
     if (currentStatus() !== 'stopped') return;
     lastTask = task;
@@ -42,14 +44,15 @@ export function createReplication(host: HostBridge) {
 
   const synchronize = (activation = false) => start({ activation });
 
-  /** Forgets the run, and gives it for what is left to do. */
+  /** Keeps the outcome of the run and forgets the run itself, which is returned for what is left to do. */
   const finish = (error?: string): SyncRun => {
     const ended = run;
     run = { activation: false };
     const outcome = { success: error === undefined, error, timeStamp: new Date().toISOString() };
     appStore.dispatch(synchroEnded(outcome));
     keepSyncOutcome(outcome);
-    // The screen below still shows what the database held before. Any other keeps its search and its place.
+    // The screen behind that of the synchronisation still holds the old records, so its history entry is deleted. A
+    // user on any other screen keeps his search and his place.
     if (isItsScreenShown()) appStore.dispatch(deleteBreadcrumbs());
     return ended;
   };
@@ -59,7 +62,9 @@ export function createReplication(host: HostBridge) {
     apiClient.go('/logout');
   };
 
-  /** Only a sign-in tells whether the new database still waits for its activation. */
+  /**
+   * Activates a new database if needed. Tries to sign in first, because only that tells whether it is active already.
+   */
   const activate = async ({ owner }: SyncRun) => {
     if (owner) {
       const loggedOut = untilLogout();
@@ -67,7 +72,7 @@ export function createReplication(host: HostBridge) {
         await loginWithPassword(owner.user, owner.password);
         return;
       } catch (failure) {
-        // Back on the sign-in page already, the user is signed in there, which starts the activation too.
+        // When the user is back on the sign-in page already, signing in there starts the activation too.
         if (currentStatus() !== 'stopped' || loggedOut.aborted) return;
         if (!(failure instanceof DatabaseNotActiveError)) {
           leave(translator.t('db-activation-error'));
@@ -109,7 +114,7 @@ export function createReplication(host: HostBridge) {
   return {
     install: (user: string, password: string) => start({ owner: { user, password }, activation: false }),
     synchronize,
-    /** The run goes on until the host says that it has ended. */
+    /** Asks the host to stop. The run goes on until the host says that it has ended. */
     abort: () => {
       const aborted = run;
       appStore.dispatch(synchroAborting());

@@ -17,7 +17,7 @@ test.each<[string, unknown, Partial<MessageEvent>, object | undefined]>([
   ['of another origin', message({}), { origin: 'https://elsewhere.example' }, undefined],
   ['that answers a request', message({ uid: -1 }), {}, undefined],
   ['that is no text', { action: 'close' }, {}, undefined],
-])('a window message %s', (_, data, sender, expected) => {
+])('only what the host reports about a run is read: a window message %s', (_, data, sender, expected) => {
   vi.spyOn(console, 'info').mockImplementation(() => {});
   const warned = vi.spyOn(console, 'warn').mockImplementation(() => {});
   expect(parseSyncMessage({ data, source: window, origin: ownOrigin, ...sender } as MessageEvent)).toEqual(expected);

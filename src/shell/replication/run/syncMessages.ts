@@ -1,4 +1,4 @@
-/** What the host tells about a run, by the ids under which it does. */
+/** The types of the host's messages about a run, by their ids. */
 const syncMessageTypes = {
   0: 'RepMsgStatusId',
   1: 'RepMsgStatusString',
@@ -39,7 +39,7 @@ export type SyncMessageType = (typeof syncMessageTypes)[keyof typeof syncMessage
 
 export interface SyncMessage {
   type: SyncMessageType;
-  /** A text to show, a count or a position. */
+  /** What the host reports: a text to show, a count or a position. */
   prompt: string;
   id: string;
 }
@@ -58,7 +58,7 @@ function readObject(text: unknown): Record<string, unknown> {
   }
 }
 
-/** Frames and other windows post messages too: only those that the page relays from its host count. */
+/** Reads a message of the host about a run; undefined for all others, which frames and other windows post too. */
 export function parseSyncMessage({ data, source, origin }: MessageEvent): SyncMessage | undefined {
   if (source !== window || origin !== window.location.origin) return undefined;
   const { uid, type, prompt, id } = readObject(data);

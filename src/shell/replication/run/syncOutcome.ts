@@ -1,7 +1,7 @@
 import { rememberOnDevice } from '../../../core/store/rememberOnDevice';
 import type { SyncOutcome } from './syncSlice';
 
-/** The last run's outcome, which the tablet still knows after a restart. */
+/** Reads the outcome of the last run, which the tablet still knows after a restart. */
 export function readSyncOutcome(): SyncOutcome {
   return {
     success: localStorage.getItem('synchro-status') === 'true',

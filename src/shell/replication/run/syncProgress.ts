@@ -6,7 +6,7 @@ const POSITION_MS = 1000;
 
 let nextPositionAt = 0;
 
-/** Shows what the host tells on the way. Positions come by the hundred: one a second is enough. */
+/** Shows what the host reports during a run. Positions come by the hundred, so only one a second is shown. */
 export function showProgress({ type, prompt }: SyncMessage): void {
   switch (type) {
     case 'RepMsgStatusString':

@@ -6,7 +6,7 @@ interface SyncTexts {
   error: string;
 }
 
-/** Keys of the texts that name a run and its end. */
+/** The keys of the texts for the title of a run and for its end. */
 export const syncTexts: Record<SyncMode, SyncTexts> = {
   install: { title: 'download-db-title', success: 'db-download-success', error: 'db-download-error' },
   activation: { title: 'activate-db-title', success: 'db-activation-success', error: 'db-activation-error' },
@@ -14,13 +14,13 @@ export const syncTexts: Record<SyncMode, SyncTexts> = {
 };
 
 export interface SyncTask {
-  /** Gets a new database. Without him the one that is there is brought up to date. */
+  /** The user for whom a new database is installed. Without one, the existing database is synchronised. */
   owner?: { user: string; password: string };
-  /** The run has to activate the database, or it has failed. */
+  /** Makes the run count as failed unless it activates the database. */
   activation: boolean;
 }
 
-/** A task on its way, and what the host has told about it. */
+/** A task that is running, and what the host has reported about it. */
 export interface SyncRun extends SyncTask {
   newDatabase?: boolean;
   databaseActivated?: boolean;
@@ -32,7 +32,9 @@ export function modeOf({ owner, activation }: SyncTask): SyncMode {
   return activation ? 'activation' : 'synchro';
 }
 
-/** The host reports an end also for runs that did not do what they were for: gives the key of the text that says so. */
+/**
+ * The text key for a run that ended without doing its task, which the host does not report as a failure; or undefined.
+ */
 export function faultOf({ owner, activation, newDatabase, databaseActivated, databaseClosed }: SyncRun) {
   if (databaseClosed) return 'rep-db-is-closed';
   if (owner && !newDatabase) return 'rep-no_new_db-available';

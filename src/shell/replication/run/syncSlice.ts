@@ -8,14 +8,14 @@ export type SyncMode = 'install' | 'activation' | 'synchro';
 export interface SyncOutcome {
   success: boolean;
   error?: string;
-  /** When, in ISO 8601; absent before the first run. */
+  /** The end of the run in ISO 8601; absent before the first run. */
   timeStamp?: string;
 }
 
 export interface SyncState extends SyncOutcome {
   mode: SyncMode;
   status: 'running' | 'aborting' | 'stopped';
-  /** The host's latest words about the run. */
+  /** The latest text that the host has reported about the run. */
   statusMessage?: string;
   progress?: { total: number; pos: number };
 }
@@ -28,7 +28,7 @@ declare module '../../../core/store/appStore' {
 
 const initialState: SyncState = { mode: 'synchro', status: 'stopped', success: false };
 
-/** The run that is going, or the last one. */
+/** The state of the current run, or of the last one. */
 const syncSlice = createSlice({
   name: 'otsync',
   initialState,
