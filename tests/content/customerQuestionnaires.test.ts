@@ -45,7 +45,7 @@ test('on a phone a questionnaire is started, closed half done, finished and corr
 
   const met = page.getByRole('textbox', { name: 'Personne rencontrée' });
   await met.pressSequentially('Zoé');
-  // The phone is turned while he types.
+  // The phone is turned while the user types.
   await page.setViewportSize({ width: PHONE.height, height: PHONE.width });
   await untilDrawn(page);
   await page.setViewportSize(PHONE);
@@ -131,7 +131,7 @@ test('no failure to save loses an answer, whichever way the user leaves', async 
   expect(await page.evaluate(isLeavingQuestioned)).toBe(false);
 });
 
-test('answers that cannot be read are not written over; only "there are none" opens a questionnaire by itself', async () => {
+test('answers that cannot be read are not overwritten; a form starts by itself only when there are none', async () => {
   const page = await corvia.signIn();
   corvia.office.fail('GET /v1.1/questionnaire/1,4/response/', { status: 500 });
   await follow(page, '/customer/1001/questionnaire/1,4');
@@ -152,7 +152,7 @@ test('answers that cannot be read are not written over; only "there are none" op
   ]);
 });
 
-test('a start that fails leaves the questionnaire closed; no HTML of a form or an answer runs', async () => {
+test('a questionnaire whose start fails cannot be filled in; no script in a form or an answer runs', async () => {
   const html = '<style>h1{display:none}</style><b>Bonjour {a}</b><img src="data:," onerror="document.title=1">';
   const elements = [
     { type: 'html', name: 'hello', html },
@@ -175,7 +175,7 @@ test('a start that fails leaves the questionnaire closed; no HTML of a form or a
   expect(await page.getByRole('heading', { name: 'Questionnaire' }).isVisible()).toBe(true);
 });
 
-test('no answer becomes markup where an HTML question repeats it, and the styles of a question end with it', async () => {
+test('an HTML question repeats answers without their markup, and its styles do not reach the app', async () => {
   const html = '<p>Merci, {nom}.</p><style>} main { visibility: hidden } @scope {</style>';
   const elements = [
     { type: 'text', name: 'nom' },
@@ -188,7 +188,7 @@ test('no answer becomes markup where an HTML question repeats it, and the styles
   ];
   corvia.office.records.add('questionnaire', { uid: 92, name: 'Relais', formulairejson: designedForm({ elements }) });
   corvia.office.records.add('questionnaire-response', { questionnaire: '1,92', owner: 1001, responses });
-  // Without the page's policy, which would stop the script: the form itself must let none in.
+  // Switches off the page's security policy, which would stop the script: the form itself must keep it out.
   const page = await corvia.signIn('demo', { bypassCSP: true });
   await follow(page, '/customer/1001/questionnaire/1,92');
   const thanks = question(page, 'merci').getByText('Merci, Zoé');
@@ -197,7 +197,7 @@ test('no answer becomes markup where an HTML question repeats it, and the styles
   expect(await thanks.isVisible()).toBe(true);
 });
 
-/** One of what the engine knows by this name, with the text wherever its own register says that it takes one. */
+/** A part of a form with `text` in all properties that take a text, as the engine's own register lists them. */
 function filledWith(text: string, className: string): Record<string, unknown> {
   const filled: Record<string, unknown> = {};
   for (const { name, type, className: part, isArray, isLocalizable } of Serializer.getProperties(className)) {
@@ -208,7 +208,7 @@ function filledWith(text: string, className: string): Record<string, unknown> {
   return filled;
 }
 
-test('no text that a form gives the engine is markup, nor is an answer in it', async () => {
+test('no text of a form, and no answer that it repeats, is shown as markup', async () => {
   const trap = '<img src="data:," onerror="document.title=1">';
   const text = `${trap} {nom}`;
   const everyQuestion = QuestionFactory.Instance.getAllTypes().map((type) => ({
@@ -219,7 +219,7 @@ test('no text that a form gives the engine is markup, nor is an answer in it', a
   const repeated = { type: 'paneldynamic', panelCount: 1, templateElements: [{ type: 'html', html: text }] };
   const form = {
     ...filledWith(text, 'survey'),
-    // It would ask an outside server for a picture.
+    // The engine's brand mark would load a picture from an outside server.
     showBrandInfo: false,
     progressBarType: 'buttons',
     progressBarShowPageTitles: true,
@@ -239,7 +239,7 @@ test('no text that a form gives the engine is markup, nor is an answer in it', a
   expect(await page.title()).toBe('Corvia');
 });
 
-test('a tick that is taken back, a computed default and an emptied one are saved as they are shown', async () => {
+test('a removed tick, a computed default and a cleared default are saved as they are shown', async () => {
   const elements = [
     { type: 'checkbox', name: 'gammes', choices: ['Biscuits'] },
     { type: 'text', name: 'cartons', inputType: 'number' },
@@ -285,7 +285,7 @@ test('a tick that is taken back, a computed default and an emptied one are saved
   expect(lastAnswers('1,93/response/1001')).toEqual({ cartons: '4', unites: '0', System: expect.any(String) });
 });
 
-test('a designed form keeps its default answers, its "other" choice and a masked text that was not left', async () => {
+test('a designed form keeps its default answers, its "other" choice and a masked text whose field was not left', async () => {
   const elements = [
     { type: 'dropdown', name: 'zone', choices: [12, 'Nord'], defaultValue: 12 },
     { type: 'dropdown', name: 'enseigne', choices: ['A'], showOtherItem: true },

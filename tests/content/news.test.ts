@@ -45,7 +45,7 @@ test('nothing in a mail or a news item runs or changes the app, wherever it is s
     expect(await page.evaluate('window.hasRun')).toBeUndefined();
     expect(await appLook(page)).toEqual(look);
     expect(page.url()).toBe(address);
-    // The corner of the window, which the fixed bar asks for, still belongs to the app.
+    // The fixed bar of the hostile text does not cover the corner of the app's window.
     expect(await page.evaluate(() => Boolean(document.elementFromPoint(2, 2)?.shadowRoot))).toBe(false);
   }
 
@@ -65,7 +65,7 @@ test('nothing in a mail or a news item runs or changes the app, wherever it is s
   for (const message of planted) corvia.office.records.remove('message', message['id-resource']);
 });
 
-test('by touch: a news item is written, found on the home screen and in the feed; a refused deletion stays open', async () => {
+test('on a phone a news item is written, found on the home screen and in the feed; a refused deletion can be repeated', async () => {
   const page = await corvia.signIn('demo', { viewport: PHONE, hasTouch: true });
   await page.goto(`${corvia.url}/news`);
   await button(page, 'Créer').tap();
@@ -116,7 +116,7 @@ test('by touch: a news item is written, found on the home screen and in the feed
   expect(await accessibilityFaults(page)).toEqual([]);
   const refused = corvia.office.records.all('message').find((news) => news.subject === 'Challenge de printemps');
   corvia.office.fail(`${refused?.['id-resource']}/delete`, { status: 403, times: 1 });
-  // The launch may not be deleted.
+  // The user may not delete the news item about the launch, so only two of the three count.
   await button(page, 'Supprimer (2)').tap();
   await button(page, 'Confirmer').tap();
   await page.getByText('Erreur lors de la suppression').waitFor();

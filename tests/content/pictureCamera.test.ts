@@ -31,7 +31,7 @@ test('on Windows a photo is shot in the page and inserted, and no camera is left
   expect(await cameras.states()).toEqual(['ended', 'ended']);
 });
 
-test('a camera that starts after it was closed is stopped', async () => {
+test('a camera that starts only after the user has closed it is switched off', async () => {
   const { page, openCamera } = await atCustomerOnWindows();
   const cameras = await watchCameras(page);
   await cameras.hold();
@@ -45,7 +45,7 @@ test('a camera that starts after it was closed is stopped', async () => {
 test.each([
   ['NotAllowedError', 'Accès à la caméra refusé. Autorise l’accès dans le navigateur.'],
   ['NotFoundError', 'Aucune caméra détectée.'],
-])('a camera that fails with %s says why, and no longer that it opens', async (name, text) => {
+])('when the camera fails with %s, the user is told why, and no longer that it is opening', async (name, text) => {
   const { page, openCamera, shutter } = await atCustomerOnWindows();
   await page.evaluate((error) => {
     navigator.mediaDevices.getUserMedia = () => Promise.reject(new DOMException('', error));

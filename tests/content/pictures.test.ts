@@ -46,7 +46,7 @@ async function pinchOpen(page: Page) {
   await devtools.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
 }
 
-test('on a phone a large photo is filed, shows first as it was sent, is looked at, changed and deleted', async () => {
+test('on a phone a large photo is added under a theme, shown first, enlarged, changed and deleted', async () => {
   const page = await corvia.openAt('/customer/1001', byTouch);
   await tiles(page).first().waitFor();
   const before = await links(page);
@@ -56,7 +56,7 @@ test('on a phone a large photo is filed, shows first as it was sent, is looked a
   await page.getByRole('menuitem', { name: 'Galerie' }).tap();
   await (await chooser).setFiles(photo);
 
-  // Turned upright, what was the left half is the upper one.
+  // The photo has been turned upright, so its left half is now the upper one.
   expect(await lookAt(preview(page).locator('img'))).toEqual([750, 1000, 'red', 'black', 'black']);
   await button(page, 'Insérer').tap();
   await page.getByText('Vous devez choisir une thématique.').waitFor();
@@ -102,7 +102,7 @@ test('on a phone a large photo is filed, shows first as it was sent, is looked a
   expect(stored('Déplacé à midi')).toEqual([]);
 });
 
-test('a photo outlives an upload without answer and the service page, and is stored once', async () => {
+test('a photo is kept when its upload gets no answer or a 503, and is then stored once', async () => {
   const page = await corvia.openAt('/customer/1002');
   await choosePhoto(page);
   await filePhoto(page, 'Concurrence');
@@ -134,7 +134,7 @@ test('a photo outlives an upload without answer and the service page, and is sto
   expect(stored('Prix cassé')).toHaveLength(1);
 });
 
-test('a small picture stays small, transparency becomes white, and what is no picture says so', async () => {
+test('a small picture stays small, transparency becomes white, and a file that is no picture shows an error', async () => {
   const page = await corvia.openAt('/customer/1002/media/0,4');
   await choosePhoto(page, { name: 'logo.webp', mimeType: 'image/webp', width: 200, height: 100 });
   expect(await lookAt(preview(page).getByAltText('logo.jpg'))).toEqual([200, 100, 'red', 'red', 'white']);
@@ -148,7 +148,7 @@ test('a small picture stays small, transparency becomes white, and what is no pi
   await page.getByText("Erreur lors de la compression de l'image").waitFor();
 });
 
-test('the library narrows by theme and period, and comes back on its third page where it was left', async () => {
+test('the library filters by theme and period, and a user who comes back finds the page and place that he left', async () => {
   const page = await corvia.signIn('demo', { viewport: PHONE });
   corvia.office.fail('GET /v1.1/media?', { status: 500, times: 1 });
   await page.getByTestId('medias-menu-button').click();
@@ -184,7 +184,7 @@ test('the library narrows by theme and period, and comes back on its third page 
   expect((await button(page, '30 derniers jours').boundingBox())?.y).toBeGreaterThan(50);
 });
 
-test('as NORVANE the library has no theme chip, and only the pictures of the own division', async () => {
+test('for NORVANE the library has no filter by theme, and shows only pictures of the own division', async () => {
   const { records } = corvia.office;
   becomeClient(corvia, 'NORVANE');
   const page = await corvia.signIn();
@@ -201,7 +201,7 @@ test('as NORVANE the library has no theme chip, and only the pictures of the own
   expect(lookups).toHaveLength(1);
 });
 
-test('a comment waits for its theme and outlives a refusal; a picture that cannot be read stays to try again', async () => {
+test('a comment is kept until its picture has a theme and is saved; a picture that cannot be read can be tried again', async () => {
   corvia.office.fail('GET /v1.1/media/1,103?', { status: 500, times: 1 });
   const page = await corvia.openAt('/media/1,103');
   await button(page, 'Réessayer').click();
@@ -224,7 +224,7 @@ test('a comment waits for its theme and outlives a refusal; a picture that canno
   expect(stored('Allée centrale')).toMatchObject([{ 'doc-uid': 103, 'dccla-uid': 5 }]);
 });
 
-test('a deletion that ends after the back key does not go back a second screen', async () => {
+test('a user who goes back during a deletion is not taken back a second screen when it ends', async () => {
   const page = await corvia.signIn();
   await page.getByRole('navigation').getByText('Médias').click();
   await page.locator('a[href="/media/1,102"]').click();

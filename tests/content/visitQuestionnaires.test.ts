@@ -25,7 +25,7 @@ const record = (uid: number, valueType: number, action: string, coded: object = 
   ...coded,
 });
 
-test('a form built from the questions is filled by keys, stored by value type and shown again', async () => {
+test('a form built from the questions is filled in with the keyboard, stored by value type and shown again', async () => {
   const page = await corvia.signIn();
   const field = (uid: number) => question(page, `response,${uid}`);
   await follow(page, pathOf(8001, 11));
@@ -59,7 +59,7 @@ test('a form built from the questions is filled by keys, stored by value type an
   await choose(page, 'response,20', 'Îlot');
   await field(21).getByText('Non').click();
   await page.getByRole('textbox', { name: '+ Pourquoi ne l’est-il pas ?' }).fill('Plus posé');
-  // What depends on a hidden question goes with it: its answer would be typed, and not be posted.
+  // A question that depends on a hidden one is hidden too: its answer would be typed, but not posted.
   await field(19).getByText('Non').click();
   await field(22).waitFor({ state: 'detached' });
   await field(19).getByText('Oui').click();
@@ -139,7 +139,7 @@ test('a finished visit shows its answers as typed, and closing posts nothing', a
   expect(posted(corvia, '1,8002')).toEqual([]);
 });
 
-test('answers that were typed and left are sent before their visit is validated, and keep no reload waiting', async () => {
+test('answers that were typed and left are saved before their visit is validated, and a reload then asks nothing', async () => {
   const id = copyOfVisit(corvia, '1,8014');
   const page = await corvia.signIn();
   const start = corvia.office.requests.length;
