@@ -9,7 +9,7 @@ import type { useEvents } from './events/useEvents';
 import { type DayRecord, dateOf, dayRecordOf, shiftWeek, weekDays, weekRangeLabel } from './time/weeks';
 import { WeekPicker } from './week-picker/WeekPicker';
 
-/** A week screen under the top bar: its toolbar, and what fills the rest. */
+/** The body of a week screen, below the top bar: its toolbar, and the content that fills the rest. */
 export const WeekScreenBody = styled('div')({
   display: 'flex',
   flexDirection: 'column',
@@ -52,17 +52,17 @@ interface WeekToolbarProps {
   date: DayRecord;
   setDate: (date: DayRecord) => void;
   week: ReturnType<typeof useEvents>;
-  /** A band says when the week has no event; a list says that by itself. */
+  /** Shows a band when the week has no event. A list needs none: it says so itself. */
   tellsEmpty?: boolean;
 }
 
-/** Moves through the weeks. The screen's own controls stand at its end, and what is to say of the week under it. */
+/** The toolbar that moves through the weeks. `children` stand at its end, notices about the week below it. */
 export function WeekToolbar({ date, setDate, week, tellsEmpty, children }: PropsWithChildren<WeekToolbarProps>) {
   const { t, i18n } = useTranslation();
   const { events, isLoading, failure, reload } = week;
 
   const showToday = () => {
-    // The weekday on which the user was stays.
+    // Keeps the weekday that was selected.
     const sameWeekday = weekDays(dayRecordOf(new Date())).find((day) => day.getDay() === dateOf(date).getDay());
     setDate(dayRecordOf(sameWeekday ?? new Date()));
     reload();

@@ -9,7 +9,7 @@ import { type DayRecord, weekPeriod } from './time/weeks';
 
 export type AgendaMode = 'calendar' | 'list';
 
-/** What the agenda leaves in the screen history. */
+/** The agenda's state that the screen history keeps. */
 interface SavedAgenda {
   activeMode: { mode: AgendaMode };
   /** Missing while a week loads. */
@@ -18,7 +18,7 @@ interface SavedAgenda {
   usersSelected: UserEntry[];
 }
 
-/** Which week of whose agenda shows, and how. */
+/** The state of the agenda: whose week shows, which one, and whether as a calendar or a list. */
 export function useAgenda() {
   const signedIn = useAppSelector((state) => state.user.user);
   const userDefault = useMemo(() => userEntry(signedIn), [signedIn]);
@@ -47,7 +47,7 @@ export function useAgenda() {
     [mode, isLoading, events, date, user],
   );
 
-  /** The saved events show at once, while their week is read again. */
+  /** Shows the saved state again: its events at once, while their week is read again. */
   const restore = ({ activeMode, visitList, customData, usersSelected }: Partial<SavedAgenda>) => {
     const day = customData?.currDate ?? date;
     const shown = usersSelected?.[0] ?? userDefault;

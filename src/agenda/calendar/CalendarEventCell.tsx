@@ -9,7 +9,7 @@ import { EventCardBody } from './EventCardFrame';
 /** "14/03 09:00" */
 const dayAndTime = (date: Date) => `${formatDayMonthYear(date).slice(0, 5)} ${formatClockTime(date)}`;
 
-/** What an event says in a day calendar: the longer it is, the more. */
+/** The content of an event's card in a day calendar. A longer event has room for more of it. */
 export function CalendarEventCell({ event }: { event: CalendarEvent }) {
   const isTablet = useIsTablet();
   const { record, title, typeLabel, note } = event;

@@ -9,7 +9,7 @@ interface DayPickerDialogProps {
 
 const NoField = () => null;
 
-/** A month calendar over the screen, for a button that is no field. Heavy: show it as a `lazyComponent`. */
+/** A dialog with a month calendar, for a button instead of a date field. Large: load it as a `lazyComponent`. */
 export function DayPickerDialog({ day, onPick, close }: DayPickerDialogProps) {
   return (
     <CalendarLanguage>

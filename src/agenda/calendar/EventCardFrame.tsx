@@ -6,17 +6,17 @@ import { isTask } from '../events/agendaEvent';
 import { eventTimeText } from '../events/useEventLabels';
 import { type CalendarEvent, isOngoing } from './calendarEvent';
 
-/** An event's place in a calendar. One style for all that it holds: a week may have 150 of them. */
+/** The card of an event in a calendar. One component styles all its content, because a week may have 150 cards. */
 export const EventCardFrame = styled('div')({
   position: 'relative',
   boxSizing: 'border-box',
   height: '100%',
   borderRadius: 3,
   fontSize: '0.8125rem',
-  // A line for each quarter of an hour.
+  // A line of text fits into a quarter of an hour.
   lineHeight: '0.9375rem',
   '@media (max-width: 599px)': { fontSize: '0.6875rem', lineHeight: '0.8125rem' },
-  // No rounded clip: the browser goes over each of them again at every move of a drag.
+  // No clipping to the rounded corners: the browser would repaint every such card at each move of a drag.
   '& .content': { display: 'flex', height: '100%', containerType: 'size' },
   '& .stripe': { flex: 'none', borderRadius: '3px 0 0 3px' },
   // Only whole lines show: none is cut through its letters.
@@ -40,7 +40,7 @@ export const EventCardFrame = styled('div')({
     textAlign: 'center',
     '@container (max-width: 7.5rem)': { display: 'none' },
   },
-  // On a phone's week a name cut to one line would be two letters.
+  // In a phone's week, a title on one line would be cut to two letters.
   '@container (max-width: 5rem)': {
     '& .body': { padding: '0 1px' },
     '& .row': { flexWrap: 'wrap' },
@@ -49,7 +49,7 @@ export const EventCardFrame = styled('div')({
   '& .other-shelf': { color: 'var(--text-disabled)' },
 });
 
-/** What an event says, beside the stripe of a visit's status. A visit of another shelf says less, in grey. */
+/** The content of an event's card, beside the stripe of a visit's status. Another shelf's visit shows less, in grey. */
 export function EventCardBody({
   event,
   hasStripe,
@@ -115,6 +115,6 @@ export const ResizeHandles = ({ size: { width, height, reach }, isStopped }: Res
     />
   ));
 
-/** The edge whose handle was pressed, if any. */
+/** The edge whose resize handle was pressed, if any. */
 export const pressedEdge = (target: EventTarget) =>
   edges.find((edge) => target instanceof Element && target.closest(`[data-anchor-role=${edge}]`));

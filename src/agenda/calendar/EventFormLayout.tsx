@@ -41,7 +41,7 @@ interface EventFormLayoutProps {
   buttons: ReactNode;
 }
 
-/** The fields of a visit or task beside its day; on a phone above it. It fills a column of flexible height. */
+/** The fields of a visit or task beside its day's calendar, or above it on a phone. Fills a flex column's height. */
 export const EventFormLayout = ({ calendar, buttons, children }: PropsWithChildren<EventFormLayoutProps>) => (
   <Halves>
     <div className="fields" style={{ gridArea: 'fields' }}>
@@ -56,7 +56,7 @@ export const EventFormLayout = ({ calendar, buttons, children }: PropsWithChildr
   </Halves>
 );
 
-/** The dialog around such a form. */
+/** The dialog around the form of a visit or task. */
 export function EventFormModal({ title, close, children }: PropsWithChildren<{ title: string; close: () => void }>) {
   const isTablet = useIsTablet();
   const size = isTablet
@@ -69,7 +69,7 @@ export function EventFormModal({ title, close, children }: PropsWithChildren<{ t
   );
 }
 
-/** The screen around such a form. */
+/** The screen around the form of a visit or task. */
 export const EventFormScreen = ({ kind, children, ...screen }: ScreenProps & { kind: 'visit' | 'task' }) => (
   <Screen
     logo={<EventKindIcon kind={kind} />}

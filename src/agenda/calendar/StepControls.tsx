@@ -27,7 +27,7 @@ interface StepControlsProps {
   onStep: (steps: 1 | -1) => void;
 }
 
-/** "Today", and one day or week back and forth. */
+/** The buttons "Today", back and forward, by one day or one week. */
 export function StepControls({ unit, onToday, onStep }: StepControlsProps) {
   const { t } = useTranslation();
   return (

@@ -14,13 +14,13 @@ import { type DayPiece, daySpan, layOutDay, mayTouch } from './gridLayout';
 interface TimeGridProps {
   /** The scrolling element, for `measureGrid` and `scrollToMinute`. */
   areaRef: Ref<HTMLDivElement>;
-  /** One day, which has no header, or several. */
+  /** The days that show side by side. A single one has no header. */
   days: readonly Date[];
   tintedDay?: Date;
   events: readonly CalendarEvent[];
-  /** `isFirst` is false for what remains of an event after midnight. Another function draws all events again. */
+  /** `isFirst` is false for an event's part after midnight. Pass a stable function: a new one re-renders all events. */
   renderEvent: (event: CalendarEvent, isFirst: boolean) => ReactNode;
-  /** What else lies on a day, placed by `placeInDay`. */
+  /** Renders what else lies on a day, positioned with `placeInDay`. */
   renderDay?: (day: Date) => ReactNode;
 }
 
@@ -45,7 +45,7 @@ const Grid = styled('div')({
   background: '#fff',
   userSelect: 'none',
   WebkitTouchCallout: 'none',
-  // The rows above the hours leave the room of their scroll bar too, so that the days line up.
+  // The rows above the hours reserve the width of a scroll bar too, so that the days line up.
   '& > div': {
     display: 'grid',
     gridTemplateColumns: 'var(--columns)',
@@ -124,7 +124,7 @@ function DayHeader({ day, place, isToday }: { day: Date; place: number; isToday:
   );
 }
 
-/** A drag changes one or two days at each step: the others are neither laid out nor drawn again. */
+/** The events of one day. Memoised, because each step of a drag changes only one or two days. */
 const DayEvents = memo(
   ({ day, events, renderEvent }: { day: Date } & Pick<TimeGridProps, 'events' | 'renderEvent'>) =>
     layOutDay(events, day).map(({ event, lane, lanes, ...piece }) => (
@@ -140,7 +140,7 @@ const DayEvents = memo(
     +old.day === +next.day && old.renderEvent === next.renderEvent && shallowEqual(old.events, next.events),
 );
 
-/** The hours of one day or of several, with their events. It fills a column of flexible height. */
+/** The hours of one day or several, with their events. Fills the height of a flex column. */
 export function TimeGrid({ areaRef, days, tintedDay, events, renderEvent, renderDay }: TimeGridProps) {
   const { t } = useTranslation();
   const today = useToday();

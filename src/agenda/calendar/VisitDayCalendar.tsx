@@ -20,11 +20,11 @@ import { pieceOnDay } from './gridLayout';
 import { placeInDay, TimeGrid } from './TimeGrid';
 
 interface VisitDayCalendarProps {
-  /** The visit or task of the form, with the times chosen there. Its day shows, and it stands in for its saved self. */
+  /** The visit or task with the times chosen in the form. Its day shows, with this version instead of the saved one. */
   edited: AgendaEvent;
-  /** With it the edited visit can be moved and resized. The calendar waits to be handed the new times. */
+  /** Lets the user move and resize the edited visit. The caller must pass the new times back in `edited`. */
   onNewVisitTimeChange?: (times: TimeRange) => void;
-  /** With it the day can be chosen in a toolbar. */
+  /** Shows a toolbar in which the user can choose the day. */
   onDayChange?: (day: Date) => void;
 }
 
@@ -50,7 +50,7 @@ const PreviewBox = styled('div')({
 const editedLook = { border: '2px dashed var(--text-disabled)', opacity: 0.85, zIndex: 1 };
 const movableLook = { ...editedLook, cursor: 'grab', touchAction: 'none' };
 
-/** The user's day around the visit or task that a form creates or changes. It fills the height of its place. */
+/** The user's day around the visit or task that a form creates or changes. Fills the height of its container. */
 export function VisitDayCalendar({ edited, onNewVisitTimeChange, onDayChange }: VisitDayCalendarProps) {
   const { i18n } = useTranslation();
   const isoDay = eventDate(edited);
@@ -66,7 +66,7 @@ export function VisitDayCalendar({ edited, onNewVisitTimeChange, onDayChange }: 
   const gestures = useGestureRunner();
   const [preview, setPreview] = useState<DayInterval>();
 
-  // The hours follow a start that was chosen in the form, but stay still under a hand that has just moved the visit.
+  // Scrolls to a start that was chosen in the form, but not to one to which the user has just dragged the visit.
   const startHour = eventTimeRange(edited).start.getHours();
   const draggedToHour = useRef<number>(undefined);
   useLayoutEffect(() => {

@@ -8,9 +8,9 @@ import { DAY_MINUTES, minutesDiff, type TimeRange } from '../time/dayTimes';
 export interface CalendarEvent extends TimeRange, EventLabels {
   key: string;
   record: AgendaEvent;
-  /** Behind its card. */
+  /** The colour of the card's background. */
   hexColor: string;
-  /** Of its stripe. */
+  /** The colour of the card's stripe. */
   color: string;
   note?: string;
 }
@@ -32,7 +32,7 @@ const toCalendarEvent = (record: AgendaEvent, labels: EventLabels): CalendarEven
   note: (isTask(record) ? record.note : record['cll-note']) || undefined,
 });
 
-/** A record that did not change gives the same event again, so its card is not drawn anew. */
+/** Converts records to calendar events. An unchanged record gives the same event, so its card does not re-render. */
 export function useCalendarEvents(records: readonly AgendaEvent[]): CalendarEvent[] {
   const labelsOf = useEventLabels();
   const eventOf = useMemo(() => {
@@ -48,7 +48,7 @@ export function useCalendarEvents(records: readonly AgendaEvent[]): CalendarEven
 
 export const lengthOf = ({ start, end }: TimeRange) => minutesDiff(end, start);
 
-/** It lies in the row under the day headers, not among the hours. */
+/** Whether the event shows in the row below the day headers, not among the hours. */
 export const isSeveralDaysLong = (event: TimeRange) => lengthOf(event) > DAY_MINUTES;
 
 export function isOngoing({ start, end }: TimeRange): boolean {

@@ -4,13 +4,13 @@ import { DAY_EDGE_SCROLL, followWithEdgeScroll } from './edgeScroll';
 import type { Gesture } from './gestureRunner';
 import { measureGrid, minuteAt, type Point, snapMinute } from './gridGeometry';
 
-/** Minutes of the day. */
+/** A part of one day, in minutes since midnight. */
 export interface DayInterval {
   from: number;
   to: number;
 }
 
-/** Where the visit lies with the pointer at `minute`; a move keeps the place at which it was `grabbed`. */
+/** The dragged visit's times for a pointer at `minute`. Without `edge` it moves, held at the minute `grabbed`. */
 export function draggedInterval(
   { from, to }: DayInterval,
   edge: ResizeEdge | undefined,
@@ -28,13 +28,13 @@ export function draggedInterval(
 interface DayGestureOptions {
   area: HTMLElement;
   visit: DayInterval;
-  /** Without one the visit is moved. */
+  /** The edge that is dragged to resize the visit. Without one the visit is moved. */
   edge?: ResizeEdge;
   preview: (interval?: DayInterval) => void;
   commit: (interval: DayInterval) => void;
 }
 
-/** Moves or resizes the edited visit of a day calendar, from the press on. */
+/** The gesture that moves or resizes the edited visit of a day calendar. */
 export function dayGesture(pressed: Point, { area, visit, edge, preview, commit }: DayGestureOptions): Gesture {
   const grabbed = minuteAt(measureGrid(area), pressed.y);
   let shown = visit;

@@ -4,7 +4,7 @@ import { type Box, distance, type Point } from './gridGeometry';
 const EDGE_PX = 80;
 
 interface EdgeScrollPace {
-  /** Pixels a frame, at the very edge. */
+  /** Pixels per frame at the very edge, where the scrolling is fastest. */
   most: number;
   exponent: number;
 }
@@ -12,14 +12,14 @@ interface EdgeScrollPace {
 export const WEEK_EDGE_SCROLL: EdgeScrollPace = { most: 20, exponent: 2 };
 export const DAY_EDGE_SCROLL: EdgeScrollPace = { most: 22, exponent: 1.6 };
 
-/** Pixels a frame, negative upwards. */
+/** How fast to scroll for a pointer at `y`, in pixels per frame; negative means upwards. */
 export function edgeScrollSpeed(y: number, { top, bottom }: Box, { most, exponent }: EdgeScrollPace): number {
   const speed = (depth: number) => most * Math.min(1, depth / EDGE_PX) ** exponent;
   if (y < top + EDGE_PX) return -speed(top + EDGE_PX - y);
   return y > bottom - EDGE_PX ? speed(y - (bottom - EDGE_PX)) : 0;
 }
 
-/** Scrolls the hours while a pointer rests near their upper or lower edge. `scrolled`: other hours lie under it now. */
+/** Scrolls the hours while the pointer is near their upper or lower edge, and calls `scrolled` at each step. */
 export function edgeScroll(area: HTMLElement, pace: EdgeScrollPace, scrolled: () => void) {
   let speed = 0;
   let frame = 0;
@@ -43,7 +43,7 @@ export function edgeScroll(area: HTMLElement, pace: EdgeScrollPace, scrolled: ()
   };
 }
 
-/** Calls `place` once a press has begun to move: for each move, and for each scroll under the resting pointer. */
+/** Calls `place` at each move of a drag, and at each step of the scrolling while the pointer rests near an edge. */
 export function followWithEdgeScroll(
   area: HTMLElement,
   pace: EdgeScrollPace,

@@ -3,18 +3,18 @@ import { followPointer } from '../../core/page/followPointer';
 import { swallowNextClick } from '../../core/page/swallowNextClick';
 import type { Point } from './gridGeometry';
 
-/** Below this a press is no move, however unsteady the hand. */
+/** A press that moves less than this is no drag: no hand is perfectly steady. */
 export const DRAG_MOVE_THRESHOLD_PX = 2;
 
-/** What a finger or the mouse does on a calendar between its press and its release. Its state lies outside React. */
+/** Follows a finger or the mouse on a calendar from press to release. Its state is kept outside React. */
 export interface Gesture {
   /** `time` in milliseconds. */
   moved(at: Point, time: number): void;
-  /** Also when the system took the pointer away: then `isLifted` is false and `at` the last position seen. */
+  /** Also called when the system takes the pointer away: then `isLifted` is false and `at` the last position seen. */
   released(at: Point, isLifted: boolean): void;
-  /** Always the last call, also without a release. */
+  /** Always called last, even without a release. */
   ended(): void;
-  /** Another week is asked for, or shows now. */
+  /** Called when another week begins to load (`isShown` is false), and again when it shows. */
   weekChanged?(isShown: boolean): void;
 }
 
@@ -25,12 +25,12 @@ export const pointOf = ({ clientX, clientY }: Pick<Press, 'clientX' | 'clientY'>
   y: clientY,
 });
 
-/** Runs the one gesture that a calendar has at a time. */
+/** Runs the gestures of a calendar, one at a time. */
 export class GestureRunner {
   current?: Gesture;
   private stopFollowing?: () => void;
 
-  /** A second finger and the mouse's other buttons begin nothing. */
+  /** Starts a gesture. Ignores a second finger and the mouse's other buttons. */
   start(press: Press, begin: (at: Point) => Gesture): void {
     if (this.current || press.button !== 0 || !press.isPrimary) return;
     let last = pointOf(press);
@@ -42,7 +42,7 @@ export class GestureRunner {
       ended: (lifted) => {
         const gesture = this.current;
         this.current = this.stopFollowing = undefined;
-        // Gestures tell a tap by themselves; the browser's click would fall on what they open.
+        // Gestures detect taps themselves: the browser's click would hit what they have just opened.
         if (gesture && lifted) swallowNextClick();
         gesture?.released(lifted ? pointOf(lifted) : last, lifted !== undefined);
         gesture?.ended();
@@ -51,7 +51,7 @@ export class GestureRunner {
     this.current = begin(last);
   }
 
-  /** The press turns out to be something else, such as a drag once it has lasted. */
+  /** Replaces the gesture during a press, for example with a drag once the press has lasted long enough. */
   handOver(begin: () => Gesture): void {
     this.current?.ended();
     this.current = begin();

@@ -1,7 +1,7 @@
 import { atMinute, clamp, DAY_LAST_MINUTE, DAY_MINUTES, DAY_SNAP_MINUTES, roundToStep } from '../time/dayTimes';
 import { addDays, isoWeekStart } from '../time/weeks';
 
-/** Pixels in the window. */
+/** A position in the window, in pixels. */
 export interface Point {
   x: number;
   y: number;
@@ -11,11 +11,11 @@ export type Box = Pick<DOMRect, 'left' | 'right' | 'top' | 'bottom'>;
 
 /** Where a time grid lies in the window at this moment. */
 export interface GridGeometry {
-  /** What shows of the hours, with their gutter. */
+  /** The visible part of the hours, with the gutter on their left. */
   area: Box;
-  /** Each day from 00:00 to 24:00, whether it shows or is scrolled away. */
+  /** Each day from 00:00 to 24:00, including what is scrolled out of view. */
   columns: Box[];
-  /** All days together. */
+  /** The box around all days. */
   days: Box;
 }
 
@@ -32,15 +32,15 @@ export const isInside = ({ x, y }: Point, box: Box) =>
 
 export const distance = (one: Point, other: Point) => Math.hypot(one.x - other.x, one.y - other.y);
 
-/** The place of the day under `x`, or -1. The line between two days belongs to the left one. */
+/** The index of the day under `x`, or -1. The line between two days belongs to the left one. */
 export const columnAt = ({ columns }: GridGeometry, x: number) =>
   columns.findIndex(({ left, right }) => x >= left && x <= right);
 
-/** Exact, and beyond the day where `y` is. */
+/** The minute of the day at `y`, not rounded. Lies outside 0 to 1440 when `y` is above or below the day. */
 export const minuteAt = ({ days }: GridGeometry, y: number) =>
   ((y - days.top) / (days.bottom - days.top)) * DAY_MINUTES;
 
-/** The nearest quarter hour of the day; 23:59 stands for its end. */
+/** Rounds to the nearest quarter hour of the day; its end becomes 23:59. */
 export const snapMinute = (minute: number) => clamp(roundToStep(minute, DAY_SNAP_MINUTES), 0, DAY_LAST_MINUTE);
 
 /** The day and the quarter hour under a point, in the week that holds `week`. */

@@ -4,11 +4,11 @@ import { atMinute, clamp, DAY_MINUTES, MIN_EVENT_MINUTES, minutesDiff, type Time
 export interface DayPiece {
   from: number;
   to: number;
-  /** False for what remains after midnight. */
+  /** False for the part of an event after midnight. */
   isFirst: boolean;
 }
 
-/** Nothing when the event is not on that day. The shortest piece is still high enough to be read. */
+/** The part of an event that lies on that day, if any, made long enough to be read. */
 export function pieceOnDay({ start, end }: TimeRange, day: Date): DayPiece | undefined {
   const midnight = atMinute(day, 0);
   const from = minutesDiff(start, midnight);
@@ -18,7 +18,7 @@ export function pieceOnDay({ start, end }: TimeRange, day: Date): DayPiece | und
   return { from: top, to: clamp(to, top + MIN_EVENT_MINUTES, DAY_MINUTES), isFirst: from >= 0 };
 }
 
-/** A quick test that lets every event of that day pass, and hardly any other. */
+/** A quick filter for the events of a day; hardly any other event passes it. */
 export function mayTouch(day: Date): (event: TimeRange) => boolean {
   const [midnight, nextMidnight] = [+atMinute(day, 0), +atMinute(day, DAY_MINUTES)];
   return ({ start, end }) => start.getTime() < nextMidnight && Math.max(start.getTime(), end.getTime()) >= midnight;
@@ -26,7 +26,7 @@ export function mayTouch(day: Date): (event: TimeRange) => boolean {
 
 interface PlacedEvent<Event> extends DayPiece {
   event: Event;
-  /** Its place among those that stand side by side, from 0, and how many places there are. */
+  /** The event's column among those that stand side by side, from 0; `lanes` is the number of columns. */
   lane: number;
   lanes: number;
 }
@@ -53,7 +53,7 @@ export function layOutDay<Event extends TimeRange>(events: readonly Event[], day
   return placed;
 }
 
-/** The first and the last of these days that an event touches, by their place. */
+/** The indexes of the first and the last of these days that an event touches. */
 export function daySpan(event: TimeRange, days: readonly Date[]): [first: number, last: number] | undefined {
   const touches = (day: Date) => pieceOnDay(event, day) !== undefined;
   const first = days.findIndex(touches);

@@ -12,14 +12,14 @@ import { ToolbarButton } from '../calendar/StepControls';
 import { entryName, fetchAgendaUsers, type UserEntry } from './agendaUsers';
 
 interface UserAvatarGroupProps {
-  /** Whose agenda shows. */
+  /** The user whose agenda shows. */
   user: UserEntry;
   setUser: (user: UserEntry) => void;
-  /** Who is signed in. */
+  /** The user who is signed in. */
   userDefault: UserEntry;
 }
 
-/** Says whose agenda shows, and lets a user with colleagues choose another's. */
+/** Shows whose agenda is open, and lets a user with colleagues choose another. */
 export function UserAvatarGroup({ user, setUser, userDefault }: UserAvatarGroupProps) {
   const { t } = useTranslation();
   const { answer: users = [], failure, retry } = useRead(userDefault.userUid, fetchAgendaUsers);
@@ -33,7 +33,7 @@ export function UserAvatarGroup({ user, setUser, userDefault }: UserAvatarGroupP
         aria-haspopup={canChoose ? 'dialog' : undefined}
         title={canChoose ? t('list-users') : undefined}
         onClick={({ currentTarget }) => {
-          // The sheet opens once the colleagues are there.
+          // The list of users opens once the colleagues are loaded.
           if (failure) retry();
           setAnchor(currentTarget);
         }}

@@ -2,7 +2,7 @@ import type { UserDataRecord } from '../../core/records/user';
 import { toArray } from '../../core/server/envelope';
 import { fetchUser } from '../../core/users/userRequests';
 
-/** Somebody whose agenda can be shown. */
+/** A user whose agenda can be shown. */
 export interface UserEntry {
   userUid: string;
   firstName: string;
@@ -17,7 +17,7 @@ export const userEntry = (user?: UserDataRecord | null): UserEntry => ({
 
 export const entryName = ({ firstName, lastName }: UserEntry) => `${firstName} ${lastName}`.trim();
 
-/** The user among his colleagues, by name. */
+/** Fetches the user and his colleagues, sorted by name. */
 export async function fetchAgendaUsers(usrUid: string): Promise<UserEntry[]> {
   const user = await fetchUser(usrUid, true);
   const colleagues = toArray(user['usr-user-data']).filter((colleague) => String(colleague['usr-uid']) !== usrUid);

@@ -5,7 +5,7 @@ import type { ActivityCreationProps } from '../../customers/activities/activityK
 import type { AddVisitDialogProps } from '../../customers/directory/AddVisit';
 import { VisitCreationModal } from '../visit-form/VisitCreationModal';
 
-/** A new visit from a customer's sheet. */
+/** The dialog that creates a visit from a customer's sheet. */
 export function SheetVisitDialog({ host, close }: ActivityCreationProps<VisitRecord>) {
   const { t } = useTranslation();
   return (
@@ -19,7 +19,7 @@ export function SheetVisitDialog({ host, close }: ActivityCreationProps<VisitRec
   );
 }
 
-/** A new visit from a customer's card or row. */
+/** The dialog that creates a visit from a customer's card or row. */
 export function AddVisitDialog({ customer, onCreated, close }: AddVisitDialogProps) {
   const { t } = useTranslation();
   const tell = (visit: VisitRecord) => {

@@ -25,14 +25,14 @@ function CustomerVisits({ records, host }: VisitsProps) {
   );
 }
 
-/** All of them, on a page. A compact one has its own margins. */
+/** The page with all visits of a customer. Has no padding on a compact sheet, which brings its own. */
 export const VisitsPage = (props: VisitsProps) => (
   <div style={{ padding: props.host.isCompact ? 0 : '0 0.5rem 0.25rem' }}>
     <CustomerVisits {...props} />
   </div>
 );
 
-/** On a customer's overview: when he is visited next. */
+/** Shows the customer's next visit on his overview. */
 export function NextVisitSummary({ none, ...props }: VisitsProps & { none?: ReactNode }) {
   const { t } = useTranslation();
   const next = nextPlannedVisit(props.records, useToday());

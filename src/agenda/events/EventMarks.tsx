@@ -4,7 +4,7 @@ import { translator } from '../../core/translator';
 import type { AgendaEvent } from './agendaEvent';
 import { isTask } from './agendaEvent';
 
-/** The two marks that a visit may carry. */
+/** The two marks that a visit may have: important, and by appointment. */
 export const visitMarks = [
   { field: 'cll-important', text: 'important-visit', Icon: ImportantIcon, color: 'var(--action)' },
   { field: 'cll-with-rdv', text: 'visit-with-appointement', Icon: AppointmentIcon, color: 'var(--text-primary)' },

@@ -16,7 +16,7 @@ const Band = styled('div')({
   background: statusColourPair('error').bg,
 });
 
-/** Says above what could be read that something is missing from it. */
+/** A band that says, above what could be read, that something is missing, with a button to try again. */
 export function ReadFailureBand({ failure, retry }: { failure: Error; retry: () => void }) {
   const { t } = useTranslation();
   return (

@@ -24,7 +24,7 @@ export interface TaskRecord {
   'dtb-id'?: number;
   'app-uid'?: number;
   'usr-uid'?: number;
-  /** Enumeration `ApptpName`; text while it comes from a form. */
+  /** The task's type, from the enumeration `ApptpName`; a string when it comes from a form. */
   'apptp-uid'?: number | string;
   /** The first day. */
   date: string;
@@ -35,14 +35,14 @@ export interface TaskRecord {
   note?: string | null;
   /** -1 on the placeholder of a task that is being created. */
   status?: number;
-  /** Its type and who created it. */
+  /** The task's type, and the user who created the task. */
   resource?: TaskRelation | TaskRelation[];
-  /** Only false takes a right away. */
+  /** Missing means allowed: only false takes the right away. */
   '@can-modify'?: boolean;
   '@can-delete'?: boolean;
 }
 
-/** What the user chooses and types about a task. */
+/** The values of a task that the user chooses or types. */
 export interface TaskValues extends TimeRange {
   type: string;
   /** Missing on a new task until something is typed. */
@@ -53,14 +53,14 @@ export type AgendaEvent = VisitRecord | TaskRecord;
 
 export const isTask = (event: AgendaEvent): event is TaskRecord => event['@rel'] === 'task';
 
-/** A visit and a task may have the same `id-resource`. */
+/** A key that tells visits from tasks: both may have the same `id-resource`. */
 export const eventKey = (event: Pick<AgendaEvent, '@rel' | 'id-resource'>) =>
   `${event['@rel']}/${event['id-resource']}`;
 
-/** All drafts of a visit or task lie below this name, also those of features that do not know the agenda. */
+/** The name under which all drafts of a visit or task are kept, also by features that do not know the agenda. */
 export const draftsOf = (event: AgendaEvent) => `${isTask(event) ? 'task' : 'visit'} ${event['id-resource']}`;
 
-/** Names what was changed about a task and not saved, in its form or its pop-up. */
+/** The name of the draft that keeps a task's unsaved changes, in its form or its pop-up. */
 export const taskDraft = (task: TaskRecord) => `${draftsOf(task)}/form`;
 
 export const isSameEvent = (one: AgendaEvent, other: AgendaEvent) => eventKey(one) === eventKey(other);
@@ -72,7 +72,7 @@ export const eventLastDate = (event: AgendaEvent) => (isTask(event) && event['en
 export const eventStartTime = (event: AgendaEvent) => (isTask(event) ? event['start-time'] : event['cll-start-time']);
 export const eventEndTime = (event: AgendaEvent) => (isTask(event) ? event['end-time'] : event['cll-end-time']);
 
-/** An event without an end time takes no time. */
+/** The event's start and end. Without an end time it ends when it starts. */
 export const eventTimeRange = (event: AgendaEvent): TimeRange => ({
   start: readMoment(eventDate(event), eventStartTime(event) ?? ''),
   end: readMoment(eventLastDate(event), eventEndTime(event) || eventStartTime(event) || ''),
@@ -86,7 +86,7 @@ export function withEventTimes<Event extends AgendaEvent>(event: Event, { start,
     : { ...event, 'cll-date': date, 'cll-start-time': startTime, 'cll-end-time': endTime };
 }
 
-/** When a visit takes place, without anything else of it. */
+/** Only the fields that say when a visit takes place. */
 export const visitTimeFields = (visit: VisitRecord) => ({
   'cll-date': visit['cll-date'],
   'cll-start-time': visit['cll-start-time'],
@@ -103,7 +103,7 @@ export const eventTimeFields = (event: AgendaEvent): Partial<AgendaEvent> =>
       }
     : visitTimeFields(event);
 
-/** A visit that only a calendar knows: the placeholder of the form, or one that is being planned. It is never sent. */
+/** Makes a visit that only a calendar shows: a form's placeholder, or one that is being planned. It is never sent. */
 export function unsavedVisit(
   id: string,
   customer: CustomerRecord,
@@ -121,7 +121,7 @@ export function unsavedVisit(
     '@can-modify': true,
     resource: customer,
   };
-  // The server gives the other members.
+  // Only the server sets the members that are missing here.
   return withEventTimes(visit as VisitRecord, times);
 }
 
@@ -132,7 +132,7 @@ const startText = (event: AgendaEvent) => `${eventDate(event)} ${eventStartTime(
 export const earliestFirst = (one: AgendaEvent, other: AgendaEvent) => startText(one).localeCompare(startText(other));
 export const newestFirst = (one: AgendaEvent, other: AgendaEvent) => earliestFirst(other, one);
 
-/** Whose visit it is, or who created the task. */
+/** The user whose visit it is, or who created the task. */
 export function eventAuthor(event: AgendaEvent): { usrUid?: number | string; name: string } {
   if (!isTask(event)) return { usrUid: event['usr-uid'], name: ownerName(event) };
   const creator = findByRel<UserDataRecord>(event, 'user-data');
@@ -141,7 +141,7 @@ export function eventAuthor(event: AgendaEvent): { usrUid?: number | string; nam
 
 export const taskType = (task: TaskRecord) => findByRel<TaskTypeRecord>(task, 'app-type');
 
-/** The task with another type, also in its related record. A type that is not on offer has no label, but its name. */
+/** Changes a task's type, also in its related record. Without a `label` (a type no longer offered), the name stays. */
 export function withTaskType(task: TaskRecord, value: string, label?: string): TaskRecord {
   const creator = findByRel<UserDataRecord>(task, 'user-data');
   const old = taskType(task);
@@ -156,7 +156,7 @@ export const taskValues = (task: TaskRecord): TaskValues => ({
   note: task.note ?? '',
 });
 
-/** The task with what the user chose and typed. `labelOf` names a type. */
+/** Applies what the user chose and typed to the task. `labelOf` gives the name of a type. */
 export function changedTask(
   task: TaskRecord,
   { type, note, ...times }: Partial<TaskValues>,

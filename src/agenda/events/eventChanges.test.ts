@@ -30,7 +30,7 @@ const savedLists = () =>
       (visitList as ListResult<AgendaEvent>).resource.map((event) => event['id-resource']).join(' '),
     );
 
-/** The starts at which a sheet shows its only visit, one after the other. */
+/** Leaves a customer's sheet with one visit, and records each start time that it then shows. */
 function startsShown(): string[] {
   leave('/customer/7', visit(1, '03'));
   const starts: string[] = [];
@@ -46,10 +46,10 @@ function startsShown(): string[] {
 beforeEach(() => void appStore.dispatch(resetBreadcrumbs()));
 
 test.each([
-  ['a failed first save does not undo the second', [false, true], '11:00:00'],
-  ['a failed second save goes back to the first', [true, false], '10:00:00'],
-  ['two failed saves go back to where it began', [false, false], '09:00:00'],
-])('%s', async (_case, outcomes, held) => {
+  ['stays at its second time when only the first save fails', [false, true], '11:00:00'],
+  ['goes back to its first new time when the second save fails', [true, false], '10:00:00'],
+  ['goes back to where it began when both saves fail', [false, false], '09:00:00'],
+])('a visit that is moved twice %s', async (_case, outcomes, held) => {
   const [nine, ten, eleven] = [visit(1, '03'), visit(1, '03', '10:00:00'), visit(1, '03', '11:00:00')];
   const answers = [ten, eleven].map((sent, index) => (outcomes[index] ? record(sent) : refusal(409)));
   answerRequests({ 'customer-interaction/1,1?': () => answers.shift() ?? refusal(500) });
@@ -61,10 +61,10 @@ test.each([
 });
 
 test.each([
-  ['that the server holds stays', record(visit(1, '03', '10:00:00')), '10:00:00', undefined],
-  ['that it does not hold goes back', record(visit(1, '03')), '09:00:00', true],
-  ['that cannot be looked up goes back', refusal(500), '09:00:00', true],
-])('without an answer a move %s', async (_case, stored, held, isReadAgain) => {
+  ['stays when the server has saved it', record(visit(1, '03', '10:00:00')), '10:00:00', undefined],
+  ['is undone when the server has not saved it', record(visit(1, '03')), '09:00:00', true],
+  ['is undone when the visit cannot be read', refusal(500), '09:00:00', true],
+])('a move whose answer is lost %s', async (_case, stored, held, isReadAgain) => {
   const shown = startsShown();
   answerRequests({ 'customer-interaction/1,1?': stored });
   vi.mocked(apiClient.apiPost).mockRejectedValue(new AxiosError('No answer', AxiosError.ERR_NETWORK));
@@ -73,14 +73,14 @@ test.each([
   expect([shown.at(-1), saved.forceReload]).toEqual([held, isReadAgain]);
 });
 
-test('a moved visit that the server no longer has leaves every list', async () => {
+test('a moved visit that the server no longer has disappears from every list', async () => {
   leave('/customer/7', visit(1, '03'), visit(2, '04'));
   answerRequests({});
   expect(await saveEventChange(visit(1, '03'), visit(1, '03', '10:00:00'))).toBe(false);
   expect(savedLists()).toEqual(['1,2']);
 });
 
-test('a deleted task leaves earlier screens, and the visit with its number stays', async () => {
+test('a deleted task disappears from earlier screens, and the visit with the same number stays', async () => {
   const task = { '@rel': 'task', 'id-resource': '1,1' } as TaskRecord;
   leave('/agenda', visit(1, '03'), task);
   answerRequests({ 'task/1,1/delete': refusal(409) });
@@ -106,7 +106,7 @@ test('a new visit joins only its own customer’s sheet; a changed one keeps its
   expect(savedLists()[0]).toBe('1,2 1,4 1,1');
 });
 
-test('a task whose type is no longer on offer keeps the name of it', () => {
+test('a task keeps the name of its type when that is no longer offered', () => {
   const type = { '@rel': 'app-type', 'apptp-uid': '99', 'apptp-name': 'Inventaire' };
   expect(withTaskType({ 'apptp-uid': 99, resource: type } as TaskRecord, '99', '').resource).toEqual([type]);
 });

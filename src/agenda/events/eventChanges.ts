@@ -16,14 +16,14 @@ import { type AgendaEvent, draftsOf, eventKey, eventTimeFields, eventTimeRange, 
 import { removeVisitFromBreadcrumbs, replaceVisitInBreadcrumbs } from './eventHistory';
 import { deleteEvent, fetchTask, updateEvent } from './eventRequests';
 
-/** Visits and tasks that show as they are to be, until their changes have ended. */
+/** The changed visits and tasks that already show, but are still being saved, by event key. */
 const moved = perSession(() => new Map<string, AgendaEvent>());
 
 export const eventsBeingMoved = () => [...moved().values()];
 
 const readAgain = (event: AgendaEvent) => (isTask(event) ? fetchTask : fetchVisit)(event['id-resource']);
 
-/** The server moves the status of a visit on by itself: one that was validated gets transmitted. */
+/** Whether the server has the change. A higher status counts too, as the server itself transmits validated visits. */
 function holds(held: AgendaEvent, change: object): boolean {
   const { 'cll-status': status, ...others } = change as Partial<VisitRecord>;
   const isThere = status === undefined || Number((held as VisitRecord)['cll-status']) >= status;
@@ -31,8 +31,9 @@ function holds(held: AgendaEvent, change: object): boolean {
 }
 
 /**
- * A change whose answer was lost may have been taken, and a validation is then refused the second time. So the event is
- * read: a change that the server holds counts as taken. Else, without an answer, the lists are read again.
+ * Saves a change. After a lost answer the server may have taken it, and then refuses the same validation a second time:
+ * so the event is read, and a change that the server holds counts as saved. Otherwise, after a lost answer, the lists
+ * are read again.
  */
 async function save(event: AgendaEvent, change: object): Promise<AgendaEvent> {
   try {
@@ -48,11 +49,11 @@ async function save(event: AgendaEvent, change: object): Promise<AgendaEvent> {
 }
 
 /**
- * Saves some members of a visit or task. It is posted whole, so each change is laid over what the one before left:
- * neither a start nor a drag in the agenda may write the former report back. Every screen then shows what the server
- * holds, and no longer an event that is gone there. Rejects when not taken.
+ * Saves some members of a visit or task. The event is posted whole, so each change is applied to the result of the one
+ * before: a start or a drag in the agenda must not write an old report back. Then every screen shows what the server
+ * holds, and drops an event that is gone there. Rejects when the change is not saved.
  *
- * @param change the members, or what tells them from those that the change before left
+ * @param change the members, or a function that gives them for the event as the change before left it
  */
 export async function changeEvent<Event extends AgendaEvent>(
   event: Event,
@@ -75,14 +76,14 @@ export async function changeEvent<Event extends AgendaEvent>(
   }
 }
 
-/** What differs, and day and times only together: the change before this one may be refused. */
+/** The members that differ. Day and times are only sent together, because an earlier change of them may be refused. */
 export const changeOf = <Event extends AgendaEvent>(before: Event, after: Event) =>
   ({
     ...changedMembers(before, after),
     ...(!isSameEventTime(eventTimeRange(before), eventTimeRange(after)) && eventTimeFields(after)),
   }) as Partial<Event>;
 
-/** Shows a moved visit or a changed task at once and saves it. A failure is told. Gives whether this change was taken. */
+/** Shows a changed visit or task at once and saves it. Tells the user of a failure. Gives whether it was saved. */
 export async function saveEventChange(before: AgendaEvent, after: AgendaEvent): Promise<boolean> {
   moved().set(eventKey(before), after);
   const saving = changeEvent(before, changeOf(before, after));
@@ -97,7 +98,7 @@ export async function saveEventChange(before: AgendaEvent, after: AgendaEvent): 
   }
 }
 
-/** Deletes a visit or task on the server, then on earlier screens, and says so. Its failure's message can be shown. */
+/** Deletes a visit or task on the server and on earlier screens, and tells the user. Rejects with a message to show. */
 export async function deleteAgendaEvent(event: AgendaEvent): Promise<void> {
   const kind = isTask(event) ? 'task' : 'visit';
   const deletion = inTurn(eventKey(event), () => deleteEvent(event));

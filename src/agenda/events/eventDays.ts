@@ -17,7 +17,7 @@ export function dayLabel(day: Date): string {
   return isYesterday(day) ? translator.t('yesterday') : weekdayName(day.getDay());
 }
 
-/** "5 mars", or "5 mars 2024". Polish bends the month after a day. */
+/** "5 mars", or "5 mars 2024". Written by the browser, because Polish inflects the month after a day. */
 export const dayText = (day: Date, withYear = false) =>
   day.toLocaleDateString(currentLanguage(), { day: 'numeric', month: 'long', year: withYear ? 'numeric' : undefined });
 
@@ -39,6 +39,6 @@ function taskPieces(task: TaskRecord): TaskRecord[] {
   return pieces;
 }
 
-/** One entry for each day of a task; the order stays. */
+/** Replaces a task of several days with one entry for each day; the order stays. */
 export const splitMultiDayTasks = (events: readonly AgendaEvent[]): AgendaEvent[] =>
   events.flatMap((event): AgendaEvent[] => (isTask(event) ? taskPieces(event) : [event]));

@@ -3,7 +3,7 @@ import { FormInput } from '../../controls/forms/FormInput';
 import { renderFieldError } from '../../controls/inputs/FieldError';
 import { combineDayAndTime } from '../../core/values/dates';
 
-// What the forms and pop-ups of visits and tasks are made of.
+// The fields that the forms and pop-ups of visits and tasks share.
 
 export const FIELD_MARGIN = '0.5rem 0';
 
@@ -17,12 +17,12 @@ export const FieldPair = styled('div')({
 interface MomentFieldProps {
   label: string;
   value: Date;
-  /** Receives the moment with its other half unchanged. */
+  /** Gets the new moment: its day or its time has changed, the other is the same. */
   changed: (moment: Date) => void;
   disabled?: boolean;
 }
 
-/** The day of a moment, which cannot be cleared. */
+/** A field for the day of a moment; it cannot be cleared. */
 export const DayField = ({ changed, ...field }: MomentFieldProps) => (
   <FormInput
     {...field}
@@ -34,7 +34,7 @@ export const DayField = ({ changed, ...field }: MomentFieldProps) => (
   />
 );
 
-/** The time of a moment. */
+/** A field for the time of a moment. */
 export const TimeField = (field: MomentFieldProps) => (
   <FormInput {...field} inputType="time" customMargin={FIELD_MARGIN} />
 );

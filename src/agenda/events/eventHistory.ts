@@ -14,7 +14,7 @@ import {
 
 type Events = ListResult<AgendaEvent>;
 
-/** The events that an agenda on display holds, and whose they are. */
+/** The events of an agenda on the screen, and the user whose agenda it is. */
 interface Agenda extends Events {
   usrUid: unknown;
 }
@@ -23,11 +23,11 @@ export const agendaOfUser = (usrUid: unknown, events: AgendaEvent[]): Agenda => 
 
 const isAgenda = (list: Events): list is Agenda => 'usrUid' in list;
 
-/** A visit's own screen also knows its customer, but its `visitList` is that one visit. */
+/** Whether a screen is the customer's sheet. A visit's own screen is not: its `visitList` is only that visit. */
 const isSheetOf = (cmrUid: number, { path }: HistoryEntry) =>
   path === `/customer/${cmrUid}` || path === `/customer-delivered/${cmrUid}`;
 
-/** It takes every visit and task of its user, also one that comes from another week, and shows those of its days. */
+/** Puts a visit or task into its user's agenda, even one from another week: only those of the agenda's days show. */
 export function withEvent(agenda: Agenda, event: AgendaEvent): Agenda {
   const { resource, usrUid } = agenda;
   const others = resource.filter((other) => !isSameEvent(other, event));
@@ -35,7 +35,7 @@ export function withEvent(agenda: Agenda, event: AgendaEvent): Agenda {
   return belongs ? agendaOfUser(usrUid, [...others, event]) : agenda;
 }
 
-/** A new visit joins the sheets of its customer; like a new task it joins the agenda on display. */
+/** Adds a new visit or task to the agenda on the screen, and a visit also to the sheets of its customer. */
 export function addEventToBreadcrumbs(event: AgendaEvent): void {
   changeInHistory<AgendaEvent>('visitList', (list, entry) => {
     if (isAgenda(list)) return withEvent(list, event);
@@ -55,7 +55,7 @@ const hasMoved = (old: AgendaEvent, event: AgendaEvent) =>
 const orderAfterChange = (old: AgendaEvent, event: AgendaEvent) =>
   hasMoved(old, event) ? newestDayThenByStart : undefined;
 
-/** How a changed visit or task reaches every screen, whatever changed it. A visit's report goes with it. */
+/** Shows a changed visit or task on every screen, with a visit's report. To be called after every change. */
 export function replaceVisitInBreadcrumbs(event: AgendaEvent): void {
   changeInHistory<AgendaEvent>('visitList', (list) =>
     isAgenda(list) ? withEvent(list, event) : withRecordReplaced(list, event, orderAfterChange),
@@ -63,7 +63,7 @@ export function replaceVisitInBreadcrumbs(event: AgendaEvent): void {
   if (!isTask(event)) showReportInBreadcrumbs(event);
 }
 
-/** Also for a task. */
+/** Removes a deleted visit or task from every screen, with a visit's report. */
 export function removeVisitFromBreadcrumbs(event: AgendaEvent): void {
   removeFromHistory('visitList', event);
   if (!isTask(event)) removeReportFromBreadcrumbs(event);

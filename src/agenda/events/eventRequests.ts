@@ -9,11 +9,11 @@ import { selectedShelfUid } from '../../core/store/selectedShelf';
 import { type DateInput, formatIsoDay, toDate } from '../../core/values/dates';
 import type { AgendaEvent, TaskRecord } from './agendaEvent';
 
-/** Without users: the one who is signed in. */
+/** The part of a query that names the users; without any, the signed-in one. */
 const ofUsers = (usrUids: readonly Id[] = []) =>
   (usrUids.length > 0 ? usrUids : ['Me']).map((usrUid) => `&usr-uid=${encodeURIComponent(usrUid)}`).join('');
 
-/** Both days belong to the period. Without a shelf: those of all shelves. */
+/** Fetches the visits of a period; both days belong to it. Without a shelf, those of all shelves. */
 export async function fetchVisits(from: string, to: string, slfUid?: Id, usrUids?: Id[]): Promise<VisitRecord[]> {
   const days = `&cll-start-date%3E=${from}&cll-end-date%3C=${to}`;
   const shelf = slfUid === undefined ? '' : `&slf-uid=${slfUid}`;
@@ -23,7 +23,7 @@ export async function fetchVisits(from: string, to: string, slfUid?: Id, usrUids
   );
 }
 
-/** Those that overlap the period. */
+/** Fetches the tasks that overlap the period. */
 export async function fetchTasks(from: string, to: string, usrUids?: Id[]): Promise<TaskRecord[]> {
   const query = `&date%3C=${to}&end-date%3E=${from}&sort=date,start-time,dtb-id,app-uid${ofUsers(usrUids)}`;
   return resourceList(await apiClient.apiGet(`task?format=json${query}`));
@@ -32,14 +32,14 @@ export async function fetchTasks(from: string, to: string, usrUids?: Id[]): Prom
 export const fetchTask = async (id: string): Promise<TaskRecord> =>
   requiredRecord(await apiClient.apiGet(`task/${pathPart(id)}?format=json`));
 
-/** The server keeps "9:5" as "09:05:00". */
+/** Writes a time as the server stores it: "9:5" becomes "09:05:00". */
 function asStored(name: string, value: unknown) {
   if (!name.endsWith('-time')) return value;
   const [hours = '', minutes = '', seconds = ''] = String(value).split(':');
   return [hours, minutes, seconds].map((part) => part.padStart(2, '0')).join(':');
 }
 
-/** @param fetchDay the events among which it would be */
+/** Creates a visit or task only once: after a lost answer it is looked for among the events that `fetchDay` gives. */
 function create<Event extends object>(kind: string, resource: object, fetchDay: () => Promise<Event[]>) {
   const stored = Object.fromEntries(Object.entries(resource).map(([name, value]) => [name, asStored(name, value)]));
   const creation = createOnce<Event>({
@@ -71,16 +71,16 @@ export async function createTask(fields: NewTask, usrUid: Id): Promise<TaskRecor
 
 const pathOf = (event: AgendaEvent) => `${event['@rel']}/${pathPart(event['id-resource'])}`;
 
-/** Takes the whole visit or task, and gives it as the server now holds it. Screens call `changeEvent`. */
+/** Saves the whole visit or task, and gives it as the server now holds it. Screens call `changeEvent` instead. */
 export async function updateEvent(event: AgendaEvent): Promise<AgendaEvent> {
   const request = apiClient.apiPostRepeatable(`${pathOf(event)}?format=json`, { resource: event });
   return { ...event, ...singleRecord<object>(await request) };
 }
 
-/** What is gone already counts as deleted. */
+/** Deletes a visit or task; one that is already gone counts as deleted. */
 export const deleteEvent = (event: AgendaEvent) => apiClient.apiDelete(`${pathOf(event)}/delete`);
 
-/** Anybody's last realised visit of the customer before that day. */
+/** The customer's last realised visit before that day, whoever made it. */
 export async function fetchLastRealisedVisit(cmrUid: Id, date: DateInput): Promise<VisitRecord | null> {
   const query = buildQueryString({
     count: 1,

@@ -4,7 +4,7 @@ import { useMoveOn } from '../../shell/screen/useMoveOn';
 import type { AgendaEvent } from './agendaEvent';
 import { deleteAgendaEvent } from './eventChanges';
 
-/** The deletion of the visit or task that a screen shows, after which the screen is left. */
+/** Asks whether to delete the visit or task that a screen shows, deletes it and leaves the screen. */
 export function useEventDeletion(event: AgendaEvent | undefined) {
   const moveOn = useMoveOn();
   return useQuestion(

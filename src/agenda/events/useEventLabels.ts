@@ -16,15 +16,15 @@ export const eventTimeText = (event: AgendaEvent) =>
   `${trimSeconds(eventStartTime(event))} - ${trimSeconds(eventEndTime(event))}`;
 
 export interface EventLabels {
-  /** The customer of a visit, the type of a task. */
+  /** The name of a visit's customer, or of a task's type. */
   title: string;
-  /** Of a visit. */
+  /** The type of a visit; empty for a task. */
   typeLabel: string;
-  /** Only on a visit of another shelf than the selected one; empty when the user does not have that shelf. */
+  /** The name of a visit's shelf when it is not the selected one; empty when the user does not have that shelf. */
   otherShelf?: string;
 }
 
-/** What names an event on its card, in lists and calendars. */
+/** Gives the texts that name an event on its card, in lists and calendars. */
 export function useEventLabels(): (event: AgendaEvent) => EventLabels {
   const isNorvane = useIsNorvaneClient();
   const { lookupEnum } = useClientEnums();

@@ -7,7 +7,7 @@ import type { TaskRecord } from './agendaEvent';
 import { addEventToBreadcrumbs } from './eventHistory';
 import { useEvents } from './useEvents';
 
-/** Somebody else has put it into the user's agenda. */
+/** A task that somebody else has put into the user's agenda. */
 const task = (uid: number) =>
   ({
     '@rel': 'task',
@@ -17,7 +17,7 @@ const task = (uid: number) =>
     resource: { '@rel': 'user-data', 'usr-uid': 5 },
   }) as TaskRecord;
 
-test('a task that is made while its week is read again joins it, and what could not be read is told', async () => {
+test('a task that is created while its week is read again shows in it, and a failed read is reported', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => undefined);
   const read = heldBack();
   answerRequests({

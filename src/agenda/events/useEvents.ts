@@ -13,16 +13,16 @@ import { agendaOfUser, withEvent } from './eventHistory';
 import { fetchTask, fetchTasks, fetchVisits } from './eventRequests';
 
 interface EventQuestion {
-  /** Both days belong to the period. */
+  /** The first day; `to` is the last, and belongs to the period too. */
   from: string;
   to: string;
-  /** A colleague; without him the user himself. */
+  /** The colleague whose events are read. Without one, the user's own are. */
   usrUid?: string;
 }
 
 const keyOf = ({ from, to, usrUid = '' }: EventQuestion) => `${from} ${to} ${usrUid}`;
 
-/** When one kind cannot be read, the other comes beside the failure. */
+/** Reads visits and tasks. When one kind cannot be read, gives the other with the failure. */
 async function readEvents({ from, to, usrUid }: EventQuestion, owner: unknown) {
   const users = usrUid === undefined ? undefined : [usrUid];
   const [visits, tasks] = await Promise.allSettled([
@@ -46,8 +46,8 @@ async function readEvents({ from, to, usrUid }: EventQuestion, owner: unknown) {
 const visitsFirst = (one: AgendaEvent, other: AgendaEvent) => Number(isTask(one)) - Number(isTask(other));
 
 /**
- * Visits and tasks of some days, earliest first, as the latest load and what was saved since then leave them. When one
- * kind cannot be read, the other shows beside `failure`. Each new day reads them again.
+ * The visits and tasks of a period, earliest first, kept up to date with what the user saves. When one kind cannot be
+ * read, `failure` is set and the other kind still shows. Reads them again whenever a new day begins.
  */
 export function useEvents(question: EventQuestion, isWanted = true) {
   const { from, to, usrUid } = question;
@@ -58,13 +58,13 @@ export function useEvents(question: EventQuestion, isWanted = true) {
   const owner = usrUid ?? ownUid;
   const refresh = () => setTries((count) => count + 1);
 
-  // The key stands for the question; a try asks it again.
+  // `key` stands for the question; a higher `tries` asks it again.
   useOnChange([key, tries, isWanted, useToday()], () => {
     if (!isWanted) return;
     let isLatest = true;
     void readWithNews('visitList', () => readEvents(question, owner)).then((read) => {
       if (!isLatest) return;
-      // The server may not yet have what shows at its new time.
+      // An event that is still being saved keeps its new time: the server may not have it yet.
       const { resource } = eventsBeingMoved().reduce(withEvent, read);
       setHeld((old) => {
         const former = old.key === key ? old.events.filter(read.isUnread) : [];
@@ -76,7 +76,7 @@ export function useEvents(question: EventQuestion, isWanted = true) {
       isLatest = false;
     };
   });
-  // A tablet wakes up before its network does.
+  // Tries again once online, because a tablet wakes up before its network does.
   useOnChange([useOnlineStatus()], () => {
     if (held.failure) refresh();
   });
@@ -100,14 +100,14 @@ export function useEvents(question: EventQuestion, isWanted = true) {
     events,
     isLoading,
     failure: isLoading ? undefined : held.failure,
-    /** Reads again while the events stay on display. */
+    /** Reads the events again, and shows the old ones until then. */
     refresh,
-    /** Reads again from nothing. */
+    /** Clears the events and reads them again. */
     reload: () => {
       setHeld({ events: [] });
       refresh();
     },
-    /** Shows saved events until their question is answered. */
+    /** Shows events that were kept from before, until the period is read. */
     restore: (saved: EventQuestion, events: AgendaEvent[]) => setHeld({ key: keyOf(saved), events }),
   };
 }

@@ -18,7 +18,7 @@ const visit = {
   'cll-note': '',
 } as VisitRecord;
 
-/** It has the visit's number. */
+/** A note of the user's own, with the same `id-resource` as the visit. */
 const ownNote = {
   '@rel': 'note',
   'id-resource': '1,7',
@@ -38,7 +38,7 @@ beforeEach(() => {
   }
 });
 
-test('a report follows its visit into the notes of its customer, and leaves a note of the same number alone', () => {
+test('a visit’s report shows among its customer’s notes, and leaves a note with the same number alone', () => {
   replaceVisitInBreadcrumbs({ ...visit, 'cll-note': 'first' });
   expect(notes()).toEqual(['first,own', 'own']);
   replaceVisitInBreadcrumbs({ ...visit, 'cll-note': 'moved', 'cll-date': '2026-03-01' });
@@ -53,7 +53,7 @@ test('a report follows its visit into the notes of its customer, and leaves a no
   expect(saved('noteList')).toEqual([listOf(), listOf()]);
 });
 
-test('changes that overlap are each laid over the last answer, and a failed one leaves no trace', async () => {
+test('changes of a visit that overlap are all saved, except a failed one, which leaves no trace', async () => {
   const answers = [record({ 'cll-note': 'Réassort', stamp: 1 }), refusal(500), record({ 'cll-status': 1 })];
   const requests = answerRequests({ 'customer-interaction/1,7': () => answers.shift() ?? refusal(404) });
   const changes = [{ 'cll-note': 'Réassort' }, { 'cll-date': '2026-04-01' }, { 'cll-status': 1 }];
@@ -65,7 +65,7 @@ test('changes that overlap are each laid over the last answer, and a failed one 
   expect(saved('visitList')).toEqual([listOf(whole), listOf(whole)]);
 });
 
-test('a visit that is dragged while its report is on its way keeps that report', async () => {
+test('a visit that is dragged while its report is being saved keeps that report', async () => {
   const requests = answerRequests({ 'customer-interaction/1,7': record({}) });
   await Promise.all([
     changeEvent(visit, { 'cll-note': 'Réassort' }),

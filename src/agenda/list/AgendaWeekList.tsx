@@ -17,7 +17,7 @@ const Scroller = styled('div')({
   padding: '0 0.75rem',
   overflow: 'hidden auto',
   containerType: 'size',
-  // The browser scrolls the days, and leaves a sideways finger to the swipe.
+  // Lets the browser scroll the days, and leaves sideways moves of a finger to the swipe.
   touchAction: 'pan-y',
 });
 
@@ -32,7 +32,7 @@ const AgendaListSkeleton = () =>
     </PaperCard>
   ));
 
-/** Lets a finger swipe the content of an area that the browser scrolls. */
+/** Lets a finger swipe a list to the next week or the one before, while the browser scrolls it up and down. */
 function useSwipe(onSwipe: (weeks: 1 | -1) => void) {
   const slide = useRef<HTMLDivElement>(null);
   const swipe = useRef<WeekSwipe>(undefined);
@@ -65,7 +65,7 @@ interface AgendaWeekListProps {
 export function AgendaWeekList({ date, setDate, week }: AgendaWeekListProps) {
   const isTablet = useIsTablet();
   const { slide, handlers } = useSwipe((weeks) => setDate(shiftWeek(date, weeks)));
-  // An empty day of a week that was not read whole may not be empty.
+  // After a failed read, a day without events may still have some, so it is not shown as empty.
   const isWhole = !week.failure;
   return (
     <Scroller {...handlers} data-testid="week-list">

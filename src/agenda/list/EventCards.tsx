@@ -22,7 +22,7 @@ import { type EventLabels, eventTimeText, TASK_COLOR } from '../events/useEventL
 interface CardProps<Event> {
   event: Event;
   labels: EventLabels;
-  /** A row of columns, in place of a column of lines. */
+  /** Lays the card out as a row of columns, not as lines below each other. */
   isTablet: boolean;
   onClick?: MouseEventHandler<HTMLElement>;
   testId?: string;
@@ -44,7 +44,7 @@ const Content = styled('div')({
 interface FrameProps extends Pick<CardProps<unknown>, 'onClick' | 'testId'> {
   stripe: string;
   background?: string;
-  /** Three areas that line up from card to card, and room for a menu button at the end. */
+  /** Lays the card out in three columns that line up from card to card, with room for a menu button at the end. */
   isRow?: boolean;
   isGreyed?: boolean;
 }
@@ -114,7 +114,7 @@ function DirectionsMenu({ customer }: { customer: CustomerRecord }) {
   );
 }
 
-/** A visit on the selected shelf. */
+/** The card of a visit on the selected shelf. */
 export function VisitCard({ event: visit, labels, isTablet, ...card }: CardProps<VisitRecord>) {
   const status = visit['cll-status'];
   const customer = visit.resource;
@@ -171,7 +171,7 @@ export function VisitCard({ event: visit, labels, isTablet, ...card }: CardProps
   );
 }
 
-/** A task, or one day of it. */
+/** The card of a task, or of one day of it. */
 export function TaskSummaryCard({ event: task, labels, isTablet, ...card }: CardProps<TaskRecord>) {
   const time = <div>{eventTimeText(task)}</div>;
   return (
@@ -187,7 +187,7 @@ export function TaskSummaryCard({ event: task, labels, isTablet, ...card }: Card
   );
 }
 
-/** A visit on another of the user's shelves: it takes his time, but cannot be opened from here. */
+/** The card of a visit on another of the user's shelves: it takes his time, but cannot be opened from here. */
 export function OtherShelfVisitCard({ event: visit, labels, isTablet, testId }: CardProps<VisitRecord>) {
   const time = <div>{eventTimeText(visit)}</div>;
   return (

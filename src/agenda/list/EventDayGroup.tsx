@@ -8,9 +8,9 @@ import { dayLabel, dayText } from '../events/eventDays';
 interface EventDayGroupProps {
   day: Date | null;
   displayYear?: boolean;
-  /** Its year is another than that of the day above. */
+  /** The day above is of another year: with `displayYear`, the year shows as a heading. */
   startsYear: boolean;
-  /** As high as the scrolling area, so that this day too can reach the top. */
+  /** Makes the day as high as the scrolling area, so that even the last day can be scrolled to the top. */
   isStretched?: boolean;
 }
 

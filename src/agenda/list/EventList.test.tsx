@@ -45,7 +45,7 @@ beforeEach(() => {
   });
 });
 
-test('a task shows on each of its days and opens whole; a visit of another shelf does not open', async () => {
+test('a task shows on each of its days and opens as a whole; a visit of another shelf does not open', async () => {
   const { container } = renderInApp(<EventList visitList={[visit('Cave', { 'slf-uid': 2 }), leave]} displayYear />);
   expect(container.textContent).toMatch(/^31 décembre 2019 .*Cave.*14:00 - 23:59 ?20201 janvier 2020 .*00:00 - 10:00$/);
   expect(screen.queryByRole('button', { name: /Cave/ })).toBeNull();
@@ -69,7 +69,7 @@ test.each([{ 'cll-status': 3 }, { '@can-delete': false }, { '@can-modify': undef
   },
 );
 
-test('a deleted visit leaves the day that shows it', async () => {
+test('a deleted visit disappears from the day that shows it', async () => {
   renderInApp(<Day />);
   await userEvent.click(await screen.findByText('Halles'));
   await userEvent.click(screen.getByRole('button', { name: 'Supprimer' }));

@@ -22,11 +22,11 @@ interface EventListProps {
   /** "row" is the layout of a tablet. */
   displayMode?: 'row' | 'column';
   displayYear?: boolean;
-  /** With `refDay`: the seven days of its week, also those without an event. */
+  /** Shows the seven days of the week of `refDay`, even those without an event. */
   displayNoVisitDay?: boolean;
   refDay?: DayRecord;
   scrollToDate?: DayRecord;
-  /** The last day can be scrolled to the top too. */
+  /** Makes the last day high enough to be scrolled to the top too. */
   addMinHeight?: boolean;
   onlyToDay?: boolean;
   noClick?: boolean;
@@ -43,7 +43,7 @@ export function EventList(props: EventListProps) {
   const labelsOf = useEventLabels();
   const today = useToday();
   const [opened, setOpened] = useState<{ key: string; anchor: PopoverAnchor }>();
-  // Of a task over several days the whole, whichever day was clicked.
+  // When one day of a longer task was clicked, this is the whole task.
   const openEvent = opened && events.find((event) => eventKey(event) === opened.key);
 
   const week = props.displayNoVisitDay && refDay ? weekDays(refDay) : undefined;
@@ -54,7 +54,7 @@ export function EventList(props: EventListProps) {
 
   const wantedId = hasDays && scrollToDate && dayGroupId(dateOf(scrollToDate));
   const scrollTo = useEffectEvent((id: string) => {
-    // It would close the pop-up that a quick hand has opened meanwhile.
+    // Leaves an open pop-up alone, because scrolling would close it.
     if (!openEvent) document.getElementById(id)?.scrollIntoView({ block: 'start', behavior: 'smooth' });
   });
   useEffect(() => {

@@ -5,11 +5,11 @@ import { splitMultiDayTasks } from '../events/eventDays';
 export interface DayGroup {
   /** "2026-03-14"; empty for events without a readable day. */
   key: string;
-  /** Tasks as their piece of that day. */
+  /** The events of the day; of a longer task, only its part of that day. */
   events: AgendaEvent[];
 }
 
-/** With `days` exactly those, also the empty ones. Else the days as they first occur: nothing is sorted. */
+/** Groups events by day: exactly these `days`, even empty ones, or else the days in the order in which they occur. */
 export function groupByDay(events: readonly AgendaEvent[], days?: readonly Date[]): DayGroup[] {
   const groups = new Map<string, AgendaEvent[]>(days?.map((day) => [formatIsoDay(day), []]));
   for (const event of splitMultiDayTasks(events)) {

@@ -17,16 +17,16 @@ interface PlanningCustomerListProps {
   ref: Ref<HTMLDivElement>;
   customers: CustomerRecord[];
   isLoading: boolean;
-  /** The customer who is being dragged, and where he is held. */
+  /** The customer who is being dragged, and what he is held over. */
   carried?: { customer: CustomerRecord; over: string };
-  /** A temporary visit is held over the list. */
+  /** A temporary visit is held over the list: shows that it can be dropped there. */
   isDropReturnTarget: boolean;
   onPress: (pointer: PointerEvent, customer: CustomerRecord) => void;
-  /** By the keyboard, which cannot drag. */
+  /** Called when a customer is chosen with the keyboard, which cannot drag. */
   onChoose: (customer: CustomerRecord) => void;
 }
 
-/** Below this width a name on one line would end after nine letters. */
+/** From this width on, names stay on one line. On a narrower screen they would end after nine letters. */
 const wide = '@media (min-width: 800px)';
 const narrow = '@media (max-width: 799px)';
 
@@ -65,7 +65,7 @@ const Card = styled('div')({
 });
 
 const cardLooks = {
-  // A finger on the card drags it: the drag itself scrolls the list.
+  // No touch scrolling: a finger on the card drags it, and the drag itself scrolls the list.
   plannable: { cursor: 'grab', touchAction: 'none' },
   lifted: { cursor: 'grabbing', touchAction: 'none', scale: 1.02, boxShadow: '0 4px 16px rgba(0, 0, 0, 0.14)' },
   away: { touchAction: 'none', opacity: 0.35, filter: 'grayscale(60%)' },

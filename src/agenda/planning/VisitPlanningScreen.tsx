@@ -45,7 +45,7 @@ function PlanningBoard({ planning, date, setDate, week }: PlanningBoardProps) {
   const drag = useCustomerDrag(stage, planning.defaultType?.label, planning.place);
   const events = useMemo(() => [...week.events, ...planning.visits], [week.events, planning.visits]);
 
-  /** Takes the first free hour to come, from the week on display on; the visit's pop-up moves it from there. */
+  /** Places a customer in the first free hour from the shown week on. The visit's pop-up can move him from there. */
   const placeByKeyboard = (customer: CustomerRecord) => {
     const today = atMinute(new Date(), 0);
     const daysToCome = weekDays(date).filter((day) => day >= today);

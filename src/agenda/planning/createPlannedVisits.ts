@@ -15,7 +15,7 @@ function report(created: number, failures: unknown[]) {
   if (failures.length === 0)
     return notify('success', t(created === 1 ? 'visit-create-success' : 'visits-create-success'));
   console.error(`${failures.length}/${created + failures.length} visits creation failed.`);
-  // "Not created" would invite a second try for a visit that may exist.
+  // After a lost answer the visit may exist: "not created" would make the user create it again.
   const unanswered = failures.find(mayHaveBeenSaved);
   notify('error', unanswered ?? t(created === 0 ? 'all-visit-creation-error' : 'some-visit-creation-error'));
 }
@@ -23,12 +23,12 @@ function report(created: number, failures: unknown[]) {
 interface Creation {
   /** The visits' type. */
   type: string | undefined;
-  /** False once the user has left, or was led to another screen: what was not sent by then stays planned. */
+  /** False once the user has left the screen, or was led to another: the visits not yet sent then stay planned. */
   isWaiting: () => boolean;
   onCreated: (temporary: VisitRecord) => void;
 }
 
-/** Creates the temporary visits one after the other, and says how it went. Gives whether all of them exist now. */
+/** Creates the temporary visits one after the other, and tells the user the result. Gives whether all exist now. */
 export async function createPlannedVisits(
   visits: readonly VisitRecord[],
   { type, isWaiting, onCreated }: Creation,
@@ -37,13 +37,13 @@ export async function createPlannedVisits(
   const failures: unknown[] = [];
   let created = 0;
   for (const visit of visits) {
-    // Without a line the others would fail too, each after its own minute.
+    // Stops after a lost answer: without a connection the others would fail too, each after its own minute.
     if (!isWaiting() || failures.some(isUnanswered)) break;
     try {
       if (type === undefined) throw new Error('There is no type for a new visit');
       if (!canScheduleCustomer(visit.resource, visit['slf-uid'])) throw new Error('The customer may not be visited');
       const fields = { 'cll-type': type, 'cmr-uid': String(visit['cmr-uid']), ...visitTimeFields(visit) };
-      // A visit that is still on its way is not made again, wherever it was moved since.
+      // Joins a creation of the same visit that is still running, even if the user has moved the visit since.
       const creation = joinCreation({ planned: visit['id-resource'] }, () =>
         createVisit(fields, visit['slf-uid'], usrUid),
       );

@@ -14,23 +14,25 @@ import { sideZoneRules, sideZones } from '../week/sideZones';
 import type { WeekStage } from '../week/weekStage';
 
 const CUSTOMER_DRAG_START_PX = 8;
-/** The preview's top edge, under which the time is read, lies this far above the pointer. */
+/** How far above the pointer the top edge of the preview lies. The visit starts at the time under that edge. */
 const CUSTOMER_PREVIEW_OFFSET_PX = 36;
 const CARD_SIZE = { width: 160, height: 2 * CUSTOMER_PREVIEW_OFFSET_PX };
 
-/** What a dragged customer has the screen draw. It changes by quarter hours and places, never by pixels. */
+/** What the screen shows of a dragged customer. Changes with the quarter hour and the place, not with each pixel. */
 export interface CustomerDragDrawing {
   over: 'calendar' | 'list' | 'elsewhere';
-  /** The preview has been over the calendar, and shows the visit from then on. */
+  /** Shows the preview as a visit, from the first time that it is over the calendar. */
   isSlot: boolean;
   start?: Date;
 }
 
 interface CustomerDragOptions {
-  /** The list that scrolls along with a finger until that has reached the week: else a long one could not be scrolled. */
+  /**
+   * The list of customers, which a finger scrolls until it reaches the week: a long list could not scroll otherwise.
+   */
   scroller?: HTMLElement | null;
   preview: () => HTMLElement | null;
-  /** Draws at once; nothing ends the drag. */
+  /** Renders the drag at once; without a drawing, the drag has ended. */
   draw: (drawing?: CustomerDragDrawing) => void;
   drop: (start: Date) => void;
 }

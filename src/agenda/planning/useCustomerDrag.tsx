@@ -40,7 +40,7 @@ function timeLine(start: Date) {
   return `${formatClockTime(times.start)} – ${formatClockTime(times.end)}`;
 }
 
-/** The drag of a customer's card onto the week: `press` begins it, and `preview` is to be drawn. */
+/** Drags a customer's card onto the week: `press` starts the drag, and the screen renders `preview`. */
 export function useCustomerDrag(
   stageRef: RefObject<(() => WeekStage | undefined) | null>,
   typeLabel: string | undefined,
@@ -56,7 +56,7 @@ export function useCustomerDrag(
       setCarried((old) => old && { ...old, isSettling: true });
       setTimeout(() => {
         place(customer, start);
-        // The next customer may be under way by now.
+        // Leaves the preview alone when the user already drags the next customer.
         setCarried((old) => (old?.isSettling ? undefined : old));
       }, SETTLE_MS);
     };

@@ -7,8 +7,8 @@ import { deleteBreadcrumbs } from '../../core/store/historySlice';
 import { browserStep } from '../../shell/screen/screenEntries';
 
 /**
- * Asks before the planning is left. A page cannot refuse the device's back key, so the screen stands on a second step
- * of the browser's history: the key only takes that one away, and it is added again.
+ * Asks before the planning is left. A page cannot refuse the device's back key, so the screen adds a second entry to
+ * the browser's history: the key only removes that entry, and it is added again.
  */
 export function useLeaveQuestion() {
   const { pathname, key, state } = useLocation();
@@ -26,14 +26,14 @@ export function useLeaveQuestion() {
     if (isOnExtraStep || before === key) return;
     if (isOver.current) return void navigate('/agenda', { replace: true });
     if (before !== undefined) {
-      // The overlay of visits that are being created would lie over the question.
+      // Removes the overlay of visits that are being created, which would cover the question.
       overlaySource.leaveScreen();
       ask('back');
     }
     void navigate(pathname, { state: { isExtraStep: true } });
   }, [key, isOnExtraStep, pathname, navigate]);
 
-  /** In place of both steps: the back key must not lead into a planning that is over. */
+  /** Replaces both history entries with the agenda: the back key must not lead into a planning that is over. */
   const openAgenda = () => {
     if (!isShown()) return;
     isOver.current = true;
@@ -41,7 +41,7 @@ export function useLeaveQuestion() {
   };
   const goBack = () => {
     dispatch(deleteBreadcrumbs());
-    // Opened by its own address, the screen has only what was there before Corvia behind it.
+    // When the screen was opened by its own address, the history only has pages from before Corvia behind it.
     void ((browserStep() ?? 0) >= 2 ? navigate(-2) : navigate('/', { replace: true }));
   };
 

@@ -15,7 +15,9 @@ import { clampToDay } from '../time/dayTimes';
 
 export const PLANNED_VISIT_MINUTES = 60;
 
-/** It outlives the service page and a forced sign-out, at which the stored selection is removed. */
+/**
+ * What is planned but not created yet. Unlike the stored selection, outlives the service page and a forced sign-out.
+ */
 interface PlanningDraft {
   /** The customers to plan, placed or not. */
   cmrUids: string[];
@@ -28,7 +30,7 @@ const nothingPlanned: PlanningDraft = { cmrUids: [], visits: [] };
 const byName = (one: CustomerRecord, other: CustomerRecord) =>
   (one.name ?? '').toLowerCase().localeCompare((other.name ?? '').toLowerCase());
 
-/** Those that could be read, and why others could not. A customer who is gone is left out. */
+/** Reads the customers; `failure` says why some could not be read. A customer who no longer exists is left out. */
 async function readCustomers(cmrUids: string[]) {
   const reads = await Promise.allSettled(cmrUids.map((cmrUid) => readCustomer(cmrUid, true)));
   const failures = reads.flatMap((read) =>
@@ -43,7 +45,7 @@ async function readCustomers(cmrUids: string[]) {
 export function usePlanning(slfUid: number | undefined) {
   const { draft, change, forget } = useDraft(`planning ${slfUid}`, nothingPlanned);
   const [cmrUids] = useState(() => [...new Set([...draft.cmrUids, ...planningSelection()])]);
-  // The customers join the draft once.
+  // Adds the selected customers to the draft once.
   useOnChange([slfUid], () => {
     if (slfUid !== undefined && cmrUids.length > 0) change((old) => ({ ...old, cmrUids }));
   });
@@ -59,7 +61,7 @@ export function usePlanning(slfUid: number | undefined) {
     draft.cmrUids.includes(String(cmrUid)) && !visits.some((visit) => visit['cmr-uid'] === cmrUid);
 
   return {
-    /** Not placed yet. */
+    /** The customers who have not been placed yet. */
     customers: read.answer?.customers.filter(isWaiting) ?? [],
     areCustomersLoading: read.isLoading,
     customersFailure: read.answer?.failure,
@@ -77,9 +79,9 @@ export function usePlanning(slfUid: number | undefined) {
     },
     replace: (visit: VisitRecord) =>
       changeVisits((all) => all.map((old) => (old['id-resource'] === visit['id-resource'] ? visit : old))),
-    /** Its customer returns to the list. */
+    /** Takes a visit off the week; its customer returns to the list. */
     putBack: (visit: Pick<VisitRecord, 'id-resource'>) => changeVisits(without(visit)),
-    /** The server has it now: neither it nor its customer is to be planned any more. */
+    /** Removes a visit that the server now has, with its customer: neither is to be planned any more. */
     takeAway: (visit: VisitRecord) => {
       const isOther = (cmrUid: string) => cmrUid !== String(visit['cmr-uid']);
       storePlanningSelection(planningSelection().filter(isOther));

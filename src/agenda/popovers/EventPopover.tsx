@@ -3,7 +3,7 @@ import type { EventPopoverProps } from './PopoverFrame';
 import { TaskPopover } from './TaskPopover';
 import { VisitPopover, type VisitPopoverLook } from './VisitPopover';
 
-/** The pop-up of a visit or of a task, whichever was chosen. */
+/** The pop-up of a visit or a task. */
 export const EventPopover = ({ event, ...popover }: EventPopoverProps<AgendaEvent> & VisitPopoverLook) =>
   isTask(event) ? (
     <TaskPopover key={eventKey(event)} {...popover} event={event} />

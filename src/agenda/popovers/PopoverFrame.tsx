@@ -25,9 +25,9 @@ interface PopoverPlace {
 
 export interface EventPopoverProps<Event> extends PopoverPlace {
   event: Event;
-  /** The caller shows the change and saves it; he answers whether the server took it. */
+  /** Shows the change and saves it. Gives whether the server took it. */
   onChange: (changed: Event) => Promise<boolean>;
-  /** Once it is deleted; lists learn it by themselves. */
+  /** Called once the event is deleted. Lists update by themselves. */
   onDelete?: (event: Event) => void;
 }
 
@@ -53,10 +53,10 @@ const Card = styled(Paper)({
   '& .label': { color: 'var(--text-tertiary)' },
 });
 
-/** A dialog that opens over the pop-up keeps the keyboard too: each of the two would take it from the other for ever. */
+/** False under a dialog that opens over the pop-up: both keep the focus, and would take it from each other for ever. */
 const hasKeyboard = () => !document.activeElement?.closest('.MuiModal-root');
 
-/** The card of a visit's or task's pop-up, at its anchor. The keyboard stays in it until it closes. */
+/** The card of a visit's or task's pop-up, at its anchor. Keeps the focus until it closes. */
 export function PopoverFrame({
   kind,
   anchor,
@@ -67,7 +67,7 @@ export function PopoverFrame({
   const { t } = useTranslation();
   useDismissal(anchor.contextElement, onClose);
   const closeByEscape = (event: KeyboardEvent) => {
-    // A calendar that a field opened takes the key for itself.
+    // Escape in a calendar that a field has opened closes only that calendar.
     if (event.key !== 'Escape' || !event.currentTarget.contains(event.target as Node)) return;
     event.stopPropagation();
     onEscape();
@@ -135,7 +135,7 @@ interface ReadingButtonsProps {
   canEdit: boolean;
   canDelete: boolean;
   onEdit: () => void;
-  /** Once the server has deleted it. */
+  /** Called once the server has deleted the event. */
   onDeleted: () => void;
 }
 
@@ -178,7 +178,7 @@ export function ReadingButtons({ event, canEdit, canDelete, onEdit, onDeleted }:
   );
 }
 
-/** What the fields of a pop-up take. */
+/** The props of the fields in a pop-up. */
 export interface EditingProps<Event> {
   event: Event;
   onSave: (changed: Event) => void;

@@ -28,18 +28,18 @@ import {
   ReadingButtons,
 } from './PopoverFrame';
 
-/** A note that was typed and not saved, here or in the task's form. */
+/** The task's note that was typed and not saved, here or in the task's form. */
 function useTypedNote(task: TaskRecord) {
   const { typed, change } = useDraftForm<TaskValues>(taskDraft(task), { end: () => undefined });
   return {
     note: typed.note,
     type: (note: string) => change({ note: note === (task.note ?? '') ? undefined : note }),
-    /** What was typed since stays. */
+    /** Forgets the typed note, but not one that was typed after `sent`. */
     forget: (sent = typed.note) => change(({ note }) => ({ note: note === sent ? undefined : note })),
   };
 }
 
-/** A task at a glance; it can be changed and deleted here. A note that was typed and not saved is found again. */
+/** Shows a task, which can be changed and deleted here. Opens with a note that was typed before and not saved. */
 export function TaskPopover({ event: task, onChange, onDelete, anchor, onClose }: EventPopoverProps<TaskRecord>) {
   const canEdit = task['@can-modify'] !== false;
   const typed = useTypedNote(task);
@@ -107,14 +107,14 @@ function TaskFacts({ task }: { task: TaskRecord }) {
 function TaskEditing({ event: task, onSave, onCancel }: EditingProps<TaskRecord>) {
   const { t } = useTranslation();
   const { labelOf } = useAgendaEnum('ApptpName');
-  // What the user has not changed stays the task's own, also when that changes under the pop-up.
+  // Only what the user has changed. The rest follows the task, even when that changes while the pop-up is open.
   const [chosen, choose] = useState<Partial<TaskValues>>({});
   const saved = taskValues(task);
   const { note = saved.note ?? '', type: typeNote } = useTypedNote(task);
   const { type, start, end } = { ...saved, ...chosen };
   const errorKey = taskTimeError({ start, end });
 
-  // The end follows the start.
+  // Moves the end with the start.
   const setStart = (moved: Date) =>
     choose({ ...chosen, start: moved, end: addMinutes(moved, Math.max(0, minutesBetween(start, end))) });
   const setEnd = (moved: Date) => choose({ ...chosen, start, end: moved });

@@ -26,7 +26,7 @@ import {
 } from './PopoverFrame';
 
 export interface VisitPopoverLook {
-  /** Also customer, length and note, for which a calendar's card has no room. */
+  /** Also shows customer, length and note, for which a calendar's card has no room. */
   isDetailed?: boolean;
   hideVisitFileBtn?: boolean;
 }
@@ -35,7 +35,7 @@ export interface VisitPopoverLook {
 const shortLength = (minutes: number) =>
   minutes < 60 ? `${minutes} min` : `${Math.floor(minutes / 60)}h${minutes % 60 || ''}`;
 
-/** A visit at a glance, with the way to its screen; it can be moved and deleted here. */
+/** Shows a visit, with a button that opens its screen. The visit can be moved and deleted here. */
 export function VisitPopover(props: EventPopoverProps<VisitRecord> & VisitPopoverLook) {
   const { event: visit, isDetailed, hideVisitFileBtn, onChange, onDelete, anchor, onClose } = props;
   const { t } = useTranslation();

@@ -1,6 +1,6 @@
 import type { MouseEvent } from 'react';
 
-/** Where a pop-up hangs. */
+/** The place at which a pop-up opens. */
 export interface PopoverAnchor {
   /** The event's card. */
   contextElement: HTMLElement;
@@ -8,14 +8,14 @@ export interface PopoverAnchor {
   placement: 'left-start' | 'right-start' | 'bottom-start';
 }
 
-/** Beside a card, towards the middle of the window. */
+/** Puts a pop-up beside a card, towards the middle of the window. */
 export const cardAnchor = (card: HTMLElement): PopoverAnchor => ({
   contextElement: card,
   getBoundingClientRect: () => card.getBoundingClientRect(),
   placement: card.getBoundingClientRect().left > window.innerWidth / 2 ? 'left-start' : 'right-start',
 });
 
-/** Under the clicked point of a card, wherever the card goes; under the card itself for the keyboard. */
+/** Puts a pop-up under the clicked point of a card, and moves it with the card; after a key press, under the card. */
 export function pointerAnchor({
   currentTarget: card,
   clientX,

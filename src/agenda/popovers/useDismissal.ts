@@ -2,11 +2,11 @@ import { useEffect, useEffectEvent } from 'react';
 
 const POPOVER = '[data-event-popover]';
 
-/** In a pop-up, or in a calendar, menu or dialog that lies above the screen. */
+/** Whether an element is in a pop-up, or in a calendar, menu or dialog that lies above the screen. */
 export const isAboveScreen = (target: EventTarget | null) =>
   target instanceof Element && target.closest(`${POPOVER}, .MuiModal-root, .MuiPickerPopper-root`) !== null;
 
-/** A field that is typed into scrolls the page by itself, to stay above the keyboard. */
+/** Whether the user types in a pop-up: the browser then scrolls the page itself, to keep the field in sight. */
 const isTyping = () => document.activeElement?.matches(`${POPOVER} :is(input, textarea, [contenteditable])`);
 
 /** Closes a pop-up when the user presses or scrolls anything but its card. The focus then returns to that card. */
@@ -17,10 +17,10 @@ export function useDismissal(card: HTMLElement, onClose: () => void): void {
     const { signal } = listening;
     const closeOutside = ({ target }: Event) => isAboveScreen(target) || close();
     const { top } = card.getBoundingClientRect();
-    // The scroll that brought the card into view is told a moment late.
+    // Ignores the late event of the scroll that brought the card into view.
     const hasMoved = () => card.getBoundingClientRect().top !== top;
     const passive = { signal, passive: true, capture: true };
-    // Not while capturing: a calendar must see that the pop-up was still open at this press.
+    // Not in the capture phase: a calendar must see that the pop-up was still open at this press.
     window.addEventListener('pointerdown', (press) => card.contains(press.target as Node) || closeOutside(press), {
       signal,
     });

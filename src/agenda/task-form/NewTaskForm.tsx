@@ -15,7 +15,7 @@ interface NewTaskFormProps {
   day: Date;
   draftName: string;
   onCreated?: () => void;
-  /** What was typed is given up by then. */
+  /** Called when the user cancels, after the typed values were dropped. */
   onCancel: () => void;
 }
 
@@ -28,13 +28,13 @@ const placeholder: TaskRecord = {
   'end-time': '',
 };
 
-/** Creates a task. */
+/** The form that creates a task. */
 export function NewTaskForm({ day, draftName, onCreated, onCancel }: NewTaskFormProps) {
   const { t } = useTranslation();
   const usrUid = useAppSelector((state) => state.user.usrUid);
   const { options } = useAgendaEnum('ApptpName');
   const [blank, setBlank] = useState<TaskValues>(() => ({ ...hourFromNow(day), type: '' }));
-  /** A page stays after a creation: its day is read again, with the new task. */
+  /** Counts the created tasks. On a page the form stays open after each, and reads its day again to show the task. */
   const [creations, setCreations] = useState(0);
   const form = useDraftForm<TaskValues, TaskValues>(draftName, {
     end: (sent) => {
@@ -45,7 +45,7 @@ export function NewTaskForm({ day, draftName, onCreated, onCancel }: NewTaskForm
     },
     isNew: true,
   });
-  // Over night the form goes on to the new day, unless the user has chosen another.
+  // At midnight the form moves on to the new day, unless the user has chosen another.
   useOnChange([formatIsoDay(day)], () => {
     if (!form.typed.start && !form.typed.end) setBlank((old) => ({ ...old, ...hourFromNow(day) }));
   });

@@ -24,7 +24,7 @@ import { fetchTask } from '../events/eventRequests';
 import { useEventDeletion } from '../events/useEventDeletion';
 import { TaskForm } from './TaskForm';
 
-/** One task, to be changed or deleted. */
+/** The screen on which a task is changed or deleted. */
 export function TaskEditScreen() {
   const { t } = useTranslation();
   const { idResource } = useParams();
@@ -52,7 +52,7 @@ function SavedTaskForm({ task }: { task: TaskRecord }) {
   const { t } = useTranslation();
   const moveOn = useMoveOn();
   const { labelOf } = useAgendaEnum('ApptpName');
-  // What the user has not changed stays the task's own, also when that changes under the form.
+  // Holds only what the user has changed. The rest follows the task, even when that changes while the form is open.
   const form = useDraftForm<TaskValues>(taskDraft(task), { end: () => moveOn() });
   const { typed } = form;
   const changed = useMemo(() => changedTask(task, typed, labelOf), [task, typed, labelOf]);

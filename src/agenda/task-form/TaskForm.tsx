@@ -9,16 +9,16 @@ import { TaskFormFields } from './TaskFormFields';
 interface TaskFormProps {
   values: TaskValues;
   change: (values: Partial<TaskValues>) => void;
-  /** The task as the day beside the fields shows it. */
+  /** The task with the typed values, as the calendar beside the fields shows it. */
   preview: TaskRecord;
-  /** False leaves it to be read only. */
+  /** False makes the form read-only. */
   canModify?: boolean;
   submitText: string;
   onSubmit: () => unknown;
   onCancel: () => void;
 }
 
-/** The fields of a task beside its first day. */
+/** The fields of a task beside the calendar of its first day. */
 export function TaskForm({ values, change, preview, canModify = true, submitText, onSubmit, onCancel }: TaskFormProps) {
   return (
     <EventFormLayout

@@ -18,7 +18,7 @@ export const roundToStep = (value: number, step: number) => Math.round(value / s
 
 export const minuteOfDay = (date: Date) => date.getHours() * 60 + date.getMinutes();
 
-/** So many minutes after that day's midnight. */
+/** The moment that lies so many minutes after the day's midnight. */
 export const atMinute = (day: Date, minute: number) =>
   new Date(day.getFullYear(), day.getMonth(), day.getDate(), 0, minute);
 
@@ -33,10 +33,10 @@ export const addMinutes = (date: Date, minutes: number) => atMinute(date, minute
 const exactMinutes = (start: Date, end: Date) =>
   (+end - +start) / 60_000 + (start.getTimezoneOffset() - end.getTimezoneOffset());
 
-/** Rounded up. */
+/** The minutes from start to end, rounded up. */
 export const minutesBetween = (start: Date, end: Date) => Math.ceil(exactMinutes(start, end));
 
-/** Whole minutes, cut towards zero. The end comes first. */
+/** The minutes from start to end, rounded towards zero. Takes the end first. */
 export const minutesDiff = (end: Date, start: Date) => Math.trunc(exactMinutes(start, end));
 
 /** "09:05" */
@@ -50,10 +50,10 @@ export const recordTime = (date: Date) => `${formatClockTime(date)}:${padTwo(dat
 /** "9:5", as the two creation forms send a time. */
 export const creationTime = (date: Date) => `${date.getHours()}:${date.getMinutes()}`;
 
-/** The start from which that length still ends on the same day. */
+/** Moves a start, in minutes of the day, so that a visit of that duration still ends on the same day. */
 export const clampStartForDuration = (start: number, duration: number) => clamp(start, 0, DAY_LAST_MINUTE - duration);
 
-/** Pushed back into the day with its length; only what is longer than a day is cut. */
+/** Moves a start so that the whole length lies within the day; only what is longer than a day is cut. */
 export function clampToDay(start: Date, length: number, day = start): TimeRange {
   const first = clampStartForDuration(minutesDiff(start, atMinute(day, 0)), length);
   return { start: atMinute(day, first), end: atMinute(day, Math.min(first + length, DAY_LAST_MINUTE)) };
@@ -83,7 +83,7 @@ export function readMoment(day: string, time = ''): Date {
 export const isSameEventTime = (one: TimeRange, other: TimeRange) =>
   +one.start === +other.start && +one.end === +other.end;
 
-/** What a new visit or task starts with: that day at the present time, for an hour. */
+/** The times at which a new visit or task begins: that day at the present time, for an hour. */
 export function hourFromNow(day: Date): TimeRange {
   const start = atMinute(day, minuteOfDay(new Date()));
   return { start, end: addMinutes(start, 60) };

@@ -8,7 +8,7 @@ import { taskTimeError } from './timeRules';
 import { useVisitTimes, type VisitTimes } from './useVisitTimes';
 import { shiftWeek, weekPeriod, weekRangeLabel } from './weeks';
 
-// There the clocks go forward on Sunday 29 March 2026, and back on Sunday 25 October.
+// In Paris the clocks go forward on Sunday 29 March 2026, and back on Sunday 25 October.
 vi.stubEnv('TZ', 'Europe/Paris');
 afterAll(() => vi.unstubAllEnvs());
 
@@ -77,7 +77,7 @@ describe('the times of a visit', () => {
     };
   }
 
-  test('the end follows the start and the length; wrong times are told, and the former ones stay', () => {
+  test('the end follows the start and the length; wrong times are reported, and the old ones stay', () => {
     const outcome = visitAtNine(false);
     expect(outcome((times) => times.setStart(at('03-27T09:30')))).toBe('09:30 - 10:30');
     expect(outcome((times) => times.setDuration(45))).toBe('09:30 - 10:15');
@@ -86,7 +86,7 @@ describe('the times of a visit', () => {
     expect(outcome((times) => times.setDay(at('03-30T00:00')))).toBe('09:30 - 10:15');
   });
 
-  test('a creation takes a wrong time, and no proposal once the user has chosen', () => {
+  test('the form of a new visit keeps wrong times, and takes no proposal once the user has chosen', () => {
     const outcome = visitAtNine(true);
     const proposal = (hour: string) => ({ start: at(`03-27T${hour}:00`), end: at(`03-27T${hour}:30`) });
     expect(outcome((times) => times.propose(proposal('11')))).toBe('11:00 - 11:30');

@@ -2,7 +2,7 @@ import { combineDayAndTime } from '../../core/values/dates';
 import { DAY_MINUTES, minuteOfDay, minutesDiff, type TimeRange } from './dayTimes';
 import { addDays, isSameDay } from './weeks';
 
-/** Brings an end that was chosen on a clock within the day that follows the start. */
+/** Moves an end that was chosen on a clock into the 24 hours after the start. */
 export function normalizeVisitEnd(start: Date, end: Date): Date {
   if (end < start) return addDays(end, 1);
   return minutesDiff(end, start) >= DAY_MINUTES ? addDays(end, -1) : end;
@@ -14,7 +14,7 @@ export function visitTimeError({ start, end }: TimeRange): string | undefined {
   return minuteOfDay(end) === minuteOfDay(start) ? 'oops-visit-cannot-last-0-minute' : undefined;
 }
 
-/** The same times on another day. */
+/** The visit's times, moved to another day. */
 export function visitOnDay({ start, end }: TimeRange, day: Date): TimeRange {
   const moved = combineDayAndTime(day, start);
   return { start: moved, end: normalizeVisitEnd(moved, combineDayAndTime(day, end)) };

@@ -9,8 +9,8 @@ import { normalizeVisitEnd, visitOnDay, visitTimeError } from './timeRules';
 export type VisitTimes = ReturnType<typeof useVisitTimes>;
 
 /**
- * Day, start, end and length of a visit while the user chooses them. Wrong times are told and the former ones stay,
- * unless `takesWrongTimes`.
+ * Day, start, end and length of a visit while the user chooses them. Wrong times are reported and the old ones stay,
+ * unless `takesWrongTimes` is set.
  */
 export function useVisitTimes(initial: () => TimeRange, { takesWrongTimes = false, isChosen = false } = {}) {
   const { t } = useTranslation();
@@ -30,24 +30,24 @@ export function useVisitTimes(initial: () => TimeRange, { takesWrongTimes = fals
   return {
     start,
     end,
-    /** Nothing before the user has chosen himself. */
+    /** The times that the user has chosen; undefined until he has. */
     chosen: state.isChosen ? state.range : undefined,
-    /** Minutes. */
+    /** The length in minutes. */
     duration,
     error: state.errorKey && t(state.errorKey),
     setRange,
     setDay: (day: Date) => setRange(visitOnDay(state.range, day)),
-    /** The end follows. */
+    /** Sets the start, and moves the end with it. */
     setStart: (time: Date) => setRange({ start: time, end: addMinutes(time, duration) }),
     setEnd: (time: Date) => setRange({ start, end: normalizeVisitEnd(start, time) }),
     setDuration: (minutes: number) => setRange({ start, end: addMinutes(start, minutes) }),
-    /** Counts only as long as the user has chosen nothing himself. */
+    /** Sets the times, unless the user has already chosen some. */
     propose: (range: TimeRange) =>
       setState((old) => (old.isChosen ? old : { ...old, range, errorKey: visitTimeError(range) })),
   };
 }
 
-/** The times of a saved visit: they follow it until the user chooses others, or those that he had `chosen`. */
+/** The times of a saved visit, which follow it until the user chooses others. `chosen` restores an earlier choice. */
 export function useTimesOf(visit: VisitRecord, chosen?: TimeRange): VisitTimes {
   const times = useVisitTimes(() => chosen ?? eventTimeRange(visit), { isChosen: chosen !== undefined });
   useOnChange([visit], () => times.propose(eventTimeRange(visit)));

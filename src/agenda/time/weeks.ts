@@ -14,10 +14,10 @@ export const dayRecordOf = (date: Date): DayRecord => ({
   day: date.getDate(),
 });
 
-/** Local midnight. */
+/** The day's midnight, in local time. */
 export const dateOf = ({ year, month, day }: DayRecord) => new Date(year, month, day);
 
-/** By the calendar: the day on which the clocks change has 23 or 25 hours. */
+/** Adds days of the calendar, not 24 hours each: the day on which the clocks change has 23 or 25. */
 export function addDays(date: Date, days: number): Date {
   const moved = new Date(date);
   moved.setDate(moved.getDate() + days);
@@ -26,7 +26,7 @@ export function addDays(date: Date, days: number): Date {
 
 export const isSameDay = (one: Date, other: Date) => one.toDateString() === other.toDateString();
 
-/** Monday 00:00. */
+/** Monday 00:00 of the week that holds the date. */
 export const isoWeekStart = (date: Date) => addDays(dateOf(dayRecordOf(date)), -((date.getDay() + 6) % 7));
 
 export const shiftWeek = (day: DayRecord, weeks: number) => dayRecordOf(addDays(dateOf(day), 7 * weeks));
@@ -37,7 +37,7 @@ export function weekDays(day: DayRecord): Date[] {
   return Array.from({ length: 7 }, (_, index) => addDays(monday, index));
 }
 
-/** Its first and last day, as the server reads them. */
+/** The first and last day of the week that holds the day, as the server reads them. */
 export function weekPeriod(day: DayRecord): { from: string; to: string } {
   const monday = isoWeekStart(dateOf(day));
   return { from: formatIsoDay(monday), to: formatIsoDay(addDays(monday, 6)) };
@@ -50,7 +50,7 @@ export function weekRangeLabel(day: DayRecord, language: string): string {
   const write = (date: Date, parts: Intl.DateTimeFormatOptions) =>
     date.toLocaleDateString(language, { day: '2-digit', ...parts });
   if (first.getMonth() === last.getMonth()) {
-    // As it stands after a day, which in Polish is another form.
+    // The month as it is written after a day, which is another form in Polish.
     const parts = new Intl.DateTimeFormat(language, { day: 'numeric', month: 'long' }).formatToParts(last);
     const month = parts.find(({ type }) => type === 'month')?.value;
     return `${padTwo(first.getDate())}–${padTwo(last.getDate())} ${month} ${last.getFullYear()}`;

@@ -17,13 +17,13 @@ interface VisitFormFieldsProps {
   customer?: CustomerRecord;
   /** Without it the customer cannot be changed. */
   setCustomer?: (customer: CustomerRecord) => void;
-  /** False says that the customer may not be visited; missing while that is not known. */
+  /** Whether the customer may be visited; missing while that is not known. */
   canCall?: boolean;
   type: string;
   setType: (type: string) => void;
   times: VisitTimes;
   flags: VisitFlags;
-  /** Takes the one that changed. */
+  /** Gets only the mark that changed. */
   changeFlag: (flag: VisitFlags) => void;
 }
 

@@ -29,11 +29,11 @@ const task = (first: string, start: string, last: string, end: string) =>
 const evening = ['19:00-19:15', '19:15-19:30', '19:30-19:45', '19:45-20:00'].map(visit);
 
 test.each<[string, string, AgendaEvent[], string | undefined]>([
-  ['today begins now', '03-02', [], '10:10 - 11:10'],
+  ['none lies in the past', '03-02', [], '10:10 - 11:10'],
   ['a Saturday has none', '03-07', [], undefined],
   ['half an hour is left after an event', '03-03', [visit('08:30-09:00')], '09:30 - 10:30'],
-  ['but none before one', '03-03', [visit('09:00-10:00')], '08:00 - 09:00'],
-  ['nor after one that ends before the working day', '03-03', [visit('07:00-08:00')], '08:00 - 09:00'],
+  ['no time is left before an event', '03-03', [visit('09:00-10:00')], '08:00 - 09:00'],
+  ['no time is left after an event that ends before the working day', '03-03', [visit('07:00-08:00')], '08:00 - 09:00'],
   ['overlapping events act as one', '03-03', ['08:00-12:00', '09:00-10:00'].map(visit), '12:30 - 13:30'],
   [
     'none ends after 18:00, also before an evening event',
@@ -44,13 +44,18 @@ test.each<[string, string, AgendaEvent[], string | undefined]>([
   ['five visits fill a day', '03-03', [...evening, visit('20:00-21:00')], undefined],
   ['tasks are no visits', '03-03', [...evening, task('03-03', '20:00', '03-03', '21:00')], '08:00 - 09:00'],
   ['an event without an end takes no time', '03-03', [visit('08:00')], '08:00 - 09:00'],
-  ['a holiday takes its days in between', '03-03', [task('03-02', '14:00', '03-04', '09:00')], undefined],
+  [
+    'a holiday also takes the whole days between its first and last',
+    '03-03',
+    [task('03-02', '14:00', '03-04', '09:00')],
+    undefined,
+  ],
 ])('the first free hour: %s', (_case, day, events, expected) => {
   const slot = findFreeVisitSlot(new Date(`2026-${day}T00:00`), events);
   expect(slot && formatClockRange(slot)).toBe(expected);
 });
 
-test('the search goes on by eight days until an hour is free', async () => {
+test('the search goes on, eight days at a time, until an hour is free', async () => {
   const requests = answerRequests({
     'customer-interaction': list(),
     task: list(task('03-01', '08:00', '03-11', '11:00')),

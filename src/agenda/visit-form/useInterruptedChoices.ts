@@ -4,8 +4,9 @@ import { failureStatus } from '../../core/server/failureKinds';
 import { draftNamed } from '../../core/store/drafts';
 
 /**
- * A visit's form keeps no draft: who leaves it gives his choices up. But the service page takes him away unasked, and
- * the form would come back as new, with a button that saves what he did not choose.
+ * Keeps the choices in a visit's form when the service page interrupts its saving. The form has no other draft, because
+ * leaving it drops the choices. But after the service page it would come back as new, with a button that saves what the
+ * user did not choose.
  */
 export function useInterruptedChoices<Choices>(name: string) {
   const draft = draftNamed<Choices>(name);

@@ -20,7 +20,7 @@ import { searchNextVisitSlot } from './freeSlots';
 import { useInterruptedChoices } from './useInterruptedChoices';
 import type { VisitFlags } from './VisitFormFields';
 
-/** What the opener knows. Without both times the first free hour is proposed, from `date` on. */
+/** What is already known of a new visit. Without both times, the first free hour from `date` on is proposed. */
 export interface VisitWish extends Partial<VisitSlot> {
   cmr_uid?: string;
   /** Shows until the customer has been read. */
@@ -34,7 +34,7 @@ interface Choices {
   flags: VisitFlags;
 }
 
-/** The customer is read again each time: the lists that he is picked from do not say whether he may be visited. */
+/** The customer of a new visit. Each choice is read again, because lists do not say whether he may be visited. */
 function useVisitedCustomer(
   { cmr_uid: givenUid, customer: given }: VisitWish,
   slfUid?: number,
@@ -59,9 +59,9 @@ function useProposedTimes({ date, startTime, endTime }: VisitWish, chosen?: Time
   const askedDay = () => parseIsoDate(date) ?? new Date();
   const times = useVisitTimes(() => slot || hourFromNow(askedDay()), { takesWrongTimes: true });
 
-  // One proposal for each form; over night its hour has passed.
+  // Proposes once for each form, and again on a new day, when the proposed hour has passed.
   useOnChange([useToday()], () => {
-    // Without a proposal the form stays usable; the calendar beside it tells of a broken line.
+    // A failure is only logged: the form works without a proposal, and the calendar beside it reports a broken line.
     if (!slot) searchNextVisitSlot(askedDay()).then((free) => free && times.propose(free), logError);
   });
   return times;
@@ -83,7 +83,7 @@ export function useVisitCreation(wish: VisitWish, onEnd: () => void) {
   const type = chosenType ?? defaultOption(options)?.value ?? '';
   const { customer, canCall } = visited;
 
-  /** After a failure, which is told, all values stay. */
+  /** Creates the visit. A failure is reported to the user, and all values stay. */
   const create = (onCreated: (visit: VisitRecord) => void) =>
     send(async () => {
       const fields = {

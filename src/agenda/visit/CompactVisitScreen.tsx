@@ -77,7 +77,7 @@ function CompactVisitOverview({ running, visit }: { running: RunningVisit; visit
   );
 }
 
-/** It alone follows the scrolling, so that nothing else is drawn again. */
+/** The visit's band, shown once the page is scrolled. A component of its own: scrolling re-renders nothing else. */
 function BandOnceScrolled({ visit, scroller }: { visit: VisitRecord; scroller: RefObject<HTMLElement | null> }) {
   const [isScrolled, setIsScrolled] = useState(false);
   useEffect(() => {

@@ -7,13 +7,13 @@ import { shouldOfferStart } from './reminderRules';
 import type { RunningVisit } from './useRunningVisit';
 import { startVisit } from './visitWorkflow';
 
-/** Offers to start a visit whose time has come. A screen draws it once, whichever of its pages is open. */
+/** Offers to start a visit whose time has come. A screen renders it once, whichever of its pages is open. */
 export function StartReminder({ running: { visit, rights } }: { running: RunningVisit }) {
   const { t } = useTranslation();
   const minutes = useAppSelector((state) => state.user.config.visit);
   const [isOffered, setIsOffered] = useState(false);
 
-  // Only ever opens: a second test right after the first says no.
+  // Only opens the question, never closes it: a second test right after the first says no.
   useEffect(() => {
     if (visit && rights.canRun && shouldOfferStart(visit, minutes)) setIsOffered(true);
   }, [visit, rights.canRun, minutes]);

@@ -32,12 +32,12 @@ const Band = styled('div')({
 
 interface VisitHeaderBandProps {
   visit: VisitRecord;
-  /** Else it is transparent: it takes no tap, and is not read aloud. */
+  /** False makes the band transparent: it takes no tap, and is not read aloud. */
   isShown: boolean;
   style?: CSSProperties;
 }
 
-/** Tells which visit this is, and how it stands, while its information is out of sight. */
+/** Shows which visit this is, and its status, while the visit's information is scrolled out of sight. */
 export function VisitHeaderBand({ visit, isShown, style }: VisitHeaderBandProps) {
   const { t } = useTranslation();
   const status = useVisitStatusLabel(visit);

@@ -21,12 +21,12 @@ beforeEach(() => {
 test.each([
   ['0450', ['/customer/7', 'tel:0450']],
   ['0', ['/customer/7']],
-])('with the phone number "%s" it leads to %j', (phone, links) => {
+])('with the phone number "%s" the panel links to %j', (phone, links) => {
   show(phone);
   expect(screen.getAllByRole('link').map((link) => link.getAttribute('href'))).toEqual(links);
 });
 
-test('the address leads to the way there, or says that there is no network', () => {
+test('the address opens the directions, or says that there is no network', () => {
   const leave = vi.spyOn(window.location, 'assign').mockImplementation(() => undefined);
   show();
   const address = screen.getByRole('button', { name: /3 rue Neuve\s74000, Annecy/ });

@@ -10,15 +10,15 @@ import type { RunningVisit } from './useRunningVisit';
 
 interface VisitMenuProps {
   running: RunningVisit;
-  /** Of the entry that leads to the visit's form. */
+  /** The label of the entry that opens the visit's form. */
   editText: string;
-  /** Of the button that confirms the deletion. */
+  /** The label of the button that confirms the deletion. */
   confirmText: string;
-  /** Rises from the bottom of the screen. */
+  /** Opens the menu as a drawer from the bottom of the screen. */
   isDrawer?: boolean;
 }
 
-/** The button with what can be done to the visit as a whole, and with what the screen's kinds of activity add. */
+/** The menu of a visit: change it, delete it, and the entries that the screen's kinds of activity add. */
 export function VisitMenu({ running: { visit, rights, activities }, editText, confirmText, isDrawer }: VisitMenuProps) {
   const navigate = useNavigate();
   const deletion = useEventDeletion(visit);

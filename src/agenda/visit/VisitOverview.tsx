@@ -21,7 +21,7 @@ const VisitSheetColumns = styled('div')({
   padding: '0 0.5rem',
 });
 
-/** The visit at a glance. A tablet has its facts and people beside the work; a phone has the facts above it. */
+/** The visit at a glance. On a tablet its facts and people are beside the work; on a phone the facts are above it. */
 export function VisitOverview({ running, visit }: { running: RunningVisit; visit: VisitRecord }) {
   const isTablet = useIsTablet();
   const { activities, customer, previous } = running;
@@ -70,19 +70,19 @@ export function VisitOverview({ running, visit }: { running: RunningVisit; visit
 
 interface ColumnProps {
   activities: Activities;
-  /** Where the screen's view keeps its position. */
+  /** The member of the screen's saved view that keeps the scroll position. */
   scroll: 'overviewScroll' | 'asideScroll';
   width: string;
   minWidth?: string;
 }
 
-/** Scrolls on its own, and is found again where it was. */
+/** A column that scrolls on its own, and keeps its position for when the user comes back. */
 function Column({ activities, scroll, width, minWidth, children }: PropsWithChildren<ColumnProps>) {
   const scroller = useRef<HTMLDivElement>(null);
   useScrollPosition(scroller, activities.view[scroll], (position) => activities.keepScroll({ [scroll]: position }));
   return (
     <div ref={scroller} data-testid={scroll} style={{ width, minWidth: minWidth ?? 0, overflow: 'hidden auto' }}>
-      {/* One child, whose growth the position follows while the sections fill. */}
+      {/* A single child: the saved position is restored as it grows, while the sections fill. */}
       <div>{children}</div>
     </div>
   );

@@ -15,7 +15,7 @@ import { ReadFailureBand } from '../events/ReadFailureBand';
 import type { RunningVisit } from './useRunningVisit';
 import { copyReport, reportDraftName } from './visitReport';
 
-/** The visit's report, and under it what was said last time. */
+/** The visit's report, and below it the one of the last visit. */
 export function VisitReports({ running: { visit, previous, rights } }: { running: RunningVisit }) {
   const { t } = useTranslation();
   if (!visit) return null;
@@ -81,7 +81,7 @@ function PreviousReport({ visit, copy }: { visit: VisitRecord; copy?: (text: str
 
 interface ReportProps {
   visit: VisitRecord;
-  /** After the name of its author. */
+  /** The text after the author's name. */
   label: string;
   testId: string;
 }

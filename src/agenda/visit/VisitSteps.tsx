@@ -8,7 +8,7 @@ import { ReadFailureBand } from '../events/ReadFailureBand';
 import type { RunningVisit } from './useRunningVisit';
 import { prepareValidation, startVisit, validateVisit } from './visitWorkflow';
 
-/** Starts the visit, then validates it. When the steps are grey because the customer could not be read, it says so. */
+/** The buttons that start and then validate the visit. Says so when they are grey because the customer was not read. */
 export function VisitSteps({ running }: { running: RunningVisit }) {
   const { t } = useTranslation();
   const { visit, rights, activities, customerFailure } = running;

@@ -6,7 +6,10 @@ import { VisitStatus } from '../../customers/activities/visits/visitStatus';
 
 const PAUSE_MS = 5 * 60_000;
 
-/** Local storage holds the time of the last offer or refusal. The first test writes it, and so says yes only once. */
+/**
+ * Whether the last offer or refusal, whose time local storage keeps, is old enough. The first call writes that time,
+ * and so the next one says no.
+ */
 function isStartReminderDue(key: string): boolean {
   const last = localStorage.getItem(key);
   if (last !== null) return Date.now() - Number(last) > PAUSE_MS;

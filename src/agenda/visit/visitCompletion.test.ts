@@ -37,13 +37,16 @@ test.each([
   ['1', 1, false],
   ['true', 0, true],
   ['false', undefined, true],
-])('a mandatory question shown if its parent is %s, with the parent at %s, lets pass: %s', (shownIf, value, passes) => {
-  const xml = `<param><condition><cllob-uid>1</cllob-uid><value>${shownIf}</value></condition></param>`;
-  const questions = [question(1, 502, { type: 1 }), question(2, 5, { 'param-xml': xml })];
-  expect(areVisitQuestionsAnswered(questions, value === undefined ? [] : [{ 'id-resource': '1,1', value }])).toBe(
-    passes,
-  );
-});
+])(
+  'a mandatory question shown if its parent is %s, with the parent at %s, allows the validation: %s',
+  (shownIf, value, passes) => {
+    const xml = `<param><condition><cllob-uid>1</cllob-uid><value>${shownIf}</value></condition></param>`;
+    const questions = [question(1, 502, { type: 1 }), question(2, 5, { 'param-xml': xml })];
+    expect(areVisitQuestionsAnswered(questions, value === undefined ? [] : [{ 'id-resource': '1,1', value }])).toBe(
+      passes,
+    );
+  },
+);
 
 test('a mandatory question below a hidden one is not asked, whatever answer that one has kept', () => {
   const ifYes = (parent: number) => ({ 'param-xml': `<p><c><cllob-uid>${parent}</cllob-uid><value>1</value></c></p>` });
@@ -70,7 +73,7 @@ describe('before a validation', () => {
     expect(await check()).toBe(true);
   });
 
-  test('answers that nobody must give need not be read', async () => {
+  test('answers are not read when no question is mandatory', async () => {
     answerRequests({
       'questionnaire/v/question': list(question(1, 1, { type: 1 })),
       'questionnaire/v/response-callreport/1,7': refusal(500),
@@ -80,7 +83,7 @@ describe('before a validation', () => {
     expect(await check()).toBe(true);
   });
 
-  test('one warning tells all that is open', async () => {
+  test('one warning lists all that is left to answer', async () => {
     answerRequests({
       ...allDone,
       'questionnaire/v/response-callreport/1,7': list(),
@@ -94,8 +97,11 @@ describe('before a validation', () => {
     });
   });
 
-  test.each(Object.keys(allDone))('a failed read of %s is no verdict', async (path) => {
-    answerRequests({ ...allDone, [path]: refusal(500) });
-    await expect(check()).rejects.toThrow('Refused 500');
-  });
+  test.each(Object.keys(allDone))(
+    'when %s cannot be read, the visit counts neither as complete nor as incomplete',
+    async (path) => {
+      answerRequests({ ...allDone, [path]: refusal(500) });
+      await expect(check()).rejects.toThrow('Refused 500');
+    },
+  );
 });

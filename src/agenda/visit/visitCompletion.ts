@@ -22,7 +22,7 @@ import { translator } from '../../core/translator';
 
 type Questionnaires = readonly Pick<QuestionnaireRecord, 'id-resource'>[];
 
-/** As the form compares: yes is 1, and "2.0" is 2. */
+/** Converts an answer to compare it as the form does: yes is 1, and "2.0" is 2. */
 function comparable(answer: unknown): string {
   const text = String(answer).toLowerCase();
   const number = ['false', 'true'].includes(text) ? Number(text === 'true') : Number.parseFloat(text);
@@ -40,7 +40,7 @@ export function areVisitQuestionsAnswered(
     const response = responses.find((record) => record['id-resource'] === question['id-resource']);
     return (response && decodeVisitAnswerValue(response, question['vlt-uid'])) ?? undefined;
   };
-  // A question that its parent's answer hides cannot be answered: it would hold the visit open for ever.
+  // Questions hidden by their parent's answer do not count: unanswerable, they would block the validation for ever.
   const isShown = (question: QuestionRecord): boolean => {
     const condition = questionCondition(question);
     if (!condition) return true;
@@ -65,8 +65,9 @@ async function isCustomerQuestionnaireComplete(id: string, visit: VisitRecord): 
 }
 
 /**
- * Whether nothing mandatory is left open; what is, one warning tells. Rejects when questions or answers cannot be read:
- * a validation cannot be undone, so not knowing never counts as "nothing to answer".
+ * Whether every mandatory question and questionnaire is answered; if not, one warning lists what is missing. Rejects
+ * when questions or answers cannot be read: a validation cannot be undone, so not knowing never counts as "nothing to
+ * answer".
  */
 export async function validateVisitCompletion(
   visit: VisitRecord,

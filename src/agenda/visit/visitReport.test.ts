@@ -4,7 +4,7 @@ import type { VisitRecord } from '../../core/records/visit';
 import { draftNamed } from '../../core/store/drafts';
 import { reportDraftName, saveTypedReport } from './visitReport';
 
-test('what is typed into a report while a validation sends it stays', async () => {
+test('text that is typed into a report while a validation sends it is kept', async () => {
   const visit = { '@rel': 'customer-interaction', 'id-resource': '1,1' } as VisitRecord;
   const report = draftNamed<string>(reportDraftName(visit));
   const typeOn = () => {

@@ -10,7 +10,7 @@ const typedReport = (visit: VisitRecord) => draftNamed<string>(reportDraftName(v
 
 const joined = (...texts: (string | null | undefined)[]) => texts.filter(Boolean).join('\n');
 
-/** Gives whether the server took it; a failure is told. */
+/** Adds a text below the visit's report. Tells the user of a failure, and gives whether the server took the text. */
 async function addToReport(visit: VisitRecord, text: string): Promise<boolean> {
   try {
     await changeEvent(visit, ({ 'cll-note': saved }) => ({ 'cll-note': joined(saved, text) }));
@@ -21,7 +21,7 @@ async function addToReport(visit: VisitRecord, text: string): Promise<boolean> {
   }
 }
 
-/** Adds another visit's report below this one's, and below a text being typed, which would hide it. */
+/** Adds another visit's report below this one's, and below an unsaved draft, which would otherwise hide it. */
 export async function copyReport(visit: VisitRecord, text: string): Promise<boolean> {
   const draft = typedReport(visit);
   const isSaved = await addToReport(visit, text);
@@ -31,8 +31,8 @@ export async function copyReport(visit: VisitRecord, text: string): Promise<bool
 }
 
 /**
- * Sends what was typed and not yet saved, if anything. Rejects, and keeps it, when the server does not take it. A field
- * that was only emptied is given up: a deletion has its own button and question.
+ * Saves the report that was typed and not yet saved, if any. Rejects, and keeps the text, when the server does not take
+ * it. A field that was only emptied is dropped: a deletion has its own button and question.
  */
 export async function saveTypedReport(visit: VisitRecord): Promise<void> {
   const draft = typedReport(visit);

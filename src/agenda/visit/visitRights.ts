@@ -3,7 +3,7 @@ import type { VisitRecord } from '../../core/records/visit';
 import { isVisitOpen } from '../../customers/activities/customerRights';
 import { VisitStatus } from '../../customers/activities/visits/visitStatus';
 
-/** What the user may do with a visit itself; what he may add to it are the customer's rights. */
+/** What the user may do with a visit itself. What he may add to it depends on the customer's rights. */
 export function visitRights(
   visit: VisitRecord | undefined,
   customer: CustomerRecord | undefined,
@@ -12,9 +12,9 @@ export function visitRights(
   if (!visit) return { canRun: false, canModify: false, canDelete: false };
   const canRun = String(visit['usr-uid']) === String(usrUid) && customer?.['@can-call'] === 'true';
   return {
-    /** Start and validate it. */
+    /** Whether he may start and validate the visit. */
     canRun,
-    /** Its report, its times and its marks. */
+    /** Whether he may change the visit's report, times and marks. */
     canModify: canRun && isVisitOpen(visit) && Boolean(visit['@can-modify']),
     canDelete:
       Number(visit['cll-status']) !== VisitStatus.Transmitted &&

@@ -39,7 +39,7 @@ test.each([
   expect(localStorage.getItem(planned['@href'])).toBe(isOffered ? String(Date.now()) : null);
 });
 
-test('an offer comes back only after five minutes', () => {
+test('the offer to start a visit comes back only after five minutes', () => {
   expect(['14:00', '14:03', '14:05', '14:06'].map((time) => isOfferedAt(time))).toEqual([true, false, false, true]);
 });
 

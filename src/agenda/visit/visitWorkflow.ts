@@ -13,13 +13,13 @@ const setStatus = (visit: VisitRecord, status: VisitStatus) =>
 
 export const startVisit = (visit: VisitRecord) => setStatus(visit, VisitStatus.InProgress);
 
-/** For good: ask `prepareValidation` and the user first. */
+/** Validates the visit, which cannot be undone: call `prepareValidation` and ask the user first. */
 export const validateVisit = (visit: VisitRecord) => setStatus(visit, VisitStatus.Done);
 
-/** Gives true when the visit may be validated; else the user has been told why not. */
+/** Gives true when the visit may be validated; otherwise the user has been told why not. */
 export const prepareValidation = (visit: VisitRecord, { wholeList }: Activities) =>
   runWithOverlay(async () => {
-    // A validated visit takes neither a report nor answers any more.
+    // Saves what was typed first: a validated visit takes neither a report nor answers any more.
     await saveTypedReport(visit);
     await saveTypedAnswers(visit);
     const [ofVisit, ofCustomer] = await Promise.all([

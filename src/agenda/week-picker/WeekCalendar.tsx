@@ -13,7 +13,7 @@ interface CalendarDay {
 }
 
 export interface WeekCalendarProps {
-  /** Seven days, the first one first. */
+  /** The seven days of the marked week, in their order. */
   weekArray: CalendarDay[];
   selectedDate: Date;
   onDateChange: (day: CalendarDay) => void;
@@ -69,7 +69,7 @@ export function WeekCalendar({ weekArray, selectedDate, onDateChange }: WeekCale
       <CalendarLanguage>
         <ShownWeek value={week}>
           <DateCalendar
-            // A week over two months opens on the one that has most of it, whichever day is selected.
+            // For a week in two months, opens the month that has most of it, whichever day is selected.
             value={null}
             referenceDate={midnight(weekArray[3])}
             views={['year', 'month', 'day']}

@@ -6,7 +6,7 @@ import { EventCatcher } from '../../controls/EventCatcher';
 import { lazyComponent } from '../../controls/lazyComponent';
 import type { WeekCalendarProps } from './WeekCalendar';
 
-// The calendar is heavy: it comes when it is first opened.
+// Loaded lazily, because the calendar is large.
 const WeekCalendar = lazyComponent(async () => (await import('./WeekCalendar')).WeekCalendar);
 
 /** A button, usually with the week's name, that opens a month calendar to choose another week's day. */

@@ -8,17 +8,20 @@ import { EventMarks } from '../events/EventMarks';
 import { eventTimeText } from '../events/useEventLabels';
 import { formatClockRange, type TimeRange } from '../time/dayTimes';
 
-/** "ghost" stays where a drag began, "overlay" follows the pointer; the event itself cannot be seen while "dragged". */
+/**
+ * How a gesture changes the card. "ghost" is the copy that stays where a drag began, "overlay" the one that follows the
+ * pointer; the event itself is invisible while "dragged".
+ */
 type CardState = 'active' | 'resized' | 'dragged' | 'ghost' | 'overlay';
 
 interface DraggableEventCardProps {
   event: CalendarEvent;
   state?: CardState;
-  /** It has reached the start or the end of its day. */
+  /** The event has reached the start or the end of its day. */
   isStopped?: boolean;
-  /** False for what remains of an event after midnight, which takes no gesture. */
+  /** False for the part of an event after midnight, which cannot be moved or resized. */
   isFirst?: boolean;
-  /** While it is resized. */
+  /** The new times, while the event is being resized. */
   times?: TimeRange;
 }
 
@@ -36,7 +39,7 @@ const stateLooks: Record<CardState, CSSProperties> = {
   overlay: { opacity: 0.9, boxShadow: '0 10px 15px rgba(0, 0, 0, 0.3)' },
 };
 
-/** The author's disc where the card has room for it: what follows stays on the card's lines. */
+/** Makes the line with the author's disc as high as two lines, so that the text below stays on the card's lines. */
 const twoLinesHigh = { lineHeight: '1.375rem', marginBlock: '0.25rem' };
 
 const timeText = ({ record }: CalendarEvent) =>
@@ -84,7 +87,7 @@ function CardText({ event, times }: Pick<DraggableEventCardProps, 'event' | 'tim
   );
 }
 
-/** An event in the week grid. The view hears its presses, and finds it by `data-event`. */
+/** An event's card in the week grid. `WeekView` handles its presses, and finds its event by `data-event`. */
 export const DraggableEventCard = memo(
   ({ event, state, isStopped, isFirst = true, times }: DraggableEventCardProps) => {
     const { record } = event;

@@ -12,7 +12,7 @@ const Cover = styled('div')({
   gap: '0.5rem',
   padding: '0.5rem',
   pointerEvents: 'none',
-  // A week that comes at once does without it.
+  // The skeleton appears late, so that it does not flash when the week comes at once.
   animation: `${appear} 200ms 100ms both`,
   '& > div': { display: 'grid', gap: '0.5rem' },
   '& span': {
@@ -25,7 +25,7 @@ const Cover = styled('div')({
 
 const bars = (count: number) => upTo(count).map((bar) => <span key={bar} />);
 
-/** Stands in for the grid while its week comes. */
+/** The placeholder of the grid while its week loads. */
 export const WeekSkeleton = () => (
   <Cover data-testid="week-skeleton">
     <div style={{ gridAutoRows: '0.75rem', alignContent: 'space-around' }}>{bars(8)}</div>

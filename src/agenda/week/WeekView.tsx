@@ -30,16 +30,16 @@ import type { PlanningSide, WeekStage } from './weekStage';
 interface WeekViewProps {
   /** The events of the week; in the planning also its temporary visits. */
   visitList: readonly AgendaEvent[];
-  /** The grid shows Monday to Friday of its week. */
+  /** A day of the week that shows; the grid has Monday to Friday. */
   date: DayRecord;
   setDate: (date: DayRecord) => void;
-  /** The grid is hidden meanwhile but keeps its size, so that a drag simply goes on. */
+  /** Hides the grid, which keeps its size so that a drag can go on while the week loads. */
   isLoading: boolean;
-  /** With it empty time can be chosen. */
+  /** Lets the user choose empty time for a new visit. */
   onCreateVisit?: (slot: VisitSlot) => void;
-  /** Makes it the planning's view. */
+  /** What the planning adds; missing in the agenda. */
   planning?: PlanningSide;
-  /** For a gesture that begins outside the grid. */
+  /** Gives the stage to a gesture that begins outside the grid, such as the drag of a customer. */
   stageRef?: Ref<() => WeekStage | undefined>;
 }
 
@@ -50,7 +50,7 @@ const WeekViewFrame = styled('div')({
   minHeight: 0,
   overflow: 'clip',
   background: '#fff',
-  // The pressed card leaves the page when the week changes; a browser that may pan would then take the finger back.
+  // No touch scrolling: when a drag changes the week, its card leaves the page, and the browser would take the finger.
   '&, & *': { touchAction: 'none' },
 });
 
@@ -80,7 +80,7 @@ export function WeekView(props: WeekViewProps) {
   const today = useToday();
   const [opened, setOpened] = useState<{ key: string; anchor: PopoverAnchor }>();
   const openEvent = isLoading ? undefined : events.find(({ key }) => key === opened?.key);
-  // Its card has left with its week.
+  // The event has left the screen with its week, so its pop-up closes.
   if (opened && !openEvent) setOpened(undefined);
   const closePopover = () => setOpened(undefined);
   const openPopover = ({ key, otherShelf }: CalendarEvent, card: HTMLElement) => {
@@ -97,7 +97,7 @@ export function WeekView(props: WeekViewProps) {
     return isUnchanged || change(before.record, after);
   };
 
-  /** The newest record of the event in hand, whose week may have left the screen. */
+  /** The newest record of the event that is being dragged or resized: its week may have left the screen. */
   const [held, hold] = useSavedRecord<AgendaEvent>('visitList');
   const { drawing, stageNow, refs } = useWeekStage({
     ...props,
@@ -114,7 +114,7 @@ export function WeekView(props: WeekViewProps) {
     const week = { events, activeKey, hasPopover: opened !== undefined, openPopover, onCreateVisit };
     stage.gestures.start(pointer, (at) => pressWeek(stage, pointer, at, week));
   };
-  /** For keyboards and screen readers: a pointer's tap is told by its gesture. */
+  /** Opens an event by keyboard or screen reader. A pointer's tap is handled by its gesture. */
   const openCard = (input: KeyboardEvent | MouseEvent) => {
     const card = cardOf(input.target);
     const event = events.find(({ key }) => key === card?.dataset.event);

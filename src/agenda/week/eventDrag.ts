@@ -25,15 +25,15 @@ import { addDays } from '../time/weeks';
 import { sideZoneRules, sideZones } from './sideZones';
 import type { WeekStage } from './weekStage';
 
-/** An event without an end moves as one of an hour. */
+/** Gives an event without an end the length of an hour, with which it moves. */
 const withLength = (times: TimeRange) => (lengthOf(times) > 0 ? times : clampToDay(times.start, 60));
 
-/** A drag that strays less up or down goes sideways. */
+/** A drag that moves less than this up or down counts as sideways. */
 const SIDEWAYS_PX = 8;
 
 /**
- * Cuts away what a floating box shows beyond the hours: over their gutter, their headers or their sides. Its shadow
- * lies outside the box, where insets are negative.
+ * The `clip-path` that cuts a floating box off where the hours end: over their gutter, above, below and beside them.
+ * Negative insets keep the box's shadow, which lies outside it.
  */
 export function clipToGrid({ area, days }: GridGeometry, { x, y }: Point, width: number, height: number): string {
   const insets = [area.top - y, x + width - area.right, y + height - area.bottom, days.left - x];
@@ -43,11 +43,11 @@ export function clipToGrid({ area, days }: GridGeometry, { x, y }: Point, width:
 /** Moves an event to another time, day or week. A floating copy follows the pointer by pixels, the event by quarter hours. */
 export class EventDragSession implements Gesture {
   private readonly size: { width: number; height: number };
-  /** From the copy's top left corner to the pointer. */
+  /** The distance from the copy's top left corner to the pointer. */
   private readonly grab: Point;
   private readonly scrolling;
   private readonly zones;
-  /** Its own weekday and times in the week on display: where it lands when it is dropped on no day. */
+  /** The event's own weekday and times in the week on display: it lands there when it is not dropped on a day. */
   private home: TimeRange;
   private shown: TimeRange;
   private pointer: Point;
@@ -92,7 +92,7 @@ export class EventDragSession implements Gesture {
     const list = this.stage.planning?.column()?.getBoundingClientRect();
     const isOverList = list !== undefined && isInside(at, list);
     this.setIsOverList(isOverList && isUnsaved(this.event.record));
-    // A hand that wavers near the edge would else scroll the event into other hours.
+    // A sideways drag does not scroll the hours, even when the hand wavers near their edge.
     this.isSteep ||= Math.abs(at.y - this.pressed.y) > SIDEWAYS_PX;
     if (this.isSteep) this.scrolling.follow(at.y);
     if (isOverList) this.zones.stop();
@@ -101,7 +101,7 @@ export class EventDragSession implements Gesture {
   }
 
   weekChanged(isShown: boolean) {
-    // A notice or a long task above the hours comes or goes with the week: the same time stays under the pointer.
+    // A notice or a long task above the hours may come or go with the week: keeps the same time under the pointer.
     const { top } = this.stage.area.getBoundingClientRect();
     this.stage.area.scrollTop += top - this.areaTop;
     this.areaTop = top;
@@ -121,7 +121,7 @@ export class EventDragSession implements Gesture {
     this.stage.draw({ dragged: undefined });
   }
 
-  /** The copy stays among the hours that show, but may lie as far beyond them as the card did at the press. */
+  /** The copy's top left corner. Stays among the visible hours, or as far outside as the card was at the press. */
   private corner({ area }: GridGeometry): Point {
     const { x, y } = this.pointer;
     const taken = this.pressed.y - this.grab.y;
@@ -130,12 +130,12 @@ export class EventDragSession implements Gesture {
     return { x: x - this.grab.x, y: clamp(y - this.grab.y, highest, lowest) };
   }
 
-  /** The times under the middle of the copy's top edge. */
+  /** The times at which the event would land, read under the middle of the copy's top edge. */
   private target(grid: GridGeometry): TimeRange | undefined {
     const { x, y } = this.corner(grid);
     const start = pointerToWeekDate(grid, { x: x + this.size.width / 2, y }, this.stage.week());
     if (!start) return undefined;
-    // Let go where it was taken, an event that starts between two quarter hours or passes midnight stays as it is.
+    // Dropped where it was picked up, an event keeps its times, even between quarter hours or across midnight.
     const isAtHome = +start === +atMinute(this.home.start, snapMinute(minuteOfDay(this.home.start)));
     return isAtHome ? this.home : clampToDay(start, lengthOf(withLength(this.event)));
   }

@@ -15,17 +15,17 @@ import {
 import { isSameDay } from '../time/weeks';
 import type { WeekStage } from './weekStage';
 
-/** Nothing on another day, or where the event would become too short. */
+/** The event's times with one edge moved. Undefined on another day, or when the event would become too short. */
 export function resizedTimes({ start, end }: TimeRange, edge: ResizeEdge, to?: Date): TimeRange | undefined {
   if (!to || !isSameDay(to, start)) return undefined;
   const times = edge === 'top' ? { start: to, end } : { start, end: to };
   return minutesDiff(times.end, times.start) < MIN_EVENT_MINUTES ? undefined : times;
 }
 
-/** Moves the start or the end of an event, within its day. */
+/** The gesture that moves the start or the end of an event, within its day. */
 export function eventResize(stage: WeekStage, event: CalendarEvent, edge: ResizeEdge, pressed: Point): Gesture {
   let shown: TimeRange = event;
-  /** What a release would save. */
+  /** The times that a release would save. */
   let wanted: TimeRange | undefined;
 
   const target = (pointer: Point) => {

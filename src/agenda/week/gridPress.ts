@@ -5,14 +5,14 @@ import { maySwipeFrom, SWIPE_ANIMATION_MS, shiftSideways, WeekSwipe } from './we
 
 const SWIPE_WEEK_CHANGE_MS = 120;
 
-/** What a press may become, beside a scroll or a swipe. */
+/** What a press may turn into, apart from a scroll or a swipe. */
 export interface PressMeaning {
-  /** Pixels that the pointer may stray before the press is neither tap nor hold. */
+  /** The pixels that the pointer may move before the press is neither a tap nor a hold. */
   tolerance: number;
   tap?: () => void;
-  /** What takes over when the pointer has rested that long. */
+  /** The gesture that takes over when the pointer has rested that long. */
   hold?: { milliseconds: number; begin: () => Gesture };
-  /** What takes over when it has strayed. */
+  /** The gesture that takes over when the pointer has moved further than `tolerance`. */
   stray?: () => Gesture;
 }
 
@@ -28,8 +28,8 @@ function slideToWeek(stage: WeekStage, weeks: 1 | -1) {
 }
 
 /**
- * A press on the week that is not yet anything else. The browser scrolls nothing here, or it would take the finger
- * away from a drag: so a finger scrolls the hours and swipes the week through this.
+ * The first gesture of a press on the week, until it is clear what the press means. Also scrolls the hours and swipes
+ * the week under a finger: the browser may not scroll here, or it would take the finger away from a drag.
  */
 export function gridPress(
   stage: WeekStage,

@@ -15,7 +15,7 @@ const LONG_PRESS_TOLERANCE_PX = 8;
 const SLOT_PRESS_MS = 250;
 const POINTER_MOVED_PX = 6;
 
-/** The week view at the moment of a press. */
+/** The state of the week view at the moment of a press. */
 interface WeekAtPress {
   events: readonly CalendarEvent[];
   activeKey?: string;
@@ -33,7 +33,7 @@ function emptyTimeMeaning(stage: WeekStage, press: PointerEvent, at: Point, week
   const first = press.target instanceof Node && stage.area.contains(press.target) ? quarterAt(stage, at) : undefined;
   const tolerance = POINTER_MOVED_PX;
   if (!select || !first) return { tolerance };
-  // A tap that releases an event or closes a pop-up does only that.
+  // A tap that deselects an event or closes a pop-up does nothing else.
   const tap = () => week.activeKey === undefined && !week.hasPopover && select(newSlotAt(first));
   if (press.pointerType === 'mouse') return { tolerance, tap, stray: () => slotSelection(stage, { first, select }) };
   return {
@@ -43,7 +43,7 @@ function emptyTimeMeaning(stage: WeekStage, press: PointerEvent, at: Point, week
   };
 }
 
-/** The gesture that a press on the week begins, by what lies under it. */
+/** Starts the gesture for a press on the week, depending on what lies under the pointer. */
 export function pressWeek(stage: WeekStage, press: PointerEvent, at: Point, week: WeekAtPress): Gesture {
   const card = cardOf(press.target);
   const event = card && week.events.find(({ key }) => key === card.dataset.event);

@@ -9,12 +9,12 @@ const PLANNING_EDGE_REPEAT_MS = 500;
 type Direction = 1 | -1;
 
 export interface SideZoneRules {
-  /** Beyond these lines lie the zones. */
+  /** The inner edges of the zones at the left and the right of the grid. */
   lines: (grid: GridGeometry) => { left: number; right: number };
   firstMs: number;
-  /** Without it the wait begins anew once the new week shows. */
+  /** The wait before each further change of week. Without it, `firstMs` begins again once the new week shows. */
   repeatMs?: number;
-  /** Zones that count only once the pointer has been between the lines. */
+  /** The sides whose zone works only once the pointer has been between the two zones. */
   needArming: Direction[];
 }
 
@@ -39,7 +39,7 @@ export const sideZoneRules = {
     repeatMs: PLANNING_EDGE_FIRST_MS,
     needArming: [],
   },
-  // A customer's drag begins left of the grid.
+  // A customer's drag begins left of the grid, so the left zone must not work at once.
   planningCustomer: {
     lines: planningLines,
     firstMs: PLANNING_EDGE_FIRST_MS,

@@ -16,7 +16,7 @@ import type { WeekStage } from './weekStage';
 const quarterOf = (minute: number) =>
   Math.floor(clamp(minute, 0, DAY_LAST_MINUTE) / DAY_SNAP_MINUTES) * DAY_SNAP_MINUTES;
 
-/** The quarter hour under a point; nothing beside the days. */
+/** The start of the quarter hour under a point; undefined beside the days. */
 export function quarterAt(stage: WeekStage, { x, y }: Point): Date | undefined {
   const grid = measureGrid(stage.area);
   const column = columnAt(grid, x);
@@ -27,7 +27,7 @@ interface SlotSelection {
   /** The quarter hour that was pressed. */
   first: Date;
   select: (slot: VisitSlot) => void;
-  /** For a finger that rested and was lifted without selecting more. */
+  /** Called when a finger has rested and is lifted without selecting more. */
   tap?: () => void;
 }
 

@@ -33,10 +33,10 @@ export function useWeekStage(options: WeekStageOptions) {
     latest.current = options;
   });
 
-  /** The week was changed by a drag, whose event keeps its time. */
+  /** Set when a drag changes the week: the hours then stay where they are, so that the event keeps its time. */
   const keepsHours = useRef(false);
   const week = weekPeriod(options.date).from;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: also for a week that needs no load
+  // biome-ignore lint/correctness/useExhaustiveDependencies: must also run for a week that needs no load
   useLayoutEffect(() => {
     gestures.current?.weekChanged?.(!isLoading);
     if (isLoading || !area.current) return;
@@ -65,7 +65,7 @@ export function useWeekStage(options: WeekStageOptions) {
       overlay: () => overlay.current,
       planning: latest.current.planning,
       week: () => dateOf(latest.current.date),
-      // At once: else React draws after the browser did, and each move costs two pictures.
+      // Renders synchronously: React would otherwise render after the browser has painted, and cost a second frame.
       draw: (change) => frame.current && flushSync(() => setDrawing((old) => ({ ...old, ...change }))),
       changeWeek: (weeks) => {
         keepsHours.current = gestures.current !== undefined;

@@ -6,11 +6,11 @@ import { type SideZoneRules, sideZoneRules, sideZones } from './sideZones';
 import { WeekSwipe } from './weekSwipe';
 
 test.each([
-  ['a long one to the left leads to the next week', -150, 20, 1000, 1],
-  ['a short and quick one counts too', 100, 0, 100, -1],
-  ['a short and slow one springs back', 100, 0, 330, undefined],
-  ['a steep one scrolls', 150, 190, 100, undefined],
-])('of swipes, %s', (_case, x, y, milliseconds, weeks) => {
+  ['a long swipe to the left leads to the next week', -150, 20, 1000, 1],
+  ['a short and quick swipe counts too', 100, 0, 100, -1],
+  ['a short and slow swipe springs back', 100, 0, 330, undefined],
+  ['a steep swipe scrolls the hours', 150, 190, 100, undefined],
+])('%s', (_case, x, y, milliseconds, weeks) => {
   const swipe = new WeekSwipe({ x: 0, y: 0 }, 0);
   for (let step = 1; step <= 10; step++)
     swipe.moved({ x: (x * step) / 10, y: (y * step) / 10 }, (milliseconds * step) / 10);
@@ -28,7 +28,7 @@ test.each([
   expect(times && formatClockRange(times)).toBe(expected);
 });
 
-test('of what is carried, the shadow shows too, as far as the hours reach', () => {
+test('a dragged event shows with its shadow, but is cut off where the hours end', () => {
   const area = { left: 200, right: 1000, top: 100, bottom: 700 };
   const grid = { area, days: { ...area, left: 250 }, columns: [] };
   expect(clipToGrid(grid, { x: 240, y: 300 }, 150, 60)).toBe('inset(-200px -610px -340px 10px)');
@@ -43,7 +43,7 @@ describe('side zones', () => {
     vi.useFakeTimers();
     const changes: number[] = [];
     const zones = sideZones(rules, (weeks) => changes.push(weeks));
-    /** Gives the changes of week while the pointer rests there. */
+    /** Rests the pointer at `x`, and gives the changes of week during that time. */
     const rest = (x: number, milliseconds: number) => {
       zones.follow(x, grid);
       vi.advanceTimersByTime(milliseconds);

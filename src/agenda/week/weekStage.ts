@@ -6,44 +6,44 @@ import type { TimeRange } from '../time/dayTimes';
 
 /** An event while it is moved or resized. */
 interface EventInHand {
-  /** As it was when the gesture began. */
+  /** The event as it was when the gesture began. */
   origin: CalendarEvent;
-  /** Where it would lie if it were let go. */
+  /** The times that the event would get if it were dropped now. */
   times: TimeRange;
-  /** It has reached the start or the end of its day. */
+  /** The event has reached the start or the end of its day. */
   isStopped: boolean;
 }
 
-/** What the gestures have the week view draw. It changes by quarter hours and days, never by pixels. */
+/** What the week view shows of a gesture. Changes with quarter hours and days, not with each pixel. */
 export interface GestureDrawing {
-  /** Its handles show, and a press on it drags at once. */
+  /** The key of the selected event: its handles show, and a press on it drags at once. */
   activeKey?: string;
   dragged?: EventInHand;
   resized?: EventInHand;
   /** Empty time that is being selected. */
   selection?: TimeRange;
-  /** A swiped week is leaving. */
+  /** A swipe is moving the week out of the screen. */
   isSliding?: boolean;
 }
 
 /** What the planning adds to the week view. */
 export interface PlanningSide {
-  /** The customers beside the grid. */
+  /** The list of customers beside the grid. */
   column: () => HTMLElement | null;
-  /** A temporary visit is held over them, or no longer. */
+  /** Tells whether a temporary visit is being held over the list of customers. */
   setIsDropReturnTarget: (isOver: boolean) => void;
-  /** A temporary visit has other times. */
+  /** Stores a temporary visit whose times have changed. */
   replace: (visit: VisitRecord) => void;
-  /** It is given up. */
+  /** Takes a temporary visit off the week. */
   putBack: (visit: AgendaEvent) => void;
 }
 
-/** The week view as a gesture sees it. Every answer is that of the present moment. */
+/** The week view as a gesture sees it. Its functions always answer with the present state. */
 export interface WeekStage {
   gestures: GestureRunner;
-  /** Day headers and hours; it stays where it is. */
+  /** The element around day headers and hours, which stays in its place. */
   frame: HTMLElement;
-  /** The same, as it follows a swipe. */
+  /** The element inside `frame` that moves sideways with a swipe. */
   slider: HTMLElement;
   /** The hours, which scroll. */
   area: HTMLElement;
@@ -54,7 +54,7 @@ export interface WeekStage {
   week: () => Date;
   draw: (change: GestureDrawing) => void;
   changeWeek: (weeks: 1 | -1) => void;
-  /** Nothing is sent for times that did not change. */
+  /** Saves an event's new times; sends nothing when they did not change. */
   save: (event: CalendarEvent, times: TimeRange) => void;
   remove: (event: CalendarEvent) => void;
   closePopover: () => void;

@@ -2,12 +2,12 @@ import { type Box, isInside, type Point } from '../calendar/gridGeometry';
 
 const SWIPE_DECIDE_PX = 10;
 const SWIPE_COMMIT_PX = 140;
-/** Pixels a millisecond. */
+/** In pixels per millisecond. */
 const SWIPE_COMMIT_VELOCITY = 0.65;
 const SWIPE_RUBBER_BAND_PX = 220;
 export const SWIPE_ANIMATION_MS = 220;
 
-/** The rim of the grid is left to scrolling and to the system's own gestures. */
+/** Whether a swipe may begin at this point. The grid's rim is left to scrolling and to the system's own gestures. */
 export function maySwipeFrom(at: Point, { left, right, top, bottom }: Box): boolean {
   const rim = 0.2 * (bottom - top);
   return isInside(at, { left: left + 40, right: right - 40, top: top + rim, bottom: bottom - rim });
