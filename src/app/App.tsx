@@ -23,7 +23,7 @@ export function App() {
   const [areRoutesThere, setAreRoutesThere] = useState(false);
   useConnectivityNotifications();
 
-  // Fetched while the user types his password, so that nothing is left to wait for once he is in.
+  // Downloads the screens' routes while the user types his password, so that nothing is left to wait for once he is in.
   useEffect(() => {
     if (!isStarted) return;
     void AppRoutes.preload()
@@ -35,7 +35,7 @@ export function App() {
   const routes = isSignedIn ? signedInRoutes : <PublicRoutes />;
 
   return (
-    // From right to left: the side menu stands at the left of the content, and is drawn above it.
+    // From right to left, because later items are painted on top: the side menu stands at the left, above the content.
     <Box data-test="component-app" sx={{ display: 'flex', flexDirection: 'row-reverse' }}>
       {isStarted ? (
         <MainLayout>

@@ -2,7 +2,7 @@ import { Component, type ReactNode } from 'react';
 import { LoadFailure } from '../controls/lists/LoadFailure';
 import { translator } from '../core/translator';
 
-/** Keeps the menu and the rest of the app when a screen breaks. React has written the reason to the console. */
+/** Shows a failure in place of a screen that breaks, and keeps the menu and the rest. React logs the reason. */
 export class ScreenFailure extends Component<{ path: string; children: ReactNode }, { hasFailed: boolean }> {
   override state = { hasFailed: false };
 

@@ -2,7 +2,7 @@ import Box from '@mui/material/Box';
 import { Logo } from '../controls/Logo';
 import { LoadingSpinner } from '../controls/progress/LoadingSpinner';
 
-/** What the user sees until the app knows whether it can sign him in by itself. */
+/** Shows until the app knows whether it can sign the user in by itself. */
 export function SplashScreen() {
   return (
     <>

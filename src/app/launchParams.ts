@@ -1,4 +1,4 @@
-/** What the address that opened the page asks for. */
+/** The settings in the address that opened the page. */
 interface LaunchParams {
   /** Interface language, applied only together with the embedded server. */
   lngCode?: string;
@@ -21,7 +21,7 @@ function readLaunchParams(): LaunchParams {
   return { lngCode: queryParam(params, 'lng-code'), serverUrl: queryParam(params, 'server-url') };
 }
 
-/** Read once: the router changes the address later. */
+/** Read once, because the router changes the address later. */
 const launchParams = readLaunchParams();
 
 export const getLaunchParams = () => launchParams;

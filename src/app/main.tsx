@@ -24,7 +24,7 @@ const { pathname, search } = window.location;
 const plainPath = `/${pathname.split('/').filter(Boolean).join('/')}`;
 if (plainPath !== pathname) window.history.replaceState(window.history.state, '', plainPath + search);
 
-// The words of the first drawing are already in the user's language.
+// Loads the user's language first, so that even the first render is in it.
 await translator.changeLanguage(getStoredLanguage());
 
 createRoot(root).render(

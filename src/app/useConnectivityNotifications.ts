@@ -4,7 +4,7 @@ import { useConnectionMode } from '../core/connection/useConnection';
 import { notify } from '../core/page/notify';
 import { useOnlineStatus } from '../core/page/useOnlineStatus';
 
-/** Says when the network goes and comes back, unless the app works on the device's own database anyway. */
+/** Tells the user when the network goes and comes back, unless the app works on the device's own database anyway. */
 export function useConnectivityNotifications(): void {
   const { t } = useTranslation();
   const mode = useConnectionMode();

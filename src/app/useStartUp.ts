@@ -18,7 +18,7 @@ import { loadingFail, loadingSuccess } from '../core/store/uiSlice';
 import { getLaunchParams } from './launchParams';
 import { setUserLanguage } from './userLanguage';
 
-/** A host carries it inside, and it asks for no token. In a plain browser a page answers in its place, or nobody. */
+/** Whether the host has a server inside, which asks for no token. In a plain browser a page answers, or nothing. */
 async function hasEmbeddedServer(): Promise<boolean> {
   const answer = await apiClient.apiGet(`${embeddedServerPath}/variables/ot.user.usr-uid?format=json`, true, true);
   return !isAxiosError(answer) || failureStatus(answer) === 401;
@@ -38,7 +38,7 @@ const lacksAddress = ({ mode, serverUrl, syncUrl }: ConnectionManager) => !(mode
 
 /**
  * Prepares the connection, signs the user in with the credentials kept from last time, and reopens the page that he had
- * asked for. Answers false as long as only the splash can be shown.
+ * asked for. Gives false while only the splash screen can show.
  */
 export function useStartUp(): boolean {
   const manager = useConnectionManager();
@@ -66,7 +66,7 @@ export function useStartUp(): boolean {
     } catch (error) {
       failure = error;
     }
-    // Meanwhile the user has signed out, or in by hand.
+    // The user has signed out, or in by hand, while the app was signing in.
     if (loggedOut.aborted) return;
     if (isIn) enterApp();
     localStorage.removeItem('customersToSchedule');
@@ -82,7 +82,7 @@ export function useStartUp(): boolean {
   const start = async (ready: ConnectionManager) => {
     if (getLaunchParams().serverUrl === 'vazevurevo') await switchToEmbeddedServer(ready);
     const { pathname, search } = window.location;
-    // A run of the tablet's database that was reopened is over once somebody has signed in.
+    // The address of a synchronisation is not reopened: its run is over once somebody has signed in.
     const isAsked = pathname !== '/' && !pathname.startsWith('/synchronisation/');
     if (isAsked) dispatch(setAuthRedirectPath(pathname + search));
     if (lacksAddress(ready) && pathname !== '/settings') void navigate('/settings');
@@ -93,19 +93,19 @@ export function useStartUp(): boolean {
     setIsStarted(true);
   };
 
-  // Once for each page, as soon as the connection is known.
+  // Starts once for each page load, as soon as the connection is known.
   useOnChange([manager], () => {
     if (!manager || hasBegun.current) return;
     hasBegun.current = true;
     void start(manager);
   });
 
-  // Only a sign-in leads there.
+  // After a sign-in, opens the page that the user had asked for.
   useOnChange([hasToken], () => {
     const { authRedirectPath } = appStore.getState().auth;
     if (!hasToken || authRedirectPath === '/') return;
     dispatch(setAuthRedirectPath('/'));
-    // Some pages show before the sign-in too: opened once more, "back" would lead to them again.
+    // Some pages also show before the sign-in. They are not opened again, or "back" would lead to them a second time.
     const { pathname, search } = window.location;
     if (pathname + search !== authRedirectPath) void navigate(authRedirectPath || '/');
   });

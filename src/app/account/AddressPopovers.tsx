@@ -15,7 +15,7 @@ import { PopoverTitle } from './PopoverTitle';
 import { updateServerUrl, updateSyncUrl } from './settingsActions';
 
 export interface SettingPopoverProps {
-  /** The row that opened the popover, which is open as long as there is one. */
+  /** The row that opened the popover; null while the popover is closed. */
   anchor: Element | null;
   close: () => void;
 }
@@ -78,7 +78,7 @@ function AddressPopover({ anchor, close, typed, setTyped, ...props }: AddressPop
   );
 }
 
-/** The server that the app asks for everything. A new one needs a new sign-in. */
+/** The popover that changes the address of the app's server. The user must then sign in again. */
 export function ServerUrlPopover(props: SettingPopoverProps) {
   const { t } = useTranslation();
   const navigate = useNavigate();
@@ -110,18 +110,18 @@ export function ServerUrlPopover(props: SettingPopoverProps) {
   );
 }
 
-/** As the tablet knows it, else as it was typed here. */
+/** The address of the synchronisation service, as the tablet knows it or, failing that, as it was typed here. */
 export const storedSyncUrl = (manager?: ConnectionManager) =>
   manager?.syncUrl || localStorage.getItem('tcp-address') || '';
 
-/** The service that fills the tablet's own database. It may be cleared. */
+/** The popover that changes or clears the address of the service that fills the tablet's own database. */
 export function SyncUrlPopover(props: SettingPopoverProps) {
   const { t } = useTranslation();
   const navigate = useNavigate();
   const manager = useConnectionManager();
   const isSignedIn = useAppSelector((state) => Boolean(state.auth.token));
   const current = storedSyncUrl(manager);
-  /** Kept while the popover is closed. */
+  /** The typed address, which is kept while the popover is closed. */
   const [edited, setEdited] = useState<string>();
   const typed = edited ?? current;
 

@@ -25,7 +25,7 @@ beforeEach(() => {
 const selected = () => appStore.getState().user.selectedShelf['slf-uid'];
 const option = (place: number) => screen.getByTestId(`shelf-option-${place}`);
 
-test('of two shelves with one name only the current one is marked, and choosing it again asks nothing', () => {
+test('of two shelves with the same name only the current one is marked, and choosing it again sends nothing', () => {
   const requests = answerRequests({});
   expect(screen.getAllByRole('option').map((row) => row.textContent)).toEqual(['Épicerie', 'Parfums', 'Parfums']);
   expect(screen.getAllByRole('option', { selected: true })).toEqual([option(2)]);

@@ -15,7 +15,7 @@ interface ChoicePopoverProps<Value> extends SettingPopoverProps {
   titleId: string;
   options: { value: Value; label: string }[];
   chosen: Value;
-  /** Called for the current choice too. */
+  /** Called even when the user chooses the current value again. */
   choose: (value: Value) => void;
   testIds: { list: string; option: string };
 }
@@ -70,7 +70,7 @@ export function LanguageChoicePopover(props: SettingPopoverProps) {
   );
 }
 
-/** The shelf that the user works on; most lists show only its records. */
+/** The popover that chooses the shelf on which the user works; most lists show only its records. */
 export function ShelfChoicePopover({ shelves, ...props }: SettingPopoverProps & { shelves: ShelfRecord[] }) {
   const { t } = useTranslation();
   const current = useSelectedShelfUid() ?? 0;

@@ -8,7 +8,7 @@ import { useAccountTabs } from './accountTabs';
 import { SettingsLayout } from './layout/SettingsLayout';
 import { SettingsTab } from './settingsTab';
 
-/** The device's connection, the user's shelf, language and password, and whatever else is his own. */
+/** The screen with the device's connection, the user's shelf, language and password, and his own lists. */
 export function MyAccountScreen() {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();

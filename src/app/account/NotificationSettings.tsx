@@ -8,7 +8,7 @@ const NotificationPreferencesPanel = lazyComponent(
   async () => (await import('../../shell/notifications/NotificationPreferencesPanel')).NotificationPreferencesPanel,
 );
 
-/** The user's channels, and the device's own address, which the support asks for when no notification arrives. */
+/** The user's notification channels, and the device's own address: the support asks for it when none arrives. */
 export function NotificationSettings() {
   const { t } = useTranslation();
   const deviceToken = useAppSelector((state) => state.user.deviceToken);

@@ -12,13 +12,13 @@ import { LastSynchronisation } from '../../shell/replication/LastSynchronisation
 import { SyncUrlPopover, storedSyncUrl } from './AddressPopovers';
 import { SettingsMenuRow, SettingsText } from './layout/SettingsPieces';
 
-/** Number of the database on this tablet; nothing when the server has none. */
+/** The number of the database on this tablet; undefined when the server has none. */
 function useLocalDatabaseId(isWanted: boolean): number | undefined {
   const id = Number.parseInt(useRead(isWanted && 'MyDatabase.DtbId', fetchVariableValue).answer ?? '', 10);
   return Number.isNaN(id) ? undefined : id;
 }
 
-/** Whether a tablet works with the server or with its own database, and what the latter needs. Fixed while signed in. */
+/** Chooses whether a tablet works with the server or with its own database. Cannot be changed while signed in. */
 export function OfflineSettings() {
   const { t } = useTranslation();
   const manager = useConnectionManager();

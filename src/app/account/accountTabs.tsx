@@ -13,14 +13,14 @@ const ProductsHomeSection = lazyComponent(
 
 export interface AccountTab {
   tab: SettingsTab;
-  /** Key of the label. */
+  /** The key of the label's text. */
   label: string;
   testId: string;
   Content: ComponentType<SettingsTabProps>;
   needsSignIn?: boolean;
   /** Shown only while this part of the app is switched on. */
   module?: 'notification';
-  /** Stands below the caption "my-lists". */
+  /** Shows the section below the caption "my-lists". */
   isList?: boolean;
 }
 
@@ -63,7 +63,7 @@ const accountTabs: AccountTab[] = [
   },
 ];
 
-/** What the user may open now. */
+/** The sections of the account that the user may open now. */
 export function useAccountTabs(): AccountTab[] {
   const isSignedIn = useAppSelector((state) => Boolean(state.auth.token));
   const config = useAppSelector((state) => state.user.config);

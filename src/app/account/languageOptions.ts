@@ -1,4 +1,4 @@
-/** Each language in its own words. */
+/** The languages of the app, each with its own name for itself. */
 export const languageOptions = [
   { label: 'English', value: 'en' },
   { label: 'Español', value: 'es' },

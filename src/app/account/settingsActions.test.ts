@@ -8,7 +8,7 @@ import { switchCurrentShelf } from './settingsActions';
 
 const shelf = (uid: number): ShelfRecord => ({ '@rel': 'shelf', 'slf-uid': uid, name: `Rayon ${uid}` });
 
-test('the shelf chosen in the account holds, though the sign-in is still writing the former one', async () => {
+test('a shelf chosen in the account wins over the one that the sign-in is still saving', async () => {
   const line = heldBack();
   let stored: string | undefined;
   const requests = answerOverHttp(async ({ body }) => {

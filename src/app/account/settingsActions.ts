@@ -16,31 +16,31 @@ import { setUserLanguage } from '../userLanguage';
 /** Drops the blanks of a copied or scanned address, and one slash at its end. */
 const normaliseServerUrl = (address: string) => address.replace(/\s/g, '').replace(/\/$/, '');
 
-/** Takes another server, on which nobody is signed in yet. Answers whether there was an address to take. */
+/** Switches to another server, on which nobody is signed in yet. Gives false when no address was typed. */
 export async function updateServerUrl(manager: ConnectionManager, typed: string): Promise<boolean> {
   const address = normaliseServerUrl(typed);
   if (!address) return false;
-  // First, so that the old server hears of the end of its session, and the new one never sees the old token.
+  // Signs out first, so that the old server learns that its session ends, and the new one never sees the old token.
   signOut();
   await manager.setServerUrl(address);
   notify('success', translator.t('server-url-changed'));
   return true;
 }
 
-/** Takes another address, or none, of the service that replicates the tablet's database. */
+/** Changes or clears the address of the service that replicates the tablet's database. */
 export async function updateSyncUrl(manager: ConnectionManager, typed: string): Promise<void> {
   await manager.setSyncUrl(normaliseServerUrl(typed));
   notify('success', translator.t('server-url-changed'));
 }
 
-/** They are filled for another shelf, or named in another language: on the way back they load anew. */
+/** Makes earlier screens load anew on the way back: they show another shelf's records, or another language's titles. */
 function forgetEarlierScreens() {
   const account = lastEntry();
   appStore.dispatch(resetBreadcrumbs());
   if (account) appStore.dispatch(addBreadcrumbs(account));
 }
 
-/** Works on another shelf from now on, once the server knows it. */
+/** Switches to another shelf, once the server has stored the choice. */
 export async function switchCurrentShelf(shelf: ShelfRecord): Promise<void> {
   appStore.dispatch(loadingStart(true));
   try {
@@ -57,7 +57,7 @@ export async function switchCurrentShelf(shelf: ShelfRecord): Promise<void> {
   appStore.dispatch(loadingSuccess());
 }
 
-/** Speaks another language from now on. */
+/** Switches the app to another language. */
 export async function changeLanguage(code: string): Promise<void> {
   const isNew = code !== translator.language;
   await setUserLanguage(code);

@@ -9,7 +9,7 @@ export enum SettingsTab {
   notification = 4,
 }
 
-/** What the content of every section receives. */
+/** The props of the content of every section. */
 export interface SettingsTabProps {
   showSettings: () => void;
   /** The filter of the catalogues, which the account keeps for when the user comes back. */

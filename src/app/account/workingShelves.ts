@@ -6,5 +6,5 @@ export function workingShelves(shelves: ShelfRecord[]): ShelfRecord[] {
   return shelves.filter(isWorkingShelf).sort((first, second) => (first.name ?? '').localeCompare(second.name ?? ''));
 }
 
-/** Then there is nothing to choose. */
+/** Whether the user has no shelf to choose from, apart from the current one. */
 export const hasAtMostOneWorkingShelf = (shelves: ShelfRecord[]) => workingShelves(shelves).length <= 1;

@@ -30,20 +30,20 @@ const AgendaPlaceholder = () =>
     </div>
   ));
 
-/** Where the user goes today. */
+/** The user's visits and tasks of today. */
 export const AgendaOfDayWidget = memo(({ hasShelf }: { hasShelf: boolean }) => {
   const { t } = useTranslation();
   const today = useToday();
   const { events, isLoading, failure, refresh } = useEvents({ from: today, to: today }, hasShelf);
   const [isAdding, setIsAdding] = useState(false);
 
-  // Beside the requests, not after them.
+  // Downloads the list's code while the events are requested, not after.
   useEffect(() => void EventList.preload().catch(logError), []);
 
   const isAwaited = hasShelf && isLoading;
 
   return (
-    // When the day has more cards than the placeholder, the browser holds the tiles below it in their place.
+    // No scroll anchor: when the day has more cards than the placeholder, the browser keeps the tiles below in place.
     <div data-testid="agenda-of-day" style={{ overflowAnchor: 'none' }}>
       <OverviewSection kind={ResourceKind.Visit} title="agenda-of-day" caption="visit-home-caption">
         <div style={{ minHeight: 2 * PLACEHOLDER_CARD_HEIGHT }}>

@@ -1,7 +1,7 @@
 import { styled } from '@mui/material/styles';
 import homeHeaderImage from './backgroundCorvia.svg?no-inline';
 
-/** Its colour is the picture's sky: the tagline can be read before that has come. */
+/** The background has the colour of the picture's sky, so that the tagline can be read before the picture loads. */
 const Band = styled('div')({
   display: 'flex',
   alignItems: 'center',
@@ -20,7 +20,7 @@ const Tagline = styled('h1')({
   '& > span': { display: 'block', fontWeight: 400 },
 });
 
-/** The head of the home screen where no news are shown. The tagline is the same in every language. */
+/** The head of the home screen when it shows no news. The tagline is the same in every language. */
 export const HomeBand = () => (
   <Band>
     <Tagline lang="en">

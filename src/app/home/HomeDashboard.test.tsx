@@ -50,7 +50,7 @@ test('a claim that is closed while its tile is read is not counted', async () =>
   await screen.findByRole('button', { name: /^Réclamations 1/ });
 });
 
-test('what is switched off has no header, but a coverage that has come is shown', async () => {
+test('modules that are switched off have no header, but the coverage shows once it is read', async () => {
   answerRequests({ 'Proto.Corvia.CouvertureVisite': { data: { 'nb-customer-to-be-visited': 4 } } });
   showDashboard({ order: OFF, collection: OFF, litigation: OFF, SectorDiagnostic: OFF });
   const headings = () => screen.getAllByRole('heading').map((heading) => heading.textContent);
@@ -60,7 +60,7 @@ test('what is switched off has no header, but a coverage that has come is shown'
   expect(headings().slice(2)).toEqual(['Mes clients']);
 });
 
-test('a coverage that fails says so also where its block waits for it', async () => {
+test('a coverage that cannot be read says so, even where its block only shows once it is read', async () => {
   answerRequests({ 'Proto.Corvia.CouvertureVisite': refusal(404) });
   showDashboard({ SectorDiagnostic: OFF });
   await screen.findByRole('button', { name: 'Mes clients Lecture impossible. Réessayer' });

@@ -25,7 +25,7 @@ const Columns = styled('div')({
   },
 });
 
-/** In the top bar where that has room, so that it covers nothing. Elsewhere its row is there before it. */
+/** Holds the message button: in the top bar where that has room, otherwise in a row reserved before it loads. */
 const MessagePlace = styled('div')({
   height: '3.25rem',
   '& > .button': { padding: '0.5rem 0.5rem 0', textAlign: 'end', whiteSpace: 'nowrap' },
@@ -35,7 +35,7 @@ const MessagePlace = styled('div')({
   },
 });
 
-/** The user's day and his sector. It stands before any answer, and each section fills by itself. */
+/** The user's day and his sector. Shows at once, before any answer, and each section fills by itself. */
 export function HomeDashboard({ usrUid }: { usrUid: string }) {
   const dashboard = useDashboard(usrUid);
   const [view, setView] = useState<HomeViewName>();

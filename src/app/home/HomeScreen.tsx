@@ -10,13 +10,13 @@ import { TopBar } from '../../shell/top-bar/TopBar';
 import { fetchEverydayScreensWhenIdle } from '../screens/everydayScreens';
 import { HomeDashboard } from './HomeDashboard';
 
-/** Where the day starts, and where the screen history starts anew. */
+/** The screen on which the day starts. Opening it begins a new screen history. */
 export function HomeScreen() {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();
   const usrUid = useAppSelector((state) => state.user.usrUid);
 
-  // At each display, not at each change of language.
+  // Runs at each display, but not at each change of language.
   useOnChange([], () => {
     dispatch(resetBreadcrumbs());
     dispatch(addBreadcrumbs({ title: t('home'), path: '/', step: browserStep() }));
@@ -24,7 +24,7 @@ export function HomeScreen() {
     dispatch(showBottomMenu(true));
   });
 
-  // After the effects of the dashboard, which send its requests and start its downloads.
+  // Runs after the effects of the dashboard, which send its requests and start its downloads.
   useEffect(fetchEverydayScreensWhenIdle, []);
 
   return (

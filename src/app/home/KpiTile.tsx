@@ -11,12 +11,12 @@ interface KpiTileProps {
   name: string;
   value?: number | null;
   valueText?: string;
-  /** Gives the icon. */
+  /** Chooses the icon. */
   kind: ResourceKind;
   color: string;
   /** The read that brings the value. */
   read?: ReadState;
-  /** A screen to go to, or else `onClick`. */
+  /** The screen that a tap opens; without it, a tap calls `onClick`. */
   to?: string;
   onClick?: () => void;
 }
@@ -47,7 +47,7 @@ const KpiTileFrame = styled('button')({
 
 const KpiTileLink = KpiTileFrame.withComponent(Link);
 
-/** One figure of the dashboard. One that could not be read says so, and is read again at a tap. */
+/** A tile with one figure of the dashboard. When that could not be read, the tile says so, and a tap reads it again. */
 export function KpiTile({ name, value, valueText, kind, color, read, to, onClick }: KpiTileProps) {
   const { t } = useTranslation();
   if (read?.isLoading) return <Skeleton aria-busy variant="rounded" height={TILE_HEIGHT} />;

@@ -7,7 +7,7 @@ import { firstTypeOf } from '../../store-checks/collections/collectionKinds';
 import type { CollectionRecord } from '../../store-checks/collections/collectionRecords';
 import { fetchCollectionTypes, fetchShelfCollections } from '../../store-checks/collections/collectionRequests';
 
-// What the last six months have left to validate or to settle. Without `count` a list brings its first page.
+// Requests for what the last six months have left to validate or to settle. Without `count`, only the first page.
 
 const sixMonthsAgo = () => toIsoDate(subMonths(new Date(), 6));
 

@@ -8,14 +8,14 @@ import { usePendingList } from './usePendingList';
 
 export type Dashboard = ReturnType<typeof useDashboard>;
 
-/** What a tile opens. */
+/** The views that the tiles open. */
 export type HomeViewName = 'orders' | 'collections' | 'litigations' | 'sectorReview' | 'report';
 
-/** The figures of the tiles. Each is read by itself, so that none waits for another or fails with it. */
+/** Reads the figures of the tiles, each by itself, so that none waits for another or fails with it. */
 export function useDashboard(usrUid: string) {
   const config = useAppSelector((state) => state.user.config);
   const slfUid = useSelectedShelfUid();
-  // A browser opens only six connections to a server: the longest chain asks first, the slowest answer last.
+  // A browser opens only six connections to a server: the longest chain of requests comes first, the slowest last.
   const collections = usePendingList(
     config.collection.showModule && slfUid,
     (shelf, count) => loadPendingCollections(shelf, usrUid, count),

@@ -24,7 +24,7 @@ const PlanogramFrameScreen = lazyComponent(
   async () => (await import('../../store-checks/planograms/PlanogramFrameScreen')).PlanogramFrameScreen,
 );
 
-/** What the address shows once a user has signed in. Each screen is a download of its own, and there only while its module is on. */
+/** The routes of a signed-in user. Each screen is a download of its own, and exists only while its module is on. */
 export function AppRoutes() {
   const config = useAppSelector((state) => state.user.config);
   return (

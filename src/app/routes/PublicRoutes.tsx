@@ -2,7 +2,7 @@ import { Navigate, Route, Routes } from 'react-router';
 import { LoginScreen } from '../../shell/login/LoginScreen';
 import { sharedRoutes } from './sharedRoutes';
 
-/** What the address shows before anybody has signed in. */
+/** The routes before anybody has signed in. */
 export function PublicRoutes() {
   return (
     <Routes>

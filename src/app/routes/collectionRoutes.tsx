@@ -12,7 +12,7 @@ const MentrelFamilyCollectionScreen = lazyComponent(
   async () => (await import('../../store-checks/guided/MentrelFamilyCollectionScreen')).MentrelFamilyCollectionScreen,
 );
 
-// One edition types every check into a table, the other is led from line to line.
+// In one edition users type every check into a table; in the other they are guided from line to line.
 const isGuided = appEdition === 'MENTREL';
 const screens = {
   '/collection-4p/:id_resource': isGuided ? CollectionEntryScreen : CollectionDetailScreen,

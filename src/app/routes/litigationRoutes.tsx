@@ -35,7 +35,7 @@ export const litigationRoutes = (config: AppConfig) => (
         {recordRoute('/customer/:cmr_uid/litigation/:litigationId', LitigationDetailScreen)}
       </>
     )}
-    {/* A switch to another location keeps the screen, with its tab. */}
+    {/* No `recordRoute`: a switch to another location keeps the screen, with its tab. */}
     <Route path="/subcustomer/:cmr_uid" element={<LocationScreen />} />
     {recordRoute('/subcustomer/:cmr_uid/inventory/:dtb_uid/:id_resource', InventoryElementScreen)}
     {recordRoute('/ticket/:id_resource', TicketDetailScreen)}

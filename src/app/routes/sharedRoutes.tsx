@@ -9,7 +9,7 @@ const ServiceUnavailableScreen = lazyComponent(
 );
 const SyncScreen = lazyComponent(async () => (await import('../../shell/replication/SyncScreen')).SyncScreen);
 
-/** What the address shows whether somebody has signed in or not. */
+/** The routes that exist whether somebody has signed in or not. */
 export const sharedRoutes = [
   <Route key="settings" path="/settings" element={<MyAccountScreen />} />,
   <Route key="service-unavailable" path="/service-unavailable" element={<ServiceUnavailableScreen />} />,

@@ -3,7 +3,9 @@ import { isNorvaneClient } from '../../core/config/clientMode';
 import { appEdition } from '../../core/config/edition';
 import { useAppSelector } from '../../core/store/appStore';
 
-/** Each goes by the name of its file: under that the build tells which files it needs (`tooling/downloads.ts`). */
+/**
+ * The screens that differ by edition and client. The build finds their files by these names (`tooling/downloads.ts`).
+ */
 export const screenVariants = {
   CustomerDirectory: lazyComponent(async () => (await import('./CustomerDirectory')).CustomerDirectory),
   MentrelCustomersScreen: lazyComponent(
@@ -17,7 +19,7 @@ export const screenVariants = {
 
 type Role = 'customers' | 'sheet' | 'visit';
 
-/** The screens that differ by edition and client. A user of that client never sees the others, nor fetches them. */
+/** Chooses the screens for the edition and the client. Users of that client never see the others, nor download them. */
 export function chosenScreens(clientName: string): Record<Role, keyof typeof screenVariants> {
   const isMentrel = appEdition === 'MENTREL';
   const isCompact = isMentrel || isNorvaneClient(clientName);

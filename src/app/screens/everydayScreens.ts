@@ -2,9 +2,9 @@ import { appStore } from '../../core/store/appStore';
 import { chosenScreens, screenVariants } from './chosenScreens';
 
 /**
- * The screens of the menu: they open at once, also when the line has gone meanwhile. So do the user's own customers
- * screen, sheet and visit of `chosenScreens`. The build reads both lists (`tooling/downloads.ts`), and adds the cards,
- * pages and dialogs of the activity table's rows.
+ * The screens of the menu, downloaded ahead so that they open at once, even without a connection. So are the customers
+ * screen, sheet and visit that `chosenScreens` gives. The build reads both lists (`tooling/downloads.ts`), and adds the
+ * cards, pages and dialogs of the activity table's rows.
  */
 const everydayScreens = [
   () => import('../../customers/contacts/directory/ContactListScreen'),
@@ -13,7 +13,7 @@ const everydayScreens = [
   () => import('../../content/messages/box/MessagingRoute'),
   () => import('../../shell/top-bar/NavTabs'),
   () => import('../../shell/top-bar/AvatarMenu'),
-  // Needed exactly when the server cannot be asked for it.
+  // This screen is needed exactly when the server cannot be asked for it.
   () => import('../../shell/ServiceUnavailableScreen'),
 ];
 
@@ -27,7 +27,7 @@ async function bringIntoCache(file: string) {
 const filesNamed = (name: string) =>
   document.querySelector<HTMLMetaElement>(`meta[name="${name}"]`)?.content.match(/\S+/g) ?? [];
 
-/** The client whose screens have come; the next user may work for another. */
+/** The client whose screens were downloaded; the next user may work for another. */
 let fetchedFor: string | undefined;
 
 async function fetchEverydayScreens() {
@@ -37,17 +37,20 @@ async function fetchEverydayScreens() {
   if (files.size === 0 || fetchedFor === clientName) return;
   fetchedFor = clientName;
   try {
-    // First only the files: older browsers remember a failed `import()` until a reload, which ends the drafts.
+    // Fetches the files first: older browsers remember a failed `import()` until a reload, which ends the drafts.
     await Promise.all([...files].map(bringIntoCache));
     for (const name of chosen) await screenVariants[name].preload();
     for (const load of everydayScreens) await load();
   } catch {
-    // Nobody waits for them: a screen fetches what it lacks when it opens, and the next call tries again.
+    // A failure is not reported: a screen downloads what it lacks when it opens, and the next call tries again.
     fetchedFor = undefined;
   }
 }
 
-/** Call it once a screen has sent its own requests. Gives what calls the fetch off, as long as it has not begun. */
+/**
+ * Downloads the everyday screens when the browser is idle. Call it once a screen has sent its own requests. Gives a
+ * function that cancels the download before it begins.
+ */
 export function fetchEverydayScreensWhenIdle(): () => void {
   const begin = () => void fetchEverydayScreens();
   if (typeof requestIdleCallback !== 'function') {

@@ -44,7 +44,7 @@ interface SettingsNavigationProps {
   tabs: AccountTab[];
   activeTab?: SettingsTab;
   setActiveTab: (tab: SettingsTab) => void;
-  /** One row that scrolls sideways. */
+  /** Shows the menu as one row that scrolls sideways. */
   isStrip?: boolean;
 }
 

@@ -33,7 +33,7 @@ interface SettingsMenuRowProps {
   testId?: string;
 }
 
-/** A setting and its value; a click opens what changes it. */
+/** A setting and its value; a click opens the dialog that changes it. */
 export function SettingsMenuRow(props: SettingsMenuRowProps) {
   const { title, subtitle, click, disabled, customMargin = '0.5rem 0 0', testId } = props;
   return (

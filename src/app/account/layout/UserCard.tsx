@@ -15,7 +15,7 @@ function FullName({ user, ...look }: { user: UserRecord } & TypographyProps) {
   );
 }
 
-/** Who is signed in, above the account's menu. */
+/** Shows who is signed in, above the account's menu. */
 export function UserLine() {
   const user = useAppSelector((state) => state.user.user);
   if (!user) return null;

@@ -15,7 +15,7 @@ function useNativeVersion(): string {
   return version || '_._._';
 }
 
-/** What to tell the support: the versions of the app and of the native library under it. */
+/** The versions of the app and of the native library under it, which the support asks for. */
 export function VersionFooter() {
   const nativeVersion = useNativeVersion();
   return (

@@ -7,7 +7,7 @@ import { PasswordForm } from './PasswordForm';
 
 const testIds = { inputPrefix: '', cancel: 'back-button', submit: 'password-submit-button' };
 
-/** The same as a page of its own, for whoever is sent there by its address. */
+/** The form for a new password as a page of its own, for users who come by its address. */
 export function ChangePasswordScreen() {
   const { t } = useTranslation();
   const navigate = useNavigate();

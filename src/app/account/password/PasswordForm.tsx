@@ -15,7 +15,7 @@ const fields: { field: PasswordField; name: string; autoComplete: string }[] = [
 interface PasswordFormProps {
   heading: ReactNode;
   onCancel: () => void;
-  /** Draws what is wrong. */
+  /** Renders the message that says what is wrong. */
   renderMessage: (message: string) => ReactNode;
   testIds: { inputPrefix: string; cancel: string; submit: string };
 }

@@ -1,4 +1,4 @@
-/** As typed, blanks included. */
+/** The passwords as the user typed them, blanks included. */
 export interface TypedPasswords {
   old: string;
   new: string;
@@ -11,11 +11,11 @@ const fields: PasswordField[] = ['old', 'new', 'confirmation'];
 
 interface PasswordFaults {
   empty: PasswordField[];
-  /** Key of what else is wrong. */
+  /** The key of the text that says what else is wrong. */
   message?: 'password-mismatch' | 'new-password-must-be-different';
 }
 
-/** What the app can tell without the server, which alone judges how good a password is. */
+/** Finds the faults that the app can see without the server, which alone judges how good a password is. */
 export function passwordFaults(typed: TypedPasswords): PasswordFaults {
   const empty = fields.filter((field) => !typed[field]);
   if (typed.old && typed.old === typed.new) return { empty, message: 'new-password-must-be-different' };

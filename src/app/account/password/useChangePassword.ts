@@ -15,7 +15,10 @@ interface Refusal {
   resource?: { prompt?: string };
 }
 
-/** Resolves with its failure too: the form tells it, so the client does nothing about it, not even about an ended token. */
+/**
+ * Sends the passwords. Resolves even with a failure, because the form shows it: the API client then does nothing about
+ * it, not even about an ended token, which is renewed here.
+ */
 async function sendPasswords(userId: string | number, { old, new: chosen }: TypedPasswords) {
   const resource = { uid: userId, 's-old-password': old, 's-usr-password': chosen };
   const path = `user/${pathPart(userId)}/change-password?format=json`;
@@ -26,7 +29,7 @@ async function sendPasswords(userId: string | number, { old, new: chosen }: Type
   return token ? send() : answer;
 }
 
-/** A new password for the signed-in user, who signs in again with it. */
+/** Changes the password of the signed-in user, who then signs in again with the new one. */
 export function useChangePassword() {
   const { t } = useTranslation();
   const navigate = useNavigate();
@@ -62,7 +65,7 @@ export function useChangePassword() {
     typed,
     type: (field: PasswordField, text: string) => setTyped((before) => ({ ...before, [field]: text })),
     empty,
-    /** An empty field is told first. */
+    /** The message about the passwords. It waits until no field is empty, because empty fields are marked first. */
     message: empty.length > 0 ? '' : message,
     isSending,
     submit,

@@ -7,7 +7,7 @@ import { ReviewCard } from './ReviewCard';
 
 const Line = styled('li')({ display: 'flex', alignItems: 'center', minHeight: '2rem', fontSize: '0.875rem' });
 
-/** How many customers stand in each colour. */
+/** A card that says how many customers have a score of each colour. */
 export function CustomersRepartitionCard({ datas }: { datas: ScoreBand[] }) {
   const { t } = useTranslation();
   return (
@@ -39,13 +39,13 @@ const Donut = styled('svg')({
   },
 });
 
-/** A ring from 60 % of the radius outwards, whose slices are dashes of circles 100 long. */
+/** A ring chart, open up to 60 % of its radius. Its slices are dashes of circles whose path is 100 long. */
 function CustomersDonutChart({ datas }: { datas: ScoreBand[] }) {
   const slices = datas.filter(({ nbCustomers }) => nbCustomers > 0);
   const countOf = (bands: ScoreBand[]) => bands.reduce((sum, { nbCustomers }) => sum + Number(nbCustomers), 0);
   const shareOf = (bands: ScoreBand[]) => (countOf(bands) * 100) / countOf(slices);
   return (
-    // The lines beside it say the same.
+    // Hidden from screen readers, because the lines beside it say the same.
     <Donut viewBox="-50 -50 100 100" aria-hidden>
       {slices.map((slice, place) => (
         <circle

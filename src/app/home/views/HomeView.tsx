@@ -27,7 +27,7 @@ interface HomeViewProps {
   close: () => void;
 }
 
-/** What a tile opens, over the whole window. */
+/** The view that a tile opens, over the whole window. */
 export function HomeView({ view, dashboard, close }: HomeViewProps) {
   const { t } = useTranslation();
   const dispatch = useAppDispatch();

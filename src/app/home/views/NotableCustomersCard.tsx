@@ -20,7 +20,7 @@ const topsAndFlops = [
   { value: 'Flops', text: 'Flops' },
 ] as const;
 
-/** The best and the worst customers. Of its five worst the server sends the very worst last. */
+/** A card with the best or the worst customers. The server sends five worst ones, the very worst last: three show. */
 export function NotableCustomersCard({ dataTopCustomers, dataFlopCustomers }: NotableCustomersCardProps) {
   const { t } = useTranslation();
   const [alignment, setAlignment] = useState<'Tops' | 'Flops'>('Tops');

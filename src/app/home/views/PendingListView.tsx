@@ -58,7 +58,7 @@ interface PagesProps<Item extends Identified> {
   children: (page: Item[]) => ReactNode;
 }
 
-/** The pages are cut on the device. What the tile has read shows at once, while the rest comes. */
+/** Shows a list in pages, cut on the device. The records that the tile has read show at once, while the rest loads. */
 function Pages<Item extends Identified>({ list, children }: PagesProps<Item>) {
   const [wantedPage, setWantedPage] = useState(0);
   const rest = useRead(list.isPartial && 'rest', list.readWhole);

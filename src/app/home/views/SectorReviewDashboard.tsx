@@ -12,7 +12,7 @@ import { ReviewCard } from './ReviewCard';
 
 const FirstRow = styled('div')({ display: 'flex', flexWrap: 'wrap', gap: '0.75rem' });
 
-/** Four to a row where there is room. */
+/** A grid of scores, four to a row where there is room. */
 const ThemeScoresGrid = styled('div')({
   display: 'grid',
   gridTemplateColumns: 'repeat(auto-fill, minmax(max(11.5rem, 22%), 1fr))',
@@ -20,7 +20,7 @@ const ThemeScoresGrid = styled('div')({
   marginTop: '0.75rem',
 });
 
-/** The perfect-store scores of the user's customers together. */
+/** The sector review: the perfect-store scores of all the user's customers together. */
 export function SectorReviewDashboard({ datas }: { datas: ScoreRecord }) {
   const { score, repartition_customers: repartition, top_customers: tops, flop_customers: flops } = datas;
   return (
