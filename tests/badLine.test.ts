@@ -39,7 +39,7 @@ test("a Wi-Fi portal's page is no success: the note stays, and the browser asks 
   await page.evaluate('location.reload()');
   await expect.poll(() => questions).not.toEqual([]);
   expect(await page.getByLabel('Sujet').inputValue()).toBe('Clé de la réserve');
-  // The call did not ask.
+  // The phone call raised no question: only the reload did.
   expect(questions).toEqual(['beforeunload']);
 });
 
@@ -130,7 +130,7 @@ test('a planogram editor that was led to another server gets no token', async ()
     ?.goto(`${corvia.url}/assets/brs/index.html?planogram=1,5001&access-token=x&server-url=${corvia.url}/thief`);
   await asked;
 
-  // Whatever the app sent upon that message has arrived before this.
+  // Loads the editor again: by then any request that its message caused has arrived.
   await page.reload();
   await page.frameLocator('iframe').getByText('Brouillon').waitFor();
   await untilSettled(page);
@@ -157,17 +157,17 @@ test('a new planogram opens though the list cannot be read again', async () => {
 
 test('Brisel says when its panels did not come, and gets them at the next try', async () => {
   const page = await corvia.open('/settings');
-  // The route stays: its end would switch interception off under the planogram's requests, which leave with this one.
+  // Never removed: that would switch interception off under the planogram's requests, which leave at the same moment.
   let tries = 0;
   await page.route('**/EditPanels-*.js', (route) => (tries++ === 0 ? route.abort() : route.continue()));
   await page.goto(corvia.url + (await editorPath(corvia.url, 5001)));
   const openPanel = async () => {
-    // Told at every opening: one family has left the catalogue.
+    // Closes the message that one family has left the catalogue, which shows at every opening.
     await page.getByRole('button', { name: 'Valider' }).click();
     await page.getByRole('button', { name: 'Nouveau meuble' }).click();
   };
   await openPanel();
-  // This browser remembers the failure, so the next try is a new page.
+  // The retry reloads the page, because this browser remembers the failed download.
   await Promise.all([page.waitForEvent('load'), page.getByRole('button', { name: 'Réessayer' }).click()]);
   await openPanel();
   await page.getByLabel('Modèle de meuble').waitFor();

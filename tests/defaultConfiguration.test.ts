@@ -5,7 +5,7 @@ import { untilSettled } from './support/patience';
 
 const corvia = useCorvia();
 
-/** By screen: a text that tells it is there, and the names of what modules that are off by default bring to it. */
+/** The screens, each with a text that shows once it is filled, and the `names` that only modules off by default add. */
 const screens = [
   {
     path: '/',
@@ -23,7 +23,7 @@ const screens = [
 
 const requestsOfModules = ['/message', 'OTParam.Novu', '/inbox-service', '/planogram', '/mko-contract'];
 
-/** Signs in, and tells which of those names the screens hold, and which of those requests they have sent. */
+/** Signs in, and gives the names of modules that the screens show, and the requests of modules that they have sent. */
 async function tracesOfModules() {
   const earlier = corvia.office.requests.length;
   const page = await corvia.signIn();
@@ -41,7 +41,7 @@ async function tracesOfModules() {
 }
 
 test('modules that are off by default show nothing and ask for nothing', async () => {
-  // The sample has them on: these are the traces that they would leave.
+  // The sample's configuration has the modules on, which proves that their traces can be found.
   expect(await tracesOfModules()).toEqual({
     shown: screens.map(({ names }) => names),
     asked: requestsOfModules,

@@ -15,12 +15,12 @@ const TABLET = { hasTouch: true };
 const UPRIGHT = { viewport: { width: 800, height: 1280 }, hasTouch: true };
 
 const pathOf = async (page: Page) => new URL(page.url()).pathname;
-/** The quantities in a cart. */
+/** Reads the quantities in a cart. */
 const cart = (page: Page) => page.getByRole('article').locator('.number').allTextContents();
 const currentPage = (page: Page) =>
   page.getByRole('navigation', { name: 'Pages' }).locator('[aria-current]').textContent();
 
-/** Scrolls a button to where the answer to its question comes up. */
+/** Scrolls a button to the place where the dialog that it opens has the button `answer`. */
 async function underAnswer(asking: Locator, answer: string): Promise<Locator> {
   const page = asking.page();
   await asking.tap();
@@ -35,10 +35,10 @@ interface Case {
   path: string | (() => Promise<string>);
   device?: BrowserContextOptions;
   tapped: (page: Page) => Promise<Locator> | Locator;
-  /** How far to the right, in pixels, of its middle. */
+  /** How many pixels to the right of the control's middle the taps go. */
   beside?: number;
   taps?: number;
-  /** What the page then shows, and how many posts it has sent. */
+  /** Gives what the page shows after the taps. It must be `once`, and the page must have sent `posts` POST requests. */
   shows: (page: Page) => Promise<unknown>;
   once: unknown;
   posts?: number;
@@ -94,7 +94,7 @@ const cases: Record<string, Case> = {
       await follow(page, '/planogram/1,5001');
       const editor = page.frameLocator('iframe');
       await editor.getByText('Brouillon').waitFor();
-      // The page hears of the first press when the second is already made.
+      // Keeps the page busy, so that it hears of the first press only when the second is already made.
       await editor.locator('body').evaluate(() => {
         const beBusy = () => {
           for (const end = performance.now() + 250; performance.now() < end; );
@@ -163,12 +163,12 @@ test.each(Object.entries(cases))('by quick taps at one place %s', async (_name, 
   const control = await tapped(page);
   await control.scrollIntoViewIfNeeded();
   const { x, y } = await middleOf(control);
-  // The taps that led here are no part of it.
+  // Waits until the taps that led here no longer count as part of the quick taps.
   await page.waitForTimeout(500);
   const askedSince = await askedFromNow(corvia, page);
   await quickTaps(page, { x: x + beside, y }, taps);
   await expect.poll(() => shows(page)).toEqual(once);
-  // A tap too many would show by now.
+  // Waits long enough for the effect of a tap too many to show.
   await page.waitForTimeout(500);
   const sent = (await askedSince()).filter(({ method }) => method === 'POST');
   expect([await shows(page), sent.length]).toEqual([once, posts]);

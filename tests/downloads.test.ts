@@ -5,10 +5,10 @@ import { untilSettled } from './support/patience';
 
 const corvia = useCorvia();
 
-/** Of the sample's user: other clients have others. */
+/** The screens that are downloaded ahead for the sample's user; other clients have others. */
 const OWN_SCREENS = ['CustomerDirectory', 'CustomerSheet', 'Visit'].map((name) => `files-of-${name}`);
 
-/** The scripts that have come whole. */
+/** The paths of the scripts that have been downloaded. */
 const scripts = (page: Page) =>
   page.evaluate(() =>
     performance
@@ -18,7 +18,7 @@ const scripts = (page: Page) =>
   );
 
 test('the everyday screens are downloaded behind the home screen, and then open without a connection', async () => {
-  // The home screen's own heavy downloads are not in question: no inbox, and the news have come.
+  // Keeps the home screen's own large downloads out of the measurement: the inbox is off, and the news have loaded.
   corvia.office.fail('OTParam.Novu', { status: 404 });
   const page = await corvia.signIn();
   await page.getByText('L2411A').first().waitFor();

@@ -27,7 +27,7 @@ test('on a phone each section fills by itself, a failed tile tries again, and a 
   corvia.office.fail('GET /v1.1/litigation?', { status: 404, times: 1 });
   corvia.office.fail('GET /v1.1/task?', { status: 404, times: 1 });
   const page = await corvia.open('/', { viewport: PHONE, hasTouch: true });
-  // A working day whose free hours are known: a new visit is proposed on no other.
+  // A working day whose free hours are known, because a new visit is proposed only on working days.
   await page.clock.setFixedTime(`${weekDay(7)}T10:00:00`);
   await submitSignIn(page);
   const agenda = page.getByTestId('agenda-of-day');
@@ -67,7 +67,7 @@ test('over night the home screen and the agenda turn to the new day, as soon as 
   };
   const agenda = page.getByTestId('agenda-of-day');
   await agenda.getByText("Aujourd'hui").waitFor();
-  // The tablet's network comes a moment later.
+  // The tablet wakes up a moment before its network does.
   await page.context().setOffline(true);
   await wakeUpOn(weekDay(7));
   await agenda.getByRole('button', { name: 'Réessayer' }).waitFor();

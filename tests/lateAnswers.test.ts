@@ -14,15 +14,15 @@ import { chooseInVisitMenu, copyOfVisit, showVisit } from './support/steps/visit
 const corvia = useCorvia();
 
 interface Case {
-  /** The address of the screen with the list, and what is on it alone. */
+  /** The address of the screen with the list; `sign` finds something that only this screen shows. */
   list: string;
   sign: (page: Page) => Locator;
-  /** On a later screen, up to the tap that sends the request. */
+  /** Acts on a later screen, up to the tap that sends the request. */
   act(page: Page): Promise<unknown>;
   slow: string;
-  /** Where the list shows it only after a tap. */
+  /** Makes the change visible, where the list shows it only after a tap. */
   look?(page: Page): Promise<unknown>;
-  /** What the list then shows so many times: once unless it says so. */
+  /** Finds what the list must show in the end, `times` times (once by default). */
   shown: (page: Page) => Locator;
   times?: number;
 }
@@ -106,7 +106,7 @@ const cases: Record<string, () => Case> = {
       await button(page, 'Créer la tâche').click();
     },
     slow: 'POST /v1.1/task',
-    // Late in the evening it goes on into the next day, and its card is too low for the note.
+    // Finds the task by its record: late in the evening it passes midnight, and its card is too low for the note.
     shown: (page) => {
       const task = corvia.office.records.all('task').find(({ note }) => note === 'Inventaire');
       return page.locator(`[data-day="${weekDay(0)}"] [data-event="${task?.['@href'].slice(1)}"]`);
@@ -195,7 +195,7 @@ const cases: Record<string, () => Case> = {
     slow: 'POST /v1.1/mko-contract/1,4002',
     look: unfoldBreakfast,
     shown: (page) => page.getByText('Signé, à transmettre'),
-    // With that of the other one.
+    // The list also shows another agreement with this status.
     times: 2,
   }),
   'an order has a new amount': () => {
@@ -257,7 +257,7 @@ const cases: Record<string, () => Case> = {
   },
   'a contact is registered for a training': () => ({
     list: '/formation/1002/1,601',
-    // The registrations wait for the one that is on its way.
+    // Looks for the title only, because the registrations load only after the request that is being sent.
     sign: (page) => page.getByText('Atelier dégustation').first(),
     act: async (page) => {
       await page.getByRole('button', { name: /^Non-inscrits/ }).click();

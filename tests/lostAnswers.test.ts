@@ -10,7 +10,7 @@ import { untilTableShows } from './support/steps/storeChecks';
 
 const corvia = useCorvia();
 
-/** The next such request is taken by the server, and its answer lost; `staysDown` breaks all after it too. */
+/** Lets the server take the next POST to this address, but loses its answer. `staysDown` breaks all later requests. */
 async function loseAnswer(page: Page, address: RegExp, staysDown = false) {
   let isLost = false;
   await page.route(/\/v1\.1\//, async (route) => {
@@ -115,7 +115,7 @@ test('the second try of a sign-up goes on with the agreement that the first has 
   await button(page, "Valider l'inscription").waitFor();
   const made = corvia.office.records.all('mko-contract').slice(0, -before);
   expect(made.map(({ items }) => toList(items).length)).toEqual([1]);
-  // There is no other offer to sign up for.
+  // Removes the agreement, because other tests need the sample's only offer to sign up for.
   corvia.office.records.remove('mko-contract', made[0]?.['id-resource']);
 });
 

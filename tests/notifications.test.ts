@@ -107,7 +107,7 @@ test('a channel is switched, and goes back when that is refused; the next try ha
   const email = page.getByLabel('E-mail');
   await email.waitFor();
 
-  // As when the session has run out: only a new one is heard again.
+  // Ends the inbox's sessions, as if they had run out: one change is refused, and the next opens a new session.
   corvia.office.inboxes.endSessions();
   await email.click();
   await page.getByText(REFUSED).waitFor();

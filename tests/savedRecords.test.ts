@@ -12,7 +12,7 @@ import { testTwoChanges } from './support/twoChanges';
 
 const corvia = useCorvia();
 
-/** The sheet of a customer with another screen between. */
+/** Opens a customer's sheet twice, with another screen in between. */
 async function openSheetTwice(page: Page, path: string) {
   for (const next of [path, '/settings', path]) await follow(page, next);
   await page.getByTestId('customer-title').first().waitFor();
@@ -25,13 +25,13 @@ async function backToFirstSheet(page: Page) {
   await page.getByTestId('settings-menu-products').waitFor({ state: 'detached' });
 }
 
-/** A form is open already where a draft waits. */
+/** Opens a form, unless it is open already because a draft waits in it. */
 async function openForm(field: Locator, opener: Locator, open: () => Promise<unknown>) {
   await field.or(opener).first().waitFor();
   if (!(await field.isVisible())) await open();
 }
 
-/** The next free customer, from his card. */
+/** Puts a customer into a list, from the menu on his card. */
 async function putCustomerInto(page: Page, list: RegExp) {
   await button(page, "Plus d'actions : 100 % Bio Grenoble").click();
   await page.getByRole('menuitem', { name: 'Ajouter à une liste' }).click();
@@ -244,9 +244,9 @@ test('a claim that closes while it is changed says so, and keeps what was typed'
 interface Deletion {
   kind: string;
   record: { 'id-resource': string };
-  /** Types a change, and does not save it. */
+  /** Types a change without saving it. */
   type: (page: Page) => Promise<unknown>;
-  /** Where the record would be found again. */
+  /** The address of a screen that reads the record's list again, and so notices the deletion. */
   path: string;
 }
 

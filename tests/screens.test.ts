@@ -31,7 +31,7 @@ const trail = (page: Page) =>
 
 const shows = (page: Page, words: string) => expect.poll(() => title(page).textContent()).toBe(words);
 
-/** From the list to the sheet of store 1003, and to what leads on from there. */
+/** Opens the sheet of store 1003 from the list, and there the tab with the links to further screens. */
 async function openStore(): Promise<Page> {
   const page = await corvia.open();
   await page.getByRole('searchbox').fill('100 % Bio');

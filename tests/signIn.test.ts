@@ -45,7 +45,7 @@ test('an empty field is marked, and nothing is sent', async () => {
 test('a representative of three shelves chooses one, and the server knows it before the first list is read', async () => {
   const page = await corvia.open();
   const asked = corvia.office.requests.length;
-  // A token that ends already now is renewed, and must not let him in before he has chosen.
+  // The token ends at once and is renewed, which must not let the user in before he has chosen a shelf.
   corvia.office.fail('GET /v1.1/variables/ot.user.usr-uid', { status: 401, times: 1 });
   await submitSignIn(page, 'rayons');
 
@@ -156,7 +156,7 @@ test("a link that names the tablet app's own server signs nobody out in a browse
   expect(await page.evaluate(() => localStorage.getItem('server-url'))).toBe(corvia.url);
 });
 
-/** The line fails just when the everyday screens are fetched ahead, of which the user learns nothing. */
+/** Signs in while the download of the customers screen fails. The user learns nothing, as it was only fetched ahead. */
 async function signInWithoutCustomersScreen() {
   const page = await corvia.open();
   await page.route('**/CustomerDirectory-*.js', (route) =>

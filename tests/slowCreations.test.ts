@@ -14,11 +14,11 @@ interface Creation {
   path: string;
   open?: (page: Page) => Promise<unknown>;
   fill?: (page: Page) => Promise<unknown>;
-  /** The button that sends the form. */
+  /** The name of the button that sends the form. */
   create: string;
-  /** The request that is slow. */
+  /** The request whose answer is held back. */
   slow: string;
-  /** Waits for what the user sees once the record is made. */
+  /** Waits for what the user sees once the record is created. */
   end: (page: Page) => Promise<unknown>;
 }
 

@@ -17,14 +17,14 @@ const SHEET = '/customer/1011';
 
 interface Change {
   record: object;
-  /** The name of the field in the record. */
+  /** The member of the record that holds the field's value. */
   member: string;
   path: string;
-  /** Leads from the screen to the field. */
+  /** Opens the field, when it does not show on the screen at once. */
   open?: (page: Page) => Promise<unknown>;
   field: (page: Page) => Locator;
   save: (page: Page) => Promise<unknown>;
-  /** The first save, when that is not the form's own. */
+  /** Starts the first save, when `save` does not: it may save another part of the record. */
   saveFirst?: (page: Page) => Promise<unknown>;
   slow: string;
 }

@@ -11,7 +11,7 @@ import { BRISEL, goToScreen, homeBanner, submitBriselSignIn } from './support/st
 import { submitSignIn } from './support/submitSignIn';
 import { installedTablet } from './support/tabletApp';
 
-/** An address, and a text that shows there: wherever the screen has data, one that only these give. */
+/** An address, and a text that shows there. Where the screen has data, it is a text that only these data give. */
 type Stop = [path: string, text: string, inFrame?: 'in a frame'];
 
 const MAPS = 'https://www.google.com';
@@ -80,7 +80,7 @@ const signedIn: Stop[] = [
   ['/logout', 'Se connecter'],
 ];
 
-/** His own sheet and visit; and only he has the texts of tickets. */
+/** The stops for the client Norvane, which has its own customer sheet and visit, and alone the texts of tickets. */
 const asNorvane: Stop[] = [
   ['/customer-interaction/1,8012', 'Vu Mme Perrin'],
   ['/customer/1001', '116 rue de la République'],
@@ -113,13 +113,15 @@ const briselSignedIn: Stop[] = [
   ['/planogram/1,5001', 'Gaufrettes vanille'],
 ];
 
-/** Signed out, an unknown address leads to the form a moment later, which would overrule the next stop's. */
+/**
+ * Follows a path while signed out. Waits until an unknown address has led to the form, which would undo the next stop.
+ */
 async function followSignedOut(page: Page, path: string) {
   await follow(page, path);
   await page.waitForURL(({ pathname }) => pathname !== '/nowhere');
 }
 
-/** Opens each stop within the page, and tells all faults of the way, not only the first. */
+/** Opens each stop within the page, and reports all faults on the way, not only the first. */
 async function tour(page: Page, stops: Stop[], go: (page: Page, path: string) => Promise<unknown> = follow) {
   const errors: string[] = [];
   page.on('console', (message) => {
@@ -127,7 +129,7 @@ async function tour(page: Page, stops: Stop[], go: (page: Page, path: string) =>
   });
   let shown: Locator | undefined;
   for (const [path, text, inFrame] of stops) {
-    // By way of an address that shows nothing: the text must be this screen's own.
+    // Goes through an address that shows nothing, so that the text can only be this screen's own.
     await go(page, '/nowhere');
     await shown?.waitFor({ state: 'hidden' });
     await go(page, path);
@@ -146,7 +148,7 @@ test('the tour stops at every screen', () => {
   );
   const routes = tables.flatMap((file) => readFileSync(`src/app/${file}`, 'utf8').match(/(?<=['"])\/[^'"\s]*/g) ?? []);
   const stops = [...signedIn, ...asNorvane, ...insideHost];
-  // The picker shows nothing until a screen opens it.
+  // The media picker is missing from the tour, because it shows nothing until a screen opens it.
   expect(routes.filter((route) => !stops.some(([path]) => matchPath(route, path)))).toEqual(['/select-media']);
 });
 
@@ -159,7 +161,7 @@ describe('in a browser', () => {
     await page.route(`${MAPS}/**`, (route) =>
       route.fulfill({ contentType: 'text/plain', body: route.request().url() }),
     );
-    // The start-up ends by leading to the form, wherever the address has gone meanwhile.
+    // Waits for the end of the start-up, which leads to the sign-in form wherever the tour has gone by then.
     await page.getByTestId('user-login-input').waitFor();
     await tour(page, signedOut, followSignedOut);
     await submitSignIn(page);

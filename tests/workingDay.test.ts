@@ -116,7 +116,7 @@ async function checkShelf(page: Page) {
   return path;
 }
 
-/** Too small for a free delivery, which the server asks about. */
+/** Orders too little for free delivery, about which the server asks a question. */
 async function takeOrder(page: Page) {
   await button(page, 'Créer une commande').tap();
   await pick(page, 'Modèle de commande', 'Commande directe');
@@ -143,7 +143,7 @@ async function saveInvoice(page: Page) {
     page.getByRole('menuitem', { name: 'Télécharger le PDF' }).tap(),
   ]);
   expect(file.suggestedFilename()).toBe('Facture FA-0101.pdf');
-  // The page's own download would have a "blob:" address.
+  // Downloaded through the tablet app: the page's own download would have a "blob:" address.
   expect(file.url()).toMatch(/^data:/);
   expect(String(await buffer(await file.createReadStream()))).toMatch(/^%PDF.*Facture FA-0101/s);
 }
@@ -190,7 +190,7 @@ async function changePlanogram(page: Page) {
   await linkTo(page, '/planogram/1,5001').tap();
   await brisel.getByText('Brouillon').waitFor();
   await choose('Modifier');
-  // One of its families no longer exists.
+  // Closes the message that one of the planogram's families no longer exists.
   await brisel.getByRole('dialog').getByRole('button', { name: 'Valider' }).tap();
   await tap('Planogramme');
   await brisel.getByLabel('Titre').fill(PLANOGRAM);
@@ -254,7 +254,7 @@ async function synchronise(page: Page) {
 
 test('a whole working day goes by touch through the tablet app, and ends synchronised', async () => {
   const page = await signIn();
-  // The host's stand-in posts with `fetch`; on a real tablet a POST of the page's own would lose its body.
+  // The host's stand-in posts with `fetch`. On a real tablet, a POST that the page sends itself would lose its body.
   const pastTheHost: string[] = [];
   page.on('request', (request) => {
     if (request.method() === 'POST' && request.resourceType() === 'xhr') pastTheHost.push(request.url());

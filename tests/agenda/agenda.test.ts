@@ -21,7 +21,7 @@ function heldTimes(id: string) {
   return `${visit?.['cll-date']} ${visit?.['cll-start-time']} ${visit?.['cll-end-time']}`;
 }
 
-/** All of next week's visits are still to come, whichever day it is. */
+/** Opens next week, whose visits are all still to come, whichever day it is. */
 async function openNextWeek(options: BrowserContextOptions = {}) {
   const page = await corvia.signIn('demo', { hasTouch: true, ...options });
   await page.getByTestId('agenda-menu-button').click();
@@ -50,7 +50,7 @@ describe.each([
       .waitFor();
     await pointer.move({ x: 1270, y: friday.y });
     await page.locator(`[data-day="${day}"]`).waitFor({ state: 'attached' });
-    // It is held by its middle, and let go while its new week still loads.
+    // The visit is held by its middle, and dropped while its new week still loads.
     await pointer.move(await pointAt(page, day, 13.5));
     await pointer.up();
     await expect.poll(() => heldTimes(id)).toBe(`${day} 13:00:00 14:00:00`);
@@ -65,7 +65,7 @@ describe.each([
   });
 });
 
-test('on a phone a finger scrolls the hours, swipes the week and taps empty time; none sets off another', async () => {
+test('on a phone a finger scrolls the hours, swipes the week and taps empty time; none triggers another', async () => {
   const page = await openNextWeek({ viewport: PHONE });
   const pointer = await finger(page);
   const area = page.getByTestId('time-area');
@@ -179,7 +179,7 @@ test('a task opened late in the evening ends the next day, and keeps its note wh
   });
 });
 
-test('by keyboard a task is opened and changed; a note that the server refused is found again', async () => {
+test('by keyboard a task is opened and changed; a note that the server refused is still there', async () => {
   const page = await openNextWeek();
   const card = page.locator('[data-event="task/1,508"]');
   const popover = page.getByRole('dialog', { name: 'Tâche' });
@@ -199,7 +199,7 @@ test('by keyboard a task is opened and changed; a note that the server refused i
   await expect.poll(() => corvia.office.records.find('task', '1,508')?.note).toBe('Rapport du mois');
 });
 
-test('a week that was only half read shows what came, and can be read again', async () => {
+test('a week whose tasks cannot be read shows its visits, and can be read again', async () => {
   corvia.office.fail('GET /v1.1/task', { status: 400 });
   const page = await openNextWeek();
   await visitCard(page, '1,9022').waitFor();
@@ -210,7 +210,7 @@ test('a week that was only half read shows what came, and can be read again', as
 
 test('from a customer’s sheet a visit is added at the proposed hour, moved in its day, and is the next one', async () => {
   const page = await corvia.signIn();
-  // A Monday of the empty weeks, whatever the day and the hour of this run.
+  // A Monday in a week without events, whatever the day and the hour of this run.
   const monday = weekDay(21);
   await page.addInitScript(shiftClock, Date.parse(`${monday}T10:06:00`) - Date.now());
   await page.goto(`${corvia.url}/customer/1002`);
@@ -241,9 +241,9 @@ test('a visit that is half out of sight stays when a long press wavers, and keep
   const postsBefore = posts().length;
   await showHoursFrom(page, 11.6);
   const middle = await pointAt(page, weekDay(7), 11.8);
-  // Beside the handle that the first press brings up.
+  // Beside the handle that shows after the first press.
   const pressed = { ...middle, x: middle.x - 50 };
-  /** Long enough for hours that would scroll. */
+  /** Waits long enough for the hours to scroll, if they did. */
   const rest = () => page.evaluate(() => new Promise((rested) => setTimeout(rested, 200)));
 
   await pointer.down(pressed);
@@ -263,7 +263,7 @@ test('a visit that is half out of sight stays when a long press wavers, and keep
   await expect.poll(() => heldTimes('1,9022')).toBe(`${weekDay(8)} 11:00:00 12:00:00`);
 });
 
-test("a task's note that was typed in its pop-up is the one in its form, and gone once that is saved", async () => {
+test("a note typed in a task's pop-up is also in its form, and no longer a draft once the form is saved", async () => {
   const page = await openNextWeek();
   const card = page.locator('[data-event="task/1,508"]');
   const popover = page.getByRole('dialog', { name: 'Tâche' });

@@ -15,7 +15,7 @@ const MONDAY = weekDay(14);
 const MOVED = '14:00:00';
 const REPORT = { 'cll-note': 'Rayon plein' };
 
-/** In the week after next, which has no other. */
+/** Makes a visit in the week after next, which has no other. */
 const visitToCome = () =>
   copyOf(corvia, 'customer-interaction', '1,8014', {
     'cll-uid': undefined,
@@ -59,7 +59,7 @@ async function drag(page: Page, event: { '@href': string }, day: string, during?
   await card(page, event).getByText('14:00 - 15:00').waitFor();
 }
 
-/** In the present week, when it shows again. */
+/** Drags a task in the present week once that shows again, after `answer` has let the held request go. */
 async function dragOnceAnswered(page: Page, task: { '@href': string }, answer: () => Promise<unknown>) {
   await weekOf(page, weekDay(0));
   await card(page, task).waitFor();

@@ -31,7 +31,7 @@ test('from the agenda a visit is started, reported, refused until all is answere
   const ownCard = card.filter({ hasText: 'Noël & Fils' });
   await page.getByTestId('agenda-menu-button').click();
   await screenButton(page, 'Liste').click();
-  // The list goes to today by itself, which would close a pop-up.
+  // Waits until the list has scrolled to today by itself, which would close a pop-up.
   const topOf = async (element: Locator) => (await element.boundingBox())?.y ?? Number.NaN;
   const list = page.getByTestId('week-list');
   const today = list.getByText("Aujourd'hui");
@@ -106,7 +106,7 @@ test('on a phone a report outlives a lost connection and a look elsewhere, and i
   expect(heldVisit(corvia, id)?.['cll-note']).toBe('Le gérant est absent.');
 });
 
-test('a start and a copy of the previous report both keep the one on its way, until it is deleted', async () => {
+test('starting a visit and copying the previous report both keep the report that is being saved, until it is deleted', async () => {
   const id = copyOfVisit(corvia, '1,8015', { 'usr-uid': 101, 'cmr-uid': 1001, 'cll-date': day(40) });
   const page = await openVisit(corvia, id);
   const slowLine = heldBack();
@@ -133,7 +133,7 @@ test('a start and a copy of the previous report both keep the one on its way, un
   expect(heldVisit(corvia, id)?.['cll-note']).toBe('');
 });
 
-test('a validation sends the typed report first but not an emptied one, and asks nothing while anything is unread', async () => {
+test('a validation sends the typed report first but not an emptied one, and asks for no confirmation while anything cannot be read', async () => {
   const id = copyOfVisit(corvia, '1,8014');
   const page = await corvia.signIn();
   corvia.office.fail('GET /v1.1/customer/1011', { status: 404, times: 1 });

@@ -17,7 +17,7 @@ const IN_PROGRESS = '1,8001';
 const scrollOf = (scroller: Locator) => scroller.evaluate((element) => Math.round(element.scrollTop));
 const pageScroller = (page: Page) => page.locator('div:has(> div > div > #top-visit-detail)');
 
-/** A screen notes a position a moment after the last step, which nothing on the page shows: the clock is moved on. */
+/** Scrolls, then moves the clock on, because a screen stores its position a moment later, with no visible sign. */
 async function scrollTo(scroller: Locator, position: number) {
   const page = scroller.page();
   await scroller.hover();
@@ -72,7 +72,7 @@ test('a contact is added, a list is filtered, a record is opened: each view come
   expect(readAgain).toEqual([]);
 });
 
-test('what is added on a visit shows on the sheet below it, and what is deleted on a sheet leaves the visit', async () => {
+test('what is added on a visit shows on the sheet below it, and what is deleted on a sheet disappears from the visit', async () => {
   const page = await corvia.signIn();
   const pictures = page.locator('a[href*="/media/"]');
   await follow(page, '/customer/1001');
@@ -152,7 +152,7 @@ test('a visit that is deleted on its customer’s sheet takes its report along, 
   await page.getByTestId('home-screen').waitFor();
 });
 
-test('the sales plan waits for the store checks, and says what stands in its way', async () => {
+test('the sales plan waits for the store checks, and says why it cannot be made', async () => {
   const slowChecks = heldBack();
   corvia.office.delay('GET /v1.1/collection?', slowChecks.until);
   const page = await openVisit(corvia, IN_PROGRESS);

@@ -38,7 +38,7 @@ test('three customers are placed in two weeks, one is put back, and a refused cr
   };
   const place = async (name: string, day: number, hour: number) => {
     const { x, y } = await pointAt(page, weekDay(day), hour);
-    // The time is read under the top edge of what is carried.
+    // The visit starts at the time under the top edge of the preview, which lies above the pointer.
     await slide(pointer, await middleOf(waiting(page, name)), { x, y: y + 36 });
     await pointer.up();
     await placed(page, name).waitFor();
@@ -107,7 +107,7 @@ test('the device’s back key asks first, each time, and then leads back to the 
   await placed(page, shop).waitFor();
   expect(await accessibilityFaults(page)).toEqual([]);
 
-  // The pop-up and the question over it both hold the keyboard.
+  // The question opens over the pop-up, and both of them keep the focus.
   await placed(page, shop).click();
   await page.getByRole('dialog', { name: 'Visite' }).waitFor();
   await page.goBack();
@@ -125,7 +125,7 @@ test.each([
   ['Friday evening', 4],
   ['Sunday', 6],
 ])(
-  'what is placed by keyboard on a %s lies on Monday, and is found again after the service page',
+  'a visit placed by keyboard on a %s lies on Monday, and is still there after the service page',
   async (_day, place) => {
     const [shop = ''] = SHOPS;
     const page = await openPlanning(1);
@@ -153,7 +153,7 @@ const visitCounts = (...cmrUids: number[]) => {
   return cmrUids.map((cmrUid) => visits.filter((visit) => Number(visit['cmr-uid']) === cmrUid).length);
 };
 
-test('a confirmation ends at an outage and at the back key, and the next one makes no visit twice', async () => {
+test('a confirmation stops at an outage and at the back key, and the next one creates no visit twice', async () => {
   const page = await openPlanning(3);
   await page.getByRole('button', { name: 'Semaine suivante' }).click();
   for (const shop of SHOPS) {
