@@ -81,6 +81,8 @@ test('a check by product is walked through on a phone, and validated only with i
 });
 
 test('a check by family is searched, measured against the previous one and validated with its note', async () => {
+  // Some servers write the status as a text.
+  corvia.office.records.wanted('collection', '1,7003').status = '0';
   const page = await openOnPhone('/collection-family/1,7003');
   const lines = storedLines(corvia, '1,7003');
   await tap(page, 'Suivant');

@@ -10,7 +10,7 @@ import { userNames } from '../users';
 import { alertOf, firstLines, keptLine, shownLine } from './collectionLines';
 import { BRAND_NAMES, MODEL_NAMES } from './collectionTypes';
 
-const isOpenTo = (check: Fields, me: string) => check.status === 0 && String(check['usr-uid']) === me;
+const isOpenTo = (check: Fields, me: string) => Number(check.status) === 0 && String(check['usr-uid']) === me;
 
 const wantedCheck = ({ records, part }: ApiRequest, id = part('id')) =>
   records.wanted('collection', id, 'Relevé non trouvé.');

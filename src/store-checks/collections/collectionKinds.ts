@@ -1,3 +1,4 @@
+import { hasMembers } from '../../core/server/createOnce';
 import { translator } from '../../core/translator';
 import { keysOf } from '../../core/values/objects';
 import type { CollectionModel, CollectionRecord, CollectionTypeRecord } from './collectionRecords';
@@ -14,7 +15,10 @@ export const firstTypeOf = (types: readonly CollectionTypeRecord[], model: Colle
   types.find((type) => type['clntp-code'] === model);
 
 export const typeOfCollection = (types: readonly CollectionTypeRecord[], collection: CollectionRecord) =>
-  types.find((type) => type['clntp-uid'] === collection['clntp-uid']);
+  types.find((type) => hasMembers(collection, { 'clntp-uid': type['clntp-uid'] }));
+
+/** Whether the check can still be filled in. Some servers write its status as a text. */
+export const isInProgress = (collection: CollectionRecord | undefined) => Number(collection?.status) === 0;
 
 const statuses = [
   { color: 'var(--secondary)', text: 'in-progress' },

@@ -13,6 +13,7 @@ import { forgetDrafts } from '../../core/store/drafts';
 import { selectedShelfUid } from '../../core/store/selectedShelf';
 import { translator } from '../../core/translator';
 import type { SelectOption } from '../../core/values/options';
+import { isInProgress } from './collectionKinds';
 import type {
   CollectionAlertRecord,
   CollectionFamilyRecord,
@@ -164,7 +165,7 @@ export async function validateCollection(id: string): Promise<void> {
   } catch (failure) {
     const isInDoubt = isUnanswered(failure) || failureStatus(failure) === 409;
     const stored = isInDoubt ? await fetchCollection(id).catch(logError) : undefined;
-    if (!stored?.status) throw failure;
+    if (!stored || isInProgress(stored)) throw failure;
     replaceInHistory('collectionList', stored);
   }
 }

@@ -97,7 +97,9 @@ test('wide cards let the user delete only his own open checks, and name the cust
 
 test('a compact card opens the screen of its type, and its menu opens also when the user may not delete', () => {
   const types = [{ 'clntp-uid': 3, 'clntp-code': 'FAMILY_MENTREL', 'brd-uid': 1 }];
-  renderInApp(<CollectionList collectionList={[check(2)]} collectionTypeList={types} />);
+  // Some servers write these numbers as texts.
+  const sent = JSON.parse(JSON.stringify(check(2), (_name, value) => (typeof value === 'number' ? `${value}` : value)));
+  renderInApp(<CollectionList collectionList={[sent]} collectionTypeList={types} />);
   expect(screen.getByRole('link').getAttribute('href')).toBe('/collection-family/1,2');
   fireEvent.click(screen.getByRole('button'));
   expect(screen.getByRole('menuitem').getAttribute('aria-disabled')).toBe('true');

@@ -1,6 +1,7 @@
 import { notify } from '../../core/page/notify';
 import { runWithOverlay } from '../../core/page/overlay';
 import type { UserPositionRecord } from '../../core/records/user';
+import { hasMembers } from '../../core/server/createOnce';
 import { findByRel } from '../../core/server/envelope';
 import { appStore } from '../../core/store/appStore';
 import { translator } from '../../core/translator';
@@ -22,7 +23,7 @@ export async function createAndOpenCollection(model: CollectionModel, brdUid: nu
   if (!type) return;
   const today = toIsoDate(new Date());
   const isTheSame = (other: CollectionRecord) =>
-    other.date === today && other['clntp-uid'] === type['clntp-uid'] && other['brd-uid'] === brdUid;
+    hasMembers(other, { date: today, 'clntp-uid': type['clntp-uid'], 'brd-uid': brdUid });
   if (list.resource.some(isTheSame)) return notify('error', translator.t('already-collection-at-date'));
 
   screen.close();

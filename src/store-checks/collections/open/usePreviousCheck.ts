@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { runWithOverlay } from '../../../core/page/overlay';
 import { logError } from '../../../core/server/envelope';
+import { isInProgress } from '../collectionKinds';
 import type { CollectionProductRecord, CollectionRecord } from '../collectionRecords';
 import { fetchCollectionProducts, fetchPreviousCollection } from '../collectionRequests';
 import { useCheckState, useOpenCheck } from './useOpenCheck';
@@ -23,7 +24,7 @@ async function readPreviousCheck(current: CollectionRecord): Promise<PreviousChe
  */
 export function usePreviousCheck(isWanted: boolean, { underOverlay = false } = {}): void {
   const check = useOpenCheck();
-  const isDue = useCheckState(({ collection, previous }) => isWanted && collection?.status === 0 && !previous);
+  const isDue = useCheckState(({ collection, previous }) => isWanted && isInProgress(collection) && !previous);
   useEffect(() => {
     const { collection } = check.state;
     if (!isDue || !collection) return;
