@@ -3,7 +3,8 @@ import { expect, test } from 'vitest';
 import { toList } from '../back-office/lists';
 import { useCorvia } from './support/corvia';
 import { button, chooseOption, screenButton } from './support/gestures';
-import { claimsSaying, smallPhoto } from './support/steps/claims';
+import { copyOf } from './support/office';
+import { claimsSaying, runAction, smallPhoto } from './support/steps/claims';
 import { openSheet } from './support/steps/customerSheet';
 import { drawPhoto, filePhoto } from './support/steps/photos';
 import { untilTableShows } from './support/steps/storeChecks';
@@ -55,6 +56,27 @@ test('the second try of a claim whose answer was lost opens the first, and makes
   await button(page, 'Créer').click();
   await page.getByRole('heading', { name: 'Détails' }).waitFor();
   expect(claimsSaying(corvia, 'Palette renversée')).toHaveLength(1);
+});
+
+test.each([
+  ['comes back at once', false],
+  ['is back for the second try', true],
+])('a claim is closed once, and shown so, when the line %s', async (_when, staysDown) => {
+  const claim = copyOf(corvia, 'litigation', '1,6002', { 'lit-uid': undefined });
+  const page = await corvia.openAt(`/customer/1001${claim['@href']}`);
+  const enclose = async () => {
+    await runAction(page, 'Clôturer');
+    await button(page.getByRole('dialog'), 'Clôturer').click();
+  };
+  await loseAnswer(page, /litigation/, staysDown);
+  await enclose();
+  if (staysDown) {
+    await page.getByText('Pas de réponse du serveur').waitFor();
+    await page.unrouteAll();
+    await enclose();
+  }
+  await page.getByText('Clôturé', { exact: true }).waitFor();
+  expect(await page.getByText('Cette réclamation ne peut plus être modifiée.').count()).toBe(0);
 });
 
 test('an order whose answer was lost, and which cannot be told from another, shows in the list behind the warning', async () => {

@@ -1,7 +1,9 @@
 import { removeMediaFromBreadcrumbs } from '../../content/media/mediaHistory';
 import type { MediaRecord } from '../../content/media/mediaRecord';
 import { deleteMedia, fetchLitigationMedia } from '../../content/media/mediaRequests';
+import { hasMembers } from '../../core/server/createOnce';
 import { inTurn } from '../../core/server/inTurn';
+import { savedAnyway } from '../../core/server/savedAnyway';
 import { draftNamed, forgetDrafts } from '../../core/store/drafts';
 import { toIsoDate } from '../../core/values/dates';
 import { removeLitigationFromBreadcrumbs, updateLitigationInBreadcrumbs } from './litigationHistory';
@@ -23,8 +25,13 @@ export async function changeLitigation(
 ): Promise<LitigationRecord> {
   return inTurn(turnOf(id), async () => {
     const current = await fetchLitigation(id);
-    const answer = await updateLitigation({ ...current, ...changesOf(current), 'lit-upd-date': today() });
-    const changed = { ...answer, 'lit-code': current['lit-code'] };
+    const changes = changesOf(current);
+    const saved = await savedAnyway(
+      updateLitigation({ ...current, ...changes, 'lit-upd-date': today() }),
+      () => fetchLitigation(id),
+      (held) => hasMembers(held, changes),
+    );
+    const changed = { ...saved, 'lit-code': current['lit-code'] };
     updateLitigationInBreadcrumbs(changed);
     return changed;
   });

@@ -5,9 +5,10 @@ import type { ListResult } from '../../core/lists/recordLists';
 import { apiClient } from '../../core/server/apiClient';
 import { createOnce, hasMembers } from '../../core/server/createOnce';
 import { logError, resourceList, singleRecord, totalCount } from '../../core/server/envelope';
-import { failureStatus, isNotFound, isUnanswered, unlessNotFound } from '../../core/server/failureKinds';
+import { failureStatus, isNotFound, unlessNotFound } from '../../core/server/failureKinds';
 import type { ApiResponse } from '../../core/server/httpClient';
 import { createdRecord, requiredList, requiredRecord } from '../../core/server/requiredRecord';
+import { savedAnyway } from '../../core/server/savedAnyway';
 import { buildQueryString, pathPart } from '../../core/server/urls';
 import { forgetDrafts } from '../../core/store/drafts';
 import { selectedShelfUid } from '../../core/store/selectedShelf';
@@ -155,19 +156,14 @@ async function postAndReplace(path: string, body?: unknown): Promise<CollectionR
 export const updateCollection = (collection: CollectionRecord, lines: readonly CollectionProductRecord[]) =>
   postAndReplace(pathOf(collection['id-resource']), { resource: { ...collection, resource: lines } });
 
-/**
- * Closes a check for good. When the answer was lost, reads whether the check is closed all the same: it would refuse
- * every further try.
- */
+/** A check that is closed already refuses it. */
 export async function validateCollection(id: string): Promise<void> {
-  try {
-    await postAndReplace(pathOf(id, '/validate'));
-  } catch (failure) {
-    const isInDoubt = isUnanswered(failure) || failureStatus(failure) === 409;
-    const stored = isInDoubt ? await fetchCollection(id).catch(logError) : undefined;
-    if (!stored || isInProgress(stored)) throw failure;
+  const readAgain = async () => {
+    const stored = await fetchCollection(id);
     replaceInHistory('collectionList', stored);
-  }
+    return stored;
+  };
+  await savedAnyway(postAndReplace(pathOf(id, '/validate')), readAgain, (stored) => !isInProgress(stored));
 }
 
 export async function deleteCollection(id: string): Promise<void> {
