@@ -88,8 +88,16 @@ test('from a sheet a claim is filed with an invoice and an order, commented, cha
   await dialog(page, 'Modification').waitFor({ state: 'detached' });
   await page.getByText('Quatre colis percés').waitFor();
 
+  // A closed claim takes no comment: one that is still being written goes first, and the claim waits for it.
+  await page.getByPlaceholder('Ajouter un commentaire').fill('Avoir demandé');
+  corvia.office.fail('POST /v1.1/note', { status: 409, times: 1 });
+  await runAction(page, 'Clôturer');
+  await button(dialog(page, /motif de clôture/), 'Clôturer').click();
+  await page.getByText(/Erreur 409/).waitFor();
+  expect(claimsSaying(corvia, 'Quatre colis percés')).toMatchObject([{ 'lit-status': 1 }]);
   await runAction(page, 'Clôturer');
   await enclose(page, 'Avoir');
+  await comments(page).getByText('Avoir demandé').waitFor();
   await page.getByRole('heading', { name: `Réclamation R1${uid}`, level: 2 }).waitFor();
   expect(await page.getByPlaceholder('Ajouter un commentaire').count()).toBe(0);
   expect(claimsSaying(corvia, 'Quatre colis percés')).toMatchObject([

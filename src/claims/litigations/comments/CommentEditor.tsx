@@ -50,12 +50,7 @@ export function CommentEditor({ form, onText, isIdle, savedTiles }: CommentEdito
         {savedTiles}
       </CommentTiles>
       {!isIdle && (
-        <SaveOrCancelButtons
-          save={form.send}
-          cancel={form.cancel}
-          canSave={Boolean(text || form.saved) || photos.length > 0}
-          isSaving={isSending}
-        />
+        <SaveOrCancelButtons save={form.send} cancel={form.cancel} canSave={form.canSave} isSaving={isSending} />
       )}
     </div>
   );

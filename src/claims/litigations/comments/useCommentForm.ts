@@ -1,8 +1,9 @@
+import { useEffect, useEffectEvent } from 'react';
 import { uploadLitigationCodedImage } from '../../../content/media/uploadRequests';
 import { mayHaveBeenSaved } from '../../../core/server/failureKinds';
+import type { OpenClaim } from '../detail/useOpenClaim';
 import { draftNameOf, type LitigationNote, type LitigationRecord } from '../litigationRecord';
 import { usePhotoForm } from '../photos/usePhotoForm';
-import type { LitigationScreen } from '../useLitigationScreen';
 
 interface CommentFields {
   note: string;
@@ -14,7 +15,7 @@ export type CommentForm = ReturnType<typeof useCommentForm>;
 
 /** What every comment of a thread needs. */
 export interface Thread {
-  screen: LitigationScreen;
+  screen: OpenClaim;
   claim: LitigationRecord;
   reload: () => unknown;
 }
@@ -32,7 +33,8 @@ interface CommentSteps {
 /** A comment that is being written or changed, with the photos that wait for it. */
 export function useCommentForm({ screen, claim, reload }: Thread, { comment, save, end }: CommentSteps) {
   const [dtbId = '', uid = ''] = screen.id.split(',');
-  const form = usePhotoForm<CommentFields, LitigationNote>(commentDraftName(screen.id, comment), {
+  const name = commentDraftName(screen.id, comment);
+  const form = usePhotoForm<CommentFields, LitigationNote>(name, {
     save: (fields) =>
       save(fields).catch((failure) => {
         // The user is told to look before he tries again: the thread must show it if it was saved.
@@ -47,5 +49,17 @@ export function useCommentForm({ screen, claim, reload }: Thread, { comment, sav
     },
     overlay: 'none',
   });
-  return { ...form, text: form.fields.note ?? comment?.note ?? '' };
+  const text = form.fields.note ?? comment?.note ?? '';
+  const canSave = Boolean(text || form.saved) || form.photos.length > 0;
+
+  const { isStarted } = form;
+  const { typedComments } = screen;
+  const sendOrDrop = useEffectEvent(async () => (canSave ? form.send() : form.cancel()));
+  useEffect(() => {
+    if (!isStarted) return;
+    typedComments.set(name, () => sendOrDrop());
+    return () => void typedComments.delete(name);
+  }, [typedComments, name, isStarted]);
+
+  return { ...form, text, canSave };
 }

@@ -9,12 +9,12 @@ import { FormDialog } from '../form/formPieces';
 import { useLitigationChange } from '../form/useLitigationForms';
 import { isDeletable, isEditable, isUntouched, type LitigationRecord } from '../litigationRecord';
 import { CustomerOfScreen } from '../screenPieces';
-import type { LitigationScreen } from '../useLitigationScreen';
 import { ClosingDialog } from './ClosingDialog';
 import { DeletionDialog } from './Deletion';
+import type { OpenClaim } from './useOpenClaim';
 
 interface ClaimProps {
-  screen: LitigationScreen;
+  screen: OpenClaim;
   claim: LitigationRecord;
 }
 

@@ -5,13 +5,13 @@ import { FormInput } from '../../../controls/forms/FormInput';
 import { useEnumOptions } from '../../../core/enums/enumHooks';
 import { notify } from '../../../core/page/notify';
 import { failureText } from '../../../core/server/failureKinds';
-import { draftNamed } from '../../../core/store/drafts';
+import { draftNamed, hasDraft } from '../../../core/store/drafts';
 import { changeLitigation, today } from '../litigationActions';
 import { changeDraftName, LitigationStatus } from '../litigationRecord';
-import type { LitigationScreen } from '../useLitigationScreen';
+import type { OpenClaim } from './useOpenClaim';
 
 interface ClosingDialogProps {
-  screen: LitigationScreen;
+  screen: OpenClaim;
   isOpen: boolean;
   close: () => void;
 }
@@ -24,6 +24,10 @@ export function ClosingDialog({ screen, isOpen, close }: ClosingDialogProps) {
 
   async function enclose() {
     close();
+    // A closed claim takes no comment. One that does not go has said why.
+    const comments = [...screen.typedComments];
+    await Promise.all(comments.map(([, send]) => send()));
+    if (comments.some(([name]) => hasDraft(name))) return;
     const closing = { 'lit-status': LitigationStatus.closed, 'lit-end-date': today(), 'lit-close-type': reason };
     try {
       // It ends what was typed before: no form will ever open again to save or cancel that.

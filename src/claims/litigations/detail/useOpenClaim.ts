@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useAskOnce } from '../../../core/reading/useAskOnce';
 import type { UserRecord } from '../../../core/records/user';
@@ -12,10 +13,13 @@ export function useOpenClaim(id: string, cmrUid?: string) {
   const { t } = useTranslation();
   const screen = useLitigationScreen(id, cmrUid);
   const askUser = useAskOnce<Pick<UserRecord, 'first-name' | 'last-name'>>();
+  const [typedComments] = useState(() => new Map<string, () => Promise<void>>());
   const claim = screen.litigation.answer;
   return {
     ...screen,
     askUser,
+    /** By the name of its draft, what sends each comment that is being written. An empty one is given up. */
+    typedComments,
     /** For `Screen`. */
     frame: {
       title: t('litigation'),
