@@ -199,6 +199,19 @@ test('a comment outlives a failure, another comment and a photo that does not go
   await button(own, 'Modifier').waitFor();
 });
 
+test.each([
+  ['a claim', corvia],
+  ['a claim of the other edition', otherEdition],
+])('on a phone the buttons of a comment on %s come into sight with its first letter', async (_what, edition) => {
+  const page = await edition.openAt(claimPath(6001), { viewport: PHONE });
+  await tiles(page).first().waitFor();
+  await untilSettled(page);
+  const field = page.getByTestId('new-comment').getByRole('textbox');
+  await field.evaluate((shown) => shown.scrollIntoView({ block: 'end' }));
+  await field.fill('R');
+  await expect.poll(async () => (await button(page, 'Enregistrer').boundingBox())?.y).toBeLessThan(PHONE.height - 44);
+});
+
 test('going back shows the claim that the address names, and deleting it touches no other', async () => {
   const page = await openSheet(corvia, 1001);
   await page.getByRole('button', { name: 'Afficher tout: Réclamations' }).click();
