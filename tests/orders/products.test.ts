@@ -122,6 +122,21 @@ test('a catalogue that ends today counts as archived, and the filter is kept for
   ]);
 });
 
+test('after a look at a list the others are found as they were left, and count the pictures that have no room', async () => {
+  const page = await corvia.openAt('/settings', { viewport: { width: 800, height: 1280 } });
+  await page.getByTestId('settings-menu-products').click();
+  const snacks = page.getByRole('listitem').filter({ has: page.getByRole('link', { name: 'Opération goûter' }) });
+  await snacks.getByText('+ 3 produits').waitFor();
+  await page.getByRole('button', { name: 'Page 2' }).click();
+  const last = page.getByRole('listitem').getByRole('link').last();
+  const name = await last.innerText();
+  await last.click();
+  await page.getByTestId('settings-menu-products').waitFor({ state: 'detached' });
+  await page.goBack();
+  await page.getByRole('link', { name }).waitFor();
+  expect(await snacks.count()).toBe(0);
+});
+
 test('a renaming that fails keeps what was typed; the list keeps its products, and is deleted without a question', async () => {
   const page = await corvia.openAt('/settings');
   await page.getByTestId('settings-menu-products').click();

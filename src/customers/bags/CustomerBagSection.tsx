@@ -6,6 +6,6 @@ import { useCustomerBags } from './useCustomerBags';
 export const CustomerBagSection = () => (
   <>
     <CustomerBagBanner />
-    <CustomerBagListPanel lists={useCustomerBags()} />
+    <CustomerBagListPanel lists={useCustomerBags()} keepsPage />
   </>
 );

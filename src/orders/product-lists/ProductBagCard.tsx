@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { fewLines, oneLine } from '../../controls/oneLine';
 import { PrivateListLink, PrivateListMenu } from '../../controls/private-lists/PrivateListsPanel';
+import { useElementSize } from '../../core/page/useElementSize';
 import { logError } from '../../core/server/envelope';
 import { pathPart } from '../../core/server/urls';
 import { formatLongDate } from '../../core/values/dates';
@@ -17,6 +18,9 @@ interface ProductBagCardProps {
 }
 
 const productBagThumbnailCount = 7;
+/** Pixels of a picture, and between two. */
+const SIDE = 64;
+const GAP = 12;
 
 const Card = styled('li')({
   position: 'relative',
@@ -41,7 +45,7 @@ const Head = styled('div')({
 const Pictures = styled('div')({
   display: 'flex',
   flexWrap: 'wrap',
-  gap: '0.75rem',
+  gap: GAP,
   height: '6rem',
   overflow: 'hidden',
   pointerEvents: 'none',
@@ -73,7 +77,9 @@ export function ProductBagCard({ bag, edit, remove }: ProductBagCardProps) {
   const { t, i18n } = useTranslation();
   const products = useProductsOf(bag);
   const date = productBagDate(bag);
-  const more = products.length - productBagThumbnailCount;
+  const [pictures, { width }] = useElementSize();
+  const room = width ? Math.floor((width + GAP) / (SIDE + GAP)) : productBagThumbnailCount;
+  const more = products.length - Math.min(room, productBagThumbnailCount);
   return (
     <Card>
       <div style={{ display: 'flex', alignItems: 'center', gap: '0.5rem' }}>
@@ -86,11 +92,11 @@ export function ProductBagCard({ bag, edit, remove }: ProductBagCardProps) {
       {bag.note && <div style={oneLine}>{bag.note}</div>}
       {products.length > 0 && (
         <div style={{ display: 'flex', gap: '0.75rem', marginTop: '0.5rem' }}>
-          <Pictures>
+          <Pictures ref={pictures}>
             {products.slice(0, productBagThumbnailCount).map((product, place) => (
               // biome-ignore lint/suspicious/noArrayIndexKey: a list may hold a product twice
-              <div key={place} style={{ width: '4rem' }}>
-                <BagPicture prdCode={product['prd-code']} size={250} side="4rem" />
+              <div key={place} style={{ width: SIDE }}>
+                <BagPicture prdCode={product['prd-code']} size={250} side={`${SIDE}px`} />
                 <Caption>{product.name}</Caption>
               </div>
             ))}
