@@ -4,3 +4,5 @@ import { fetchPrivateCustomerBags } from './customerBagRequests';
 /** The user's own lists of customers. */
 export const useCustomerBags = (isAskedAtOnce = true) =>
   useOwnLists('customerBagList', fetchPrivateCustomerBags, isAskedAtOnce);
+
+export type CustomerBags = ReturnType<typeof useCustomerBags>;

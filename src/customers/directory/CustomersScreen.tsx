@@ -23,7 +23,7 @@ const Controls = styled('div')({ flexShrink: 0, padding: '0.25rem 0.75rem' });
 export function CustomersScreen() {
   const { t } = useTranslation();
   const directory = useDirectory();
-  const { bags, isLoading } = useCustomerBags();
+  const lists = useCustomerBags();
   const hasProspects = useAppSelector((state) => state.user.config.prospect.showModule);
   const { tab } = directory;
   const isAnalysis = tab === 'visitsCoverage' || tab === 'turnover';
@@ -41,8 +41,7 @@ export function CustomersScreen() {
           <Controls>
             <CustomerSearchControls
               search={directory.search}
-              bags={bags}
-              areBagsLoading={isLoading}
+              lists={lists}
               action={hasProspects && <ProspectCreation />}
             />
           </Controls>

@@ -17,7 +17,7 @@ const MOST_CONSULTED = 5;
 export function MentrelCustomersScreen() {
   const { t } = useTranslation();
   const search = useCustomerSearch(searchDirectory);
-  const { bags, isLoading: areBagsLoading } = useCustomerBags();
+  const lists = useCustomerBags();
   const [scroll, setScroll] = useState(0);
   const entry = useMemo(() => ({ ...search.saved, scroll }), [search.saved, scroll]);
   const chips = <CustomerFilterChips search={search} except={['customerBag']} />;
@@ -33,7 +33,7 @@ export function MentrelCustomersScreen() {
       }}
       greyBg={false}
       showAdvancedSearch
-      advancedSearchFormElements={customerSearchFormElements(search.filter, bags)}
+      advancedSearchFormElements={customerSearchFormElements(search.filter, lists.bags)}
       onSubmitResearch={(_, values) => search.applyFilter(values)}
       clearAdvancedResearchData={() => search.applyFilter({})}
       chipComponent={chips}
@@ -43,12 +43,7 @@ export function MentrelCustomersScreen() {
         <div style={{ flexShrink: 0, padding: '0 0.75rem' }}>
           {chips}
           <div style={{ padding: '0.5rem 0' }}>
-            <CustomerBagMenu
-              listBag={bags}
-              loading={areBagsLoading}
-              customerBag={search.filter.customerBag}
-              setCustomerBag={search.chooseBag}
-            />
+            <CustomerBagMenu lists={lists} customerBag={search.filter.customerBag} setCustomerBag={search.chooseBag} />
           </div>
         </div>
         <CustomerResults search={search} scroll={scroll} setScroll={setScroll}>

@@ -17,11 +17,11 @@ interface CustomerSearchProps {
 
 /** Finds a customer as the customers screen does, and hands him over. */
 export function CustomerSearch({ search, topId, value, pick, zIndex }: CustomerSearchProps) {
-  const { bags, isLoading } = useCustomerBags();
+  const lists = useCustomerBags();
   return (
     <>
       <BottomSpacedBlock>
-        <CustomerSearchControls search={search} bags={bags} areBagsLoading={isLoading} shortChips zIndex={zIndex} />
+        <CustomerSearchControls search={search} lists={lists} shortChips zIndex={zIndex} />
       </BottomSpacedBlock>
       <SelectableCustomers list={search} value={value} pick={pick} />
       <SearchPagination search={search} topId={topId} />

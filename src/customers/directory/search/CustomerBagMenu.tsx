@@ -4,14 +4,13 @@ import { FilterSheetChip } from '../../../controls/filters/FilterChips';
 import { ChoiceList } from '../../../controls/lists/ChoiceList';
 import { EmptyState } from '../../../controls/lists/EmptyState';
 import { ListSkeleton } from '../../../controls/lists/ListSkeleton';
+import { LoadFailure } from '../../../controls/lists/LoadFailure';
 import { ResourceKind } from '../../../controls/pictures/recordKinds';
 import { SheetTitleBar } from '../../../controls/sheets/SheetTitleBars';
-import type { CustomerBagRecord } from '../../bags/customerBagRecord';
+import type { CustomerBags } from '../../bags/useCustomerBags';
 
 interface CustomerBagMenuProps {
-  listBag: CustomerBagRecord[];
-  /** The lists are on their way. */
-  loading: boolean;
+  lists: CustomerBags;
   /** `id-resource` of the chosen list. */
   customerBag: string | undefined;
   setCustomerBag: (id: string | undefined) => void;
@@ -19,14 +18,14 @@ interface CustomerBagMenuProps {
 }
 
 /** A chip that narrows the customers to one of the user's own lists. */
-export function CustomerBagMenu({ listBag, loading, customerBag, setCustomerBag, zIndex }: CustomerBagMenuProps) {
+export function CustomerBagMenu({ lists, customerBag, setCustomerBag, zIndex }: CustomerBagMenuProps) {
   const { t } = useTranslation();
   const [isOpen, setIsOpen] = useState(false);
   const choose = (id: string | undefined) => {
     setIsOpen(false);
     if (id !== customerBag) setCustomerBag(id);
   };
-  const options = listBag.map((bag) => ({ value: bag['id-resource'], label: bag.name }));
+  const options = lists.bags.map((bag) => ({ value: bag['id-resource'], label: bag.name }));
 
   return (
     <FilterSheetChip
@@ -43,11 +42,10 @@ export function CustomerBagMenu({ listBag, loading, customerBag, setCustomerBag,
         clearData={() => choose(undefined)}
         disableDeleteBtn={options.length === 0}
       />
-      {loading ? (
-        <ListSkeleton count={5} />
-      ) : options.length > 0 ? (
-        <ChoiceList options={options} value={customerBag} choose={choose} />
-      ) : (
+      {lists.failure && <LoadFailure failure={lists.failure} retry={lists.load} />}
+      {lists.isLoading && <ListSkeleton count={5} />}
+      {options.length > 0 && <ChoiceList options={options} value={customerBag} choose={choose} />}
+      {!lists.failure && !lists.isLoading && options.length === 0 && (
         <EmptyState label={t('no-list')} icone={ResourceKind.List} />
       )}
     </FilterSheetChip>

@@ -1,18 +1,17 @@
 import { fireEvent, render, screen, within } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { answerRequests, list } from '../../../../tests/support/unit/answerRequests';
+import { answerRequests, list, refusal } from '../../../../tests/support/unit/answerRequests';
 import { inStore } from '../../../../tests/support/unit/inStore';
 import { enumService } from '../../../core/enums/enumService';
 import { appStore } from '../../../core/store/appStore';
 import { setClientName } from '../../../core/store/userSlice';
+import { useCustomerBags } from '../../bags/useCustomerBags';
 import { CustomerSearchControls } from './CustomerSearchControls';
 import { CustomerSortChip } from './CustomerSortChip';
 import { useCustomerSearch } from './useCustomerSearch';
 
-const bags = [{ 'dtb-id': 1, 'cmrbg-uid': 5, 'id-resource': '1,5', name: 'Tournée du mardi' }];
-
 function Controls() {
-  return <CustomerSearchControls search={useCustomerSearch()} bags={bags} areBagsLoading={false} />;
+  return <CustomerSearchControls search={useCustomerSearch()} lists={useCustomerBags()} />;
 }
 
 let requests: string[];
@@ -40,6 +39,18 @@ test('the filled fields filter the list and stay on display, each to be taken aw
   await vi.waitFor(() => expect(requests.at(-1)).not.toContain('city'));
   fireEvent.click(screen.getByText('Effacer les filtres'));
   await vi.waitFor(() => expect(requests.at(-1)).not.toContain('zip'));
+});
+
+test("the user's lists that could not be read are not told as none, and come at the next try", async () => {
+  const bag = { 'dtb-id': 1, 'cmrbg-uid': 5, 'id-resource': '1,5', name: 'Tournée du mardi' };
+  const answers = [refusal(404), list(bag)];
+  answerRequests({ 'customer-bag?': () => answers.shift() ?? refusal(500), customer: list() });
+  render(<Controls />, inStore);
+  fireEvent.click(screen.getByRole('button', { name: 'Mes Listes' }));
+  const retry = await screen.findByRole('button', { name: 'Réessayer' });
+  expect(screen.queryByText('Aucune Liste')).toBeNull();
+  fireEvent.click(retry);
+  await screen.findByRole('menuitemradio', { name: 'Tournée du mardi' });
 });
 
 test.each([

@@ -4,7 +4,7 @@ import { useTranslation } from 'react-i18next';
 import { lowScreen } from '../../../controls/breakpoints';
 import { SearchBox } from '../../../controls/filters/SearchBox';
 import { useAppSelector } from '../../../core/store/appStore';
-import type { CustomerBagRecord } from '../../bags/customerBagRecord';
+import type { CustomerBags } from '../../bags/useCustomerBags';
 import { AdvancedFilterButton } from '../AdvancedFilterButton';
 import { CustomerBagMenu } from './CustomerBagMenu';
 import { CustomerFilterChips } from './CustomerFilterChips';
@@ -14,9 +14,7 @@ import type { CustomerSearchState } from './useCustomerSearch';
 
 interface CustomerSearchControlsProps {
   search: CustomerSearchState;
-  /** The user's own lists, and whether they are on their way. */
-  bags: CustomerBagRecord[];
-  areBagsLoading: boolean;
+  lists: CustomerBags;
   /** At the right of the search box. */
   action?: ReactNode;
   /** Leaves the name of the filter out of its chip. */
@@ -50,7 +48,7 @@ const FilterRow = styled('div')({
 
 /** Everything above a list of customers: name, own lists, further filters, order, and the filters in force. */
 export function CustomerSearchControls(props: CustomerSearchControlsProps) {
-  const { search, bags, areBagsLoading, action, shortChips, zIndex } = props;
+  const { search, lists, action, shortChips, zIndex } = props;
   const { t } = useTranslation();
   const displayStoreScore = useAppSelector((state) => state.user.config.perfectStore.showModule);
 
@@ -73,14 +71,13 @@ export function CustomerSearchControls(props: CustomerSearchControlsProps) {
         </Row>
         <FilterRow>
           <CustomerBagMenu
-            listBag={bags}
-            loading={areBagsLoading}
+            lists={lists}
             customerBag={search.filter.customerBag}
             setCustomerBag={search.chooseBag}
             zIndex={zIndex}
           />
           <AdvancedFilterButton
-            advancedSearchFormElements={customerSearchFormElements(search.filter, bags)}
+            advancedSearchFormElements={customerSearchFormElements(search.filter, lists.bags)}
             onSubmitResearch={(_, values) => search.applyFilter(values)}
             clearAdvancedResearchData={() => search.applyFilter({})}
             chipComponent={chips}
