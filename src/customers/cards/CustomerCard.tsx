@@ -10,7 +10,13 @@ import type { CustomerRecord } from '../../core/records/customer';
 import { useAppSelector } from '../../core/store/appStore';
 import { AddressBlock } from './AddressBlock';
 import { CustomerCardSkeleton } from './CustomerCardSkeleton';
-import { CustomerCardBody, CustomerCardFrame, CustomerCardMainColumn, CustomerCardRow } from './cardBoxes';
+import {
+  CustomerCardBody,
+  CustomerCardFrame,
+  CustomerCardLogoBox,
+  CustomerCardMainColumn,
+  CustomerCardRow,
+} from './cardBoxes';
 import { useChainLogo } from './useChainLogo';
 
 interface CustomerCardProps {
@@ -52,9 +58,9 @@ function FilledCard(props: Omit<CustomerCardProps, '$divider'> & { customer: Cus
             </Typography>
             <CustomerCardAddress customer={customer} hideBtn={props.hideMapBtn} />
           </CustomerCardMainColumn>
-          <div style={{ flexShrink: 0, width: logoSide, height: logoSide }}>
+          <CustomerCardLogoBox style={{ width: logoSide, height: logoSide }}>
             <FallbackImage src={logoUrl} isLogo imgNotFound={null} containerWidth="40px" containerHeight="40px" />
-          </div>
+          </CustomerCardLogoBox>
         </CustomerCardRow>
         <CustomerCardRow>
           <SmallText>{customerCode(config, customer)}</SmallText>

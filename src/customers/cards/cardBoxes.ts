@@ -18,8 +18,14 @@ export const CustomerCardBody = styled('div')({ display: 'flex', flexDirection: 
 
 export const CustomerCardRow = styled('div')({ display: 'flex', justifyContent: 'space-between', gap: '0.5rem' });
 
-/** The texts of the card, beside its narrow column with the chain's logo. */
-export const CustomerCardMainColumn = styled('div')({ width: 'calc(100% - 50px)' });
+/** The texts of the card, beside the chain's logo. */
+export const CustomerCardMainColumn = styled('div')({ flex: '1 1 auto', minWidth: 0 });
+
+/** Without a logo, or with one that cannot be loaded, an address that needs this room gets it. */
+export const CustomerCardLogoBox = styled('div')({
+  flexShrink: 0,
+  '&:not(:has(img))': { flexShrink: 9999, overflow: 'hidden' },
+});
 
 export const AddressBlockRow = styled('div')({
   display: 'flex',

@@ -48,6 +48,8 @@ const Card = styled('div')({
   '& > .score': { gridArea: 'score', display: 'none' },
   // "Supermarché" keeps its line also on the narrowest phones.
   [narrowPhone]: { gridTemplateColumns: 'auto minmax(0, 2fr) minmax(0, 1fr) auto' },
+  // Without a logo a long address takes its room, here and on a wide screen.
+  '@media (max-width: 599px)': { '& > .name + .place': { gridColumnEnd: 'logo-end' } },
   '@media (min-width: 600px)': {
     gridTemplate: `
         "check name logo place menu" auto
@@ -60,6 +62,8 @@ const Card = styled('div')({
         / auto minmax(0, 2fr) 70px minmax(0, 2fr) minmax(0, 1.2fr) minmax(0, 1.2fr) minmax(0, 1.1fr) auto`,
     gap: '0 1rem',
     '& > .score': { display: 'block' },
+    '& > .name + .place': { gridColumnStart: 'logo-start', display: 'flex', justifyContent: 'flex-end' },
+    '& > .name + .place > *': { width: 'auto', minWidth: 'calc(100% - 70px - 1rem)' },
   },
 });
 
