@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { PHONE, useCorvia } from '../support/corvia';
-import { follow, untilScrollingRests } from '../support/gestures';
+import { button, follow, screenButton, untilScrollingRests } from '../support/gestures';
 import { askedFromNow } from '../support/office';
 
 const corvia = useCorvia();
@@ -115,6 +115,13 @@ test('a customer who cannot be read does not hold up the lists that are out of s
   await follow(page, '/customer/1001');
   await page.getByText("Impossible d'ouvrir la fiche client").first().waitFor();
   await page.locator('a[href^="/invoice"]').first().waitFor();
+
+  // Pages that need him lead back to where he can be asked for again, and leave no placeholder.
+  for (const name of ['Relevés', 'Médias', 'Questionnaires']) {
+    await button(page, name).click();
+    await screenButton(page, 'Réessayer').waitFor();
+    expect(await page.locator('.MuiSkeleton-root').count()).toBe(0);
+  }
 });
 
 test('where nothing is allowed, nothing can be added or changed', async () => {

@@ -6,6 +6,7 @@ import { SectionBox } from '../../controls/sections/SectionBox';
 import type { VisitRecord } from '../../core/records/visit';
 import { ActivitySection } from '../../customers/activities/ActivitySection';
 import { OverviewSection } from '../../customers/activities/OverviewSection';
+import { sectionsToShow } from '../../customers/activities/sectionsToShow';
 import type { Activities } from '../../customers/activities/useActivities';
 import { useScrollPosition } from '../../shell/screen/useScrollPosition';
 import { EventList } from '../list/EventList';
@@ -26,7 +27,7 @@ export function VisitOverview({ running, visit }: { running: RunningVisit; visit
   const isTablet = useIsTablet();
   const { activities, customer, previous } = running;
   const sectionsOf = (isAside: boolean) =>
-    activities.kinds
+    sectionsToShow(activities, running.customerFailure !== undefined)
       .filter(({ name }) => (name === 'contacts') === isAside)
       .map((kind) => <ActivitySection key={kind.name} activities={activities} kind={kind} />);
 

@@ -14,7 +14,8 @@ export const locationsActivity = activityKind<LocationRecord>({
     // An empty code would find every customer that is no location of any store.
     return asList(customer?.code && slfUid !== undefined ? await fetchLocations(slfUid, customer.code) : []);
   },
-  readWhen: 'customer-known',
+  readWhen: 'first-display',
+  needsCustomer: true,
   needsShelf: true,
   displayCount: Number.POSITIVE_INFINITY,
   Cards: lazyComponent(async () => (await import('./CustomerLocationList')).CustomerLocationList),

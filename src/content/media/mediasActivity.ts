@@ -14,7 +14,8 @@ export const mediasActivity = activityKind<MediaRecord>({
   listName: 'mediaList',
   // The compact customer sheet has no section of pictures, and its gallery reads its own pages.
   read: async (host) => (host.isCompact && !host.visit ? emptyList : readHostMedia(host)),
-  readWhen: 'customer-known',
+  readWhen: 'first-display',
+  needsCustomer: true,
   countsTotal: true,
   displayCount: 4,
   Cards: lazyComponent(async () => (await cards()).MediaCards),

@@ -168,10 +168,12 @@ export interface ActivityRow<T extends Identified = Identified> extends Activity
   listName: ListName;
   /** What it answers besides the records, such as the types of store check on offer, stays with the list. */
   read(host: ActivityHost): Promise<ActivityAnswer<T>>;
-  /** With the screen, once the customer is known, or with the screen and again at every return to it. */
-  readWhen: 'first-display' | 'customer-known' | 'every-return';
+  /** With the screen, or with the screen and again at every return to it. */
+  readWhen: 'first-display' | 'every-return';
   /** Not read before a shelf is selected. */
   needsShelf?: boolean;
+  /** Neither read nor shown before the customer is known. */
+  needsCustomer?: boolean;
   /** Its count is the server's total, not the number of records held. */
   countsTotal?: boolean;
   /** Records may lie ahead: offers the period "to come", and every visit of the page starts with the latest again. */

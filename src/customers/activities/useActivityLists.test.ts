@@ -48,7 +48,7 @@ test('each list is read when its row says so', async () => {
   const kinds = [
     row('plain', read('plain')),
     row('shelf', read('shelf'), { needsShelf: true }),
-    row('customer', read('customer'), { readWhen: 'customer-known' }),
+    row('customer', read('customer'), { needsCustomer: true }),
   ];
   const { rerender } = open(kinds, { cmrUid: '' });
   await act(async () => {});

@@ -15,9 +15,7 @@ const notRead: ActivityList = { isLoading: true };
 const notShown: ActivityList = { list: emptyList, isLoading: false };
 
 const isDue = (kind: ActivityKind, { cmrUid, slfUid, customer }: ActivityHost) =>
-  cmrUid !== '' &&
-  (slfUid !== undefined || !kind.needsShelf) &&
-  (customer !== undefined || kind.readWhen !== 'customer-known');
+  cmrUid !== '' && (slfUid !== undefined || !kind.needsShelf) && (customer !== undefined || !kind.needsCustomer);
 
 async function outcomeOf(kind: ActivityKind, host: ActivityHost): Promise<ActivityList> {
   try {

@@ -28,8 +28,7 @@ const panel = { display: 'flex', flex: 1, flexDirection: 'column', minHeight: 0 
 export function CompactCustomerSheetScreen() {
   const { cmr_uid: cmrUid = '' } = useParams();
   const sheet = useCustomerSheet(cmrUid, useIsNorvaneClient() ? norvaneSheetKinds : compactSheetKinds, true);
-  const { customer, activities } = sheet;
-  const { openKind } = activities;
+  const { customer, activities, openKind } = sheet;
   const tab = compactSheetTabs.find(({ kind }) => kind === openKind?.name)?.value ?? CompactSheetTab.Info;
   const [tabKind, pageKind] = tab === CompactSheetTab.Info ? [undefined, openKind] : [openKind, undefined];
   const detailed = activities.view.open === DETAILS_PAGE ? customer : undefined;

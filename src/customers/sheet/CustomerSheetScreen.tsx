@@ -17,9 +17,9 @@ import { useCustomerSubtitle } from './useCustomerSubtitle';
 export function CustomerSheetScreen() {
   const { cmr_uid: cmrUid = '' } = useParams();
   const sheet = useCustomerSheet(cmrUid);
-  const { customer, activities, tab } = sheet;
+  const { customer, activities, openKind, tab } = sheet;
   // Pages about a customer who could not be read give way to the overview, which says so and tries again.
-  const isOverview = tab === sheetTabs.overview || !(customer || activities.openKind);
+  const isOverview = tab === sheetTabs.overview || !(customer || openKind);
 
   return (
     <Screen
@@ -45,7 +45,7 @@ export function CustomerSheetScreen() {
 }
 
 function ShownPage({ sheet }: { sheet: CustomerSheet }) {
-  const { customer, activities } = sheet;
-  if (activities.openKind) return <ActivityPage {...sheetFrame} activities={activities} kind={activities.openKind} />;
+  const { customer, activities, openKind } = sheet;
+  if (openKind) return <ActivityPage {...sheetFrame} activities={activities} kind={openKind} />;
   return customer && <CustomerPage sheet={sheet} customer={customer} />;
 }

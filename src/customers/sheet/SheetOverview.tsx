@@ -9,6 +9,7 @@ import { useAppSelector } from '../../core/store/appStore';
 import { useScrollPosition } from '../../shell/screen/useScrollPosition';
 import { ActivitySection } from '../activities/ActivitySection';
 import { OverviewSection } from '../activities/OverviewSection';
+import { sectionsToShow } from '../activities/sectionsToShow';
 import { RailPlace } from './CustomerDataDrawer';
 import { CustomerSection } from './CustomerSection';
 import { CustomerPerfectStoreScores } from './perfect-store/DavelmoreScoreTiles';
@@ -23,8 +24,8 @@ export function SheetOverview({ sheet }: { sheet: CustomerSheet }) {
   const scrolled = (overviewScroll: number) => keepScroll({ overviewScroll });
   useScrollPosition(null, view.overviewScroll, scrolled, true, 'content-main-html-element');
   // What is in sight is drawn first, and the rest follows at once.
-  const inSight = view.overviewScroll ? activities.kinds : activities.kinds.slice(0, SECTIONS_IN_SIGHT);
-  const kinds = useDeferredValue(activities.kinds, inSight);
+  const all = sectionsToShow(activities, !customer);
+  const kinds = useDeferredValue(all, view.overviewScroll ? all : all.slice(0, SECTIONS_IN_SIGHT));
 
   return (
     <div style={{ display: 'flex' }}>

@@ -49,8 +49,11 @@ export function useCustomerSheet(cmrUid: string, names: readonly ActivityName[] 
     activities.restore(left);
   };
 
+  const { openKind } = activities;
   return {
     activities,
+    /** The kind whose page is open. One that needs a customer who could not be read gives way to the overview. */
+    openKind: customer || !openKind?.needsCustomer ? openKind : undefined,
     scores,
     customer,
     tab: tabOfPage(activities.view.open),

@@ -13,10 +13,6 @@ export const NoneText = ({ text }: { text: string }) => (
   <Typography sx={{ padding: '0.25rem 0', color: 'var(--text-tertiary)' }}>{text}</Typography>
 );
 
-/** Some lists are read only once the customer is: while he cannot be, their sections would wait for ever. */
-export const sectionsToShow = ({ kinds }: Activities, isCustomerUnreadable: boolean) =>
-  kinds.filter(({ readWhen }) => !isCustomerUnreadable || readWhen !== 'customer-known');
-
 /** The newest records of one kind, under a header that folds them away and leads to all of them. */
 export function CompactSection({ activities, kind }: { activities: Activities; kind: ActivityKind }) {
   const { t } = useTranslation();
