@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { answerRequests, list, refusal } from '../../../tests/support/unit/answerRequests';
+import { productCountText } from './productCountText';
 import { fetchBrandProductCodes, fetchProductsByEan, fetchProductsPage } from './products';
 
 test('the third page of a family starts after two pages', async () => {
@@ -20,4 +21,8 @@ test('a scanned code adds no condition to the query, whatever signs it holds', a
   const requests = answerRequests({ product: list({ 'prd-code': 'A' }) });
   expect(await fetchProductsByEan('30&closed=true#+')).toEqual([{ 'prd-code': 'A' }]);
   expect(requests).toEqual(['product?ean-code=30%26closed%3Dtrue%23%2B&format=json']);
+});
+
+test('a single product is counted by its name', () => {
+  expect([0, 1, 2].map(productCountText)).toEqual(['0 produit', '1 Produit', '2 produits']);
 });

@@ -1,5 +1,6 @@
 import { useCallback, useState } from 'react';
-import { categoryCountText, productCountText } from '../collections/lines/lineCountText';
+import { productCountText } from '../../core/products/productCountText';
+import { categoryCountText } from '../collections/lines/lineCountText';
 import { presenceByShelves } from '../collections/lines/lineRules';
 import { saveCollection } from '../collections/open/checkActions';
 import { canEditCheck } from '../collections/open/OpenCheck';

@@ -7,6 +7,7 @@ import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { SelectableIconChip } from '../../../controls/buttons/SelectableChip';
 import { SearchBox } from '../../../controls/filters/SearchBox';
+import { productCountText } from '../../../core/products/productCountText';
 import { BarcodeIcon } from '../../../shell/scanners/BarcodeIcon';
 import type { Browsing, DisplayMode } from './useBrowsing';
 
@@ -32,7 +33,7 @@ export function BrowsingToolbar<T>({ browsing, displayMode, setDisplayMode, ...p
   const { t } = useTranslation();
   const { search, matchCount, totalCount } = browsing;
   const isCounted = !props.hideCount && !browsing.isLoading && !browsing.failure;
-  const count = `${search ? `${matchCount} / ` : ''}${t('products-count', { count: totalCount })}`;
+  const count = `${search ? `${matchCount} / ` : ''}${productCountText(totalCount)}`;
   const choice = (mode: DisplayMode) => ({
     selected: displayMode === mode,
     onClick: () => setDisplayMode(mode),

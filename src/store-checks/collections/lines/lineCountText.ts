@@ -1,7 +1,5 @@
 import { translator } from '../../../core/translator';
 
-export const productCountText = (count: number) => translator.t('products-count', { count });
-
 export const categoryCountText = (count: number) =>
   `${count} ${count > 1 ? translator.t('collection-categories') : translator.t('collection-category').toLowerCase()}`;
 
