@@ -5,8 +5,9 @@ import { button, chooseOption, dialog, follow, leave, openUnlessOpen } from './s
 import { holdNext } from './support/heldBack';
 import { becomeClient } from './support/office';
 import { untilSettled } from './support/patience';
-import { description, runAction, takePhoto } from './support/steps/claims';
+import { claimsSaying, description, runAction, takePhoto } from './support/steps/claims';
 import { untilTableShows } from './support/steps/storeChecks';
+import { submitSignIn } from './support/submitSignIn';
 
 const corvia = useCorvia();
 
@@ -124,6 +125,25 @@ test.each(Object.entries(creations))(
     expect(posts).toHaveLength(1);
   },
 );
+
+test('a claim that was under way at a sign-out is not made again', async () => {
+  const page = await corvia.signIn();
+  const create = async () => {
+    await follow(page, '/customer/1011/litigation/create');
+    await description(page).fill('Colis mouillés');
+    await button(page, 'Créer').click();
+  };
+  const { sent, letGo } = await holdNext(page, 'POST /v1.1/litigation', { isServed: true });
+  await create();
+  await sent;
+  await follow(page, '/logout');
+  await submitSignIn(page);
+  await page.getByTestId('home-screen').waitFor();
+  await create();
+  await letGo();
+  await page.getByRole('heading', { name: 'Détails' }).waitFor();
+  expect(claimsSaying(corvia, 'Colis mouillés')).toHaveLength(1);
+});
 
 test('the late answer to a new store check leaves the user where he is, also back at the same customer', async () => {
   const page = await corvia.signIn();
