@@ -43,6 +43,15 @@ async function meetRefusal(page: Page, text: string) {
   await page.getByText(text).waitFor();
 }
 
+test('a ticket on display is changed without being read again, with its pictures and its location', async () => {
+  const page = await corvia.openAt('/ticket/1,6101', byTouch);
+  await page.getByText('Description du ticket').waitFor();
+  const askedSince = await askedFromNow(corvia, page);
+  await runAction(page, 'Modifier');
+  await page.getByRole('textbox', { name: 'Description' }).waitFor();
+  expect((await askedSince()).map(({ path }) => path)).toEqual(['/v1.1/media-hierarchy']);
+});
+
 test('by touch a fault is reported on an element, shows first, is changed and deleted', async () => {
   const page = await corvia.openAt('/subcustomer/3202', byTouch);
   await page.getByText("Aucun élément d'inventaire").waitFor();

@@ -26,14 +26,14 @@ export async function changeLitigation(
   return inTurn(turnOf(id), async () => {
     const current = await fetchLitigation(id);
     const changes = changesOf(current);
-    const saved = await savedAnyway(
-      updateLitigation({ ...current, ...changes, 'lit-upd-date': today() }),
-      () => fetchLitigation(id),
-      (held) => hasMembers(held, changes),
-    );
-    const changed = { ...saved, 'lit-code': current['lit-code'] };
-    updateLitigationInBreadcrumbs(changed);
-    return changed;
+    const tell = (held: LitigationRecord) => {
+      updateLitigationInBreadcrumbs(held);
+      return held;
+    };
+    // Somebody else may have closed it: the screens then show that, whatever becomes of the change.
+    const readAgain = async () => tell(await fetchLitigation(id));
+    const saving = updateLitigation({ ...current, ...changes, 'lit-upd-date': today() }).then(tell);
+    return savedAnyway(saving, readAgain, (held) => hasMembers(held, changes));
   });
 }
 

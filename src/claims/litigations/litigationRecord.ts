@@ -82,6 +82,9 @@ export const isEditable = (litigation: LitigationRecord) =>
 /** Nobody has taken it up yet. */
 export const isUntouched = (litigation: LitigationRecord) => statusOf(litigation) <= LitigationStatus.open;
 
+/** Once somebody has taken a claim up, its text is no longer the representative's to change on the wide screen. */
+export const isTextEditable = (litigation: LitigationRecord) => isEditable(litigation) && isUntouched(litigation);
+
 export const isDeletable = (litigation: LitigationRecord) =>
   isUntouched(litigation) && litigation['@can-delete'] !== false;
 

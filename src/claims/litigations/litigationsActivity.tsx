@@ -1,10 +1,12 @@
 import { lazyComponent } from '../../controls/lazyComponent';
 import { ResourceKind } from '../../controls/pictures/recordKinds';
 import { fetchCustomerLitigations } from '../../core/customers/customerActivities';
+import { lookForTyped } from '../../core/page/dropLateDrafts';
 import { pathPart } from '../../core/server/urls';
 import { isDayInPeriod, statusGroups } from '../../customers/activities/activityFilter';
 import { type ActivityHost, activityKind } from '../../customers/activities/activityKind';
 import { type LitigationRecord, litigationStatusGroups } from './litigationRecord';
+import { fetchLitigation } from './litigationRequests';
 
 const { ongoing, finished } = litigationStatusGroups;
 
@@ -21,7 +23,11 @@ export const litigationsActivity = activityKind<LitigationRecord>({
   },
   isOn: (config) => config.litigation.showModule,
   listName: 'litigationList',
-  read: ({ cmrUid, isCompact }) => fetchCustomerLitigations(cmrUid, '', isCompact ? 1000 : 150),
+  read: async ({ cmrUid, isCompact }) => {
+    const list = await fetchCustomerLitigations<LitigationRecord>(cmrUid, '', isCompact ? 1000 : 150);
+    lookForTyped('litigation', list.resource, fetchLitigation);
+    return list;
+  },
   readWhen: 'first-display',
   isInPeriod: (litigation, period) => isDayInPeriod(period, litigation['lit-start-date']),
   groups: { all: 'all', choices: statusGroups<LitigationRecord>('lit-status', { ongoing, finished }) },

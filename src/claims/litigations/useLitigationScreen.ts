@@ -4,11 +4,12 @@ import { fetchLitigationMedia, type MediaPage } from '../../content/media/mediaR
 import { requireCustomer } from '../../core/customers/customers';
 import { useSavedRecord } from '../../core/lists/listNews';
 import { listOfOne, onlyRecord } from '../../core/lists/recordLists';
+import { dropLateDrafts, readTyped } from '../../core/page/dropLateDrafts';
 import { useRead, useReading } from '../../core/reading/useRead';
 import type { CustomerRecord } from '../../core/records/customer';
 import type { HistoryEntry } from '../../core/store/historySlice';
 import { addLitigationPictureToBreadcrumbs } from './litigationHistory';
-import type { LitigationRecord } from './litigationRecord';
+import { changeDraftName, draftNameOf, type LitigationRecord } from './litigationRecord';
 import { fetchLitigation } from './litigationRequests';
 
 export type LitigationScreen = ReturnType<typeof useLitigationScreen>;
@@ -16,10 +17,15 @@ export type LitigationScreen = ReturnType<typeof useLitigationScreen>;
 /**
  * One claim or ticket with its pictures and its customer, each read by itself, and what coming back needs.
  * @param id empty in the form of a new one, which has only its customer
+ * @param canChange whether a form still opens for the record: else what was typed into it before is dropped
  * @param cmrUid the record's own customer without it
  */
-export function useLitigationScreen(id: string, cmrUid?: string) {
-  const litigation = useReading(() => fetchLitigation(id), 'litigationList');
+export function useLitigationScreen(id: string, canChange: (record: LitigationRecord) => boolean, cmrUid?: string) {
+  const litigation = useReading(async () => {
+    const record = await readTyped(draftNameOf(id), fetchLitigation(id));
+    if (!canChange(record)) dropLateDrafts(changeDraftName(id));
+    return record;
+  }, 'litigationList');
   const pictures = useReading(() => fetchLitigationMedia(id), 'mediaList');
   /** Known once the frame has said whether the screen loads or is restored. */
   const [isStarted, setIsStarted] = useState(false);

@@ -28,7 +28,7 @@ export function TicketDetailScreen() {
   const { t } = useTranslation();
   const { id_resource: id = '' } = useParams();
   const navigate = useNavigate();
-  const screen = useLitigationScreen(id);
+  const screen = useLitigationScreen(id, canChangeTicket);
   const [isDeleting, setIsDeleting] = useState(false);
   const { answer: record } = screen.litigation;
 

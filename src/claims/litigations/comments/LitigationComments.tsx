@@ -6,6 +6,7 @@ import { useTranslation } from 'react-i18next';
 import { InitialsDisc } from '../../../controls/InitialsAvatar';
 import { OnceRead } from '../../../controls/lists/OnceRead';
 import { Heading, Hint } from '../../../controls/sections/Column';
+import { dropLateDrafts } from '../../../core/page/dropLateDrafts';
 import { useRead } from '../../../core/reading/useRead';
 import { useAppSelector } from '../../../core/store/appStore';
 import { hasDraft } from '../../../core/store/drafts';
@@ -16,12 +17,19 @@ import { isEditable, type LitigationNote, type LitigationRecord } from '../litig
 import { createLitigationNote, fetchLitigationNotes } from '../litigationRequests';
 import { CommentEditor } from './CommentEditor';
 import { CommentRow, LitigationComment } from './LitigationComment';
-import { commentDraftName, type Thread, useCommentForm } from './useCommentForm';
+import { commentDraftName, commentDrafts, type Thread, useCommentForm } from './useCommentForm';
+
+async function readComments(id: string): Promise<LitigationNote[]> {
+  const comments = await fetchLitigationNotes(id);
+  const kept = [undefined, ...comments].map((comment) => commentDraftName(id, comment));
+  dropLateDrafts(commentDrafts(id), kept);
+  return comments;
+}
 
 /** What was said about a claim, and the field for the next word. */
 export function LitigationComments({ screen, claim }: { screen: OpenClaim; claim: LitigationRecord }) {
   const { t } = useTranslation();
-  const comments = useRead(screen.id, fetchLitigationNotes);
+  const comments = useRead(screen.id, readComments);
   const [isOldestFirst, setIsOldestFirst] = useState(false);
   /** The `id` of the one comment that shows its editor. Before any choice it is one that was left half changed. */
   const [editedId, setEditedId] = useState<string | null>();

@@ -20,8 +20,11 @@ export interface Thread {
   reload: () => unknown;
 }
 
+/** What is typed into the comments of a claim lies below this name. */
+export const commentDrafts = (litigationId: string) => `${draftNameOf(litigationId)}/comments`;
+
 export const commentDraftName = (litigationId: string, comment?: LitigationNote) =>
-  `${draftNameOf(litigationId)}/comment ${comment?.['id-resource'] ?? 'new'}`;
+  `${commentDrafts(litigationId)}/${comment?.['id-resource'] ?? 'new'}`;
 
 interface CommentSteps {
   /** The one that is changed. */

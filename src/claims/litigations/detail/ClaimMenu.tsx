@@ -7,7 +7,7 @@ import { MoreActionsButton } from '../../../controls/lists/MoreActionsButton';
 import { ClaimFields } from '../form/ClaimFields';
 import { FormDialog } from '../form/formPieces';
 import { useLitigationChange } from '../form/useLitigationForms';
-import { isDeletable, isEditable, isUntouched, type LitigationRecord } from '../litigationRecord';
+import { isDeletable, isEditable, isTextEditable, type LitigationRecord } from '../litigationRecord';
 import { CustomerOfScreen } from '../screenPieces';
 import { ClosingDialog } from './ClosingDialog';
 import { DeletionDialog } from './Deletion';
@@ -24,8 +24,7 @@ export function ClaimMenu({ screen, claim }: ClaimProps) {
   const [dialog, setDialog] = useState<'edit' | 'closing' | 'deletion'>();
   const close = () => setDialog(undefined);
   const entry = { disabled: !isEditable(claim), $divider: true };
-  // Once somebody has taken it up, the claim's text is no longer the representative's to change.
-  const edit = () => setDialog(isUntouched(claim) ? 'edit' : undefined);
+  const edit = () => setDialog(isTextEditable(claim) ? 'edit' : undefined);
 
   return (
     <>

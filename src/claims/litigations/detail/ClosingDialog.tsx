@@ -26,7 +26,13 @@ export function ClosingDialog({ screen, isOpen, close }: ClosingDialogProps) {
     close();
     // A closed claim takes no comment. One that does not go has said why.
     const comments = [...screen.typedComments];
-    await Promise.all(comments.map(([, send]) => send()));
+    await Promise.all(
+      comments.map(async ([name, send]) => {
+        await send();
+        // One that was on its way already is not sent again.
+        await draftNamed(name).sending()?.end;
+      }),
+    );
     if (comments.some(([name]) => hasDraft(name))) return;
     const closing = { 'lit-status': LitigationStatus.closed, 'lit-end-date': today(), 'lit-close-type': reason };
     try {

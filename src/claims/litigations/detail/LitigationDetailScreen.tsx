@@ -11,7 +11,7 @@ import { fullName } from '../../../core/values/people';
 import { Screen } from '../../../shell/screen/Screen';
 import { LitigationStatusPill } from '../cards/cardPieces';
 import { LitigationComments } from '../comments/LitigationComments';
-import { type LitigationRecord, litigationDisplayCode } from '../litigationRecord';
+import { isTextEditable, type LitigationRecord, litigationDisplayCode } from '../litigationRecord';
 import { AddClaimPicture } from '../photos/AddClaimPicture';
 import { CustomerOfScreen, SavedPictures } from '../screenPieces';
 import { ClaimMenu } from './ClaimMenu';
@@ -38,7 +38,7 @@ const Panel = styled('div')({ padding: '1rem', borderRadius: 5, background: '#ff
 /** One claim: what happened and what was said about it, beside its details. */
 export function LitigationDetailScreen() {
   const { litigationId = '' } = useParams();
-  const screen = useOpenClaim(litigationId);
+  const screen = useOpenClaim(litigationId, isTextEditable);
   return (
     <Screen {...screen.frame} greyBg>
       <OnceRead read={screen.litigation}>

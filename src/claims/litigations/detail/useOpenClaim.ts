@@ -2,16 +2,16 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useAskOnce } from '../../../core/reading/useAskOnce';
 import type { UserRecord } from '../../../core/records/user';
-import { litigationDisplayCode } from '../litigationRecord';
+import { type LitigationRecord, litigationDisplayCode } from '../litigationRecord';
 import { claimFrame } from '../screenPieces';
 import { useLitigationScreen } from '../useLitigationScreen';
 
 export type OpenClaim = ReturnType<typeof useOpenClaim>;
 
 /** What the claim screens of both editions hold. */
-export function useOpenClaim(id: string, cmrUid?: string) {
+export function useOpenClaim(id: string, canChange: (claim: LitigationRecord) => boolean, cmrUid?: string) {
   const { t } = useTranslation();
-  const screen = useLitigationScreen(id, cmrUid);
+  const screen = useLitigationScreen(id, canChange, cmrUid);
   const askUser = useAskOnce<Pick<UserRecord, 'first-name' | 'last-name'>>();
   const [typedComments] = useState(() => new Map<string, () => Promise<void>>());
   const claim = screen.litigation.answer;

@@ -13,14 +13,14 @@ import { keepIn, WaitingPhotos } from '../photos/FormPhotos';
 import { CustomerOfScreen, claimFrame, SavedPictures } from '../screenPieces';
 import { type LitigationScreen, useLitigationScreen } from '../useLitigationScreen';
 import { ClaimFields } from './ClaimFields';
-import { Confirmation, FormActionBar, LeadToDetail } from './formPieces';
+import { Confirmation, FormActionBar, FormOrDetail } from './formPieces';
 import { newClaim, useLitigationChange, useLitigationCreation } from './useLitigationForms';
 
 /** A claim's form with its pictures, for a new one or a change. */
 export function LitigationFormScreen() {
   const { t } = useTranslation();
   const { cmr_uid: cmrUid = '', litigationId: id = '' } = useParams();
-  const screen = useLitigationScreen(id, cmrUid);
+  const screen = useLitigationScreen(id, isEditable, cmrUid);
   const { litigation, customer } = screen;
 
   return (
@@ -34,13 +34,11 @@ export function LitigationFormScreen() {
       <Column>
         {id ? (
           <OnceRead read={litigation}>
-            {(claim) =>
-              isEditable(claim) ? (
+            {(claim) => (
+              <FormOrDetail litigation={claim} canChange={isEditable} path={litigationPath(claim, cmrUid)}>
                 <ChangedClaim screen={screen} claim={claim} />
-              ) : (
-                <LeadToDetail litigation={claim} path={litigationPath(claim, cmrUid)} />
-              )
-            }
+              </FormOrDetail>
+            )}
           </OnceRead>
         ) : (
           <NewClaim screen={screen} cmrUid={cmrUid} />

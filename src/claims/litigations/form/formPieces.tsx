@@ -1,6 +1,6 @@
 import Check from '@mui/icons-material/Check';
 import { styled } from '@mui/material/styles';
-import type { PropsWithChildren, ReactNode } from 'react';
+import { type PropsWithChildren, type ReactNode, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { AppButton } from '../../../controls/buttons/AppButton';
 import { CancelButton } from '../../../controls/buttons/CancelButton';
@@ -97,8 +97,20 @@ export function Confirmation({ kind, code }: { kind: keyof typeof confirmations;
   );
 }
 
-/** In place of the form of a record that may not be changed: leads to its own screen. */
-export function LeadToDetail({ litigation, path }: { litigation: LitigationRecord; path: string }): ReactNode {
+interface FormOrDetailProps {
+  litigation: LitigationRecord;
+  canChange: (litigation: LitigationRecord) => boolean;
+  /** The record's own screen. */
+  path: string;
+}
+
+/** The form of a record, or the way to its own screen where it may not be changed. An open form keeps its text. */
+export function FormOrDetail({ litigation, canChange, path, children }: PropsWithChildren<FormOrDetailProps>) {
+  const [isForm] = useState(() => canChange(litigation));
+  return isForm ? children : <LeadToDetail litigation={litigation} path={path} />;
+}
+
+function LeadToDetail({ litigation, path }: Omit<FormOrDetailProps, 'canChange'>): ReactNode {
   const moveOn = useMoveOn();
   useOnChange([], () => {
     // That screen may lie behind, and still hold the record as it was.
