@@ -1,9 +1,10 @@
 import { useTranslation } from 'react-i18next';
 import { useNavigate } from 'react-router';
+import { AddMediaControl } from '../../../content/media/adding/AddMediaControl';
 import type { ActivityCreationProps } from '../../../customers/activities/activityKind';
 import { CustomerCard } from '../../../customers/cards/CustomerCard';
 import { type LitigationRecord, litigationPath } from '../litigationRecord';
-import { WaitingPhotos } from '../photos/FormPhotos';
+import { keepIn, WaitingPhotos } from '../photos/FormPhotos';
 import { ClaimFields } from './ClaimFields';
 import { FormDialog } from './formPieces';
 import { newClaim, useLitigationCreation } from './useLitigationForms';
@@ -32,8 +33,9 @@ export function LitigationFormDialog({ host, close }: ActivityCreationProps<Liti
     <FormDialog title={t('litigation-creation')} maxWidth="65%" close={close} form={form} text="create">
       <CustomerCard customer={host.customer} disableLink hideMapBtn />
       <ClaimFields {...form} />
-      {/* It takes none itself, but the draft may have been started on the form screen. */}
+      {/* It takes no photos itself, but the draft may have been started on the form screen, and left in a preview. */}
       {form.photos.length > 0 && <WaitingPhotos form={form} />}
+      {!form.isLocked && <AddMediaControl draftOf={form.draftName} hideMediaButton onSubmit={keepIn(form)} />}
     </FormDialog>
   );
 }
