@@ -80,7 +80,7 @@ export const isEditable = (litigation: LitigationRecord) =>
   litigation['@can-modify'] === true && statusOf(litigation) !== LitigationStatus.closed;
 
 /** Nobody has taken it up yet. */
-export const isUntouched = (litigation: LitigationRecord) => statusOf(litigation) <= LitigationStatus.open;
+const isUntouched = (litigation: LitigationRecord) => statusOf(litigation) <= LitigationStatus.open;
 
 /** Once somebody has taken a claim up, its text is no longer the representative's to change on the wide screen. */
 export const isTextEditable = (litigation: LitigationRecord) => isEditable(litigation) && isUntouched(litigation);
