@@ -40,7 +40,7 @@ interface SaveOrCancelButtonsProps {
   isSaving?: boolean;
 }
 
-/** They come with the first letter typed, and on a phone may do so below its edge. A draft found again scrolls nothing. */
+/** On a phone the buttons may come up below its edge, with the first letter typed. A draft found again scrolls nothing. */
 function bringIntoView(buttons: HTMLElement | null) {
   if (buttons?.parentElement?.contains(document.activeElement)) buttons.scrollIntoView({ block: 'nearest' });
 }

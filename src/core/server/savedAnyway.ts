@@ -2,8 +2,8 @@ import { logError } from './envelope';
 import { isRefusal, isUnanswered } from './failureKinds';
 
 /**
- * For a change that the server takes only once, such as the closing of a record. When its answer is lost, or a second try
- * is refused, the record is read: one that holds the change counts as saved.
+ * Waits for a change that the server takes only once, such as the closing of a record. When its answer is lost, or a
+ * second try is refused, the record is read: one that holds the change counts as saved.
  */
 export async function savedAnyway<Answer, T>(
   saving: Promise<Answer>,

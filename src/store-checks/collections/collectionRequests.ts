@@ -156,7 +156,7 @@ async function postAndReplace(path: string, body?: unknown): Promise<CollectionR
 export const updateCollection = (collection: CollectionRecord, lines: readonly CollectionProductRecord[]) =>
   postAndReplace(pathOf(collection['id-resource']), { resource: { ...collection, resource: lines } });
 
-/** A check that is closed already refuses it. */
+/** Closes a check for good: the server refuses to validate it again. */
 export async function validateCollection(id: string): Promise<void> {
   const readAgain = async () => {
     const stored = await fetchCollection(id);

@@ -18,7 +18,7 @@ export function useOpenClaim(id: string, canChange: (claim: LitigationRecord) =>
   return {
     ...screen,
     askUser,
-    /** By the name of its draft, what sends each comment that is being written. An empty one is given up. */
+    /** Sends the comments that are being written, each under the name of its draft. An empty one is given up. */
     typedComments,
     /** For `Screen`. */
     frame: {
