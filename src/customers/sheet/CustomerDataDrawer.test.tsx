@@ -57,6 +57,10 @@ test.each<[string, Partial<AppConfig>, string, SheetTab[]]>([
   expect(tabs()).toEqual(expected);
 });
 
+test('no two pages of the sheet have the same number', () => {
+  expect(Object.values(sheetTabs).toSorted()).toEqual([...new Set(Object.values(sheetTabs))].toSorted());
+});
+
 test('the open drawer names its entries, and closes with a choice', async () => {
   const choose = open({}, '', details);
   expect(screen.getByTestId('drawer-item-0').getAttribute('aria-current')).toBe('page');

@@ -2,20 +2,11 @@ import type { FormElement } from '../../../controls/forms/formValues';
 import { translator } from '../../../core/translator';
 import { keysOf } from '../../../core/values/objects';
 import type { CustomerBagRecord } from '../../bags/customerBagRecord';
-import type { CustomerFilter, CustomerFilterKey } from './customerQuery';
+import { type CustomerFilter, type CustomerFilterKey, customerFilters } from './customerQuery';
 
-const labelKeys: Record<CustomerFilterKey, string> = {
-  name: 'name',
-  code: 'client-code',
-  'cmrch-name': 'banner',
-  zip: 'zip-code',
-  city: 'city',
-  customerBag: 'my-lists',
-};
-
-/** What a filter is called on the screen; empty for an unknown one. */
+/** The label of a filter; empty for an unknown one. */
 export function customerFilterLabel(key: string): string {
-  const labelKey = labelKeys[key as CustomerFilterKey];
+  const labelKey = customerFilters[key as CustomerFilterKey];
   return labelKey ? translator.t(labelKey) : '';
 }
 
@@ -25,7 +16,7 @@ export function customerSearchFormElements(filter: CustomerFilter, bags: Custome
     { label: translator.t('no-selection'), value: null },
     ...bags.map((bag) => ({ label: bag.name, value: bag['id-resource'] })),
   ];
-  return keysOf(labelKeys).map((accessor) => ({
+  return keysOf(customerFilters).map((accessor) => ({
     accessor,
     inputType: accessor === 'customerBag' ? 'select' : 'text',
     label: customerFilterLabel(accessor),

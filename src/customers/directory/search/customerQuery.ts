@@ -4,10 +4,21 @@ import type { CustomerRecord } from '../../../core/records/customer';
 import { toArray } from '../../../core/server/envelope';
 import { appStore } from '../../../core/store/appStore';
 import { selectedShelfUid } from '../../../core/store/selectedShelf';
+import type { TextKey } from '../../../core/translator';
 import { omitKeys } from '../../../core/values/objects';
 import { fetchCustomerBagCustomers } from '../../bags/customerBagRequests';
 
-export type CustomerFilterKey = 'name' | 'code' | 'cmrch-name' | 'zip' | 'city' | 'customerBag';
+/** The members by which customers are filtered, in the order of the form, each with the key of its label. */
+export const customerFilters = {
+  name: 'name',
+  code: 'client-code',
+  'cmrch-name': 'banner',
+  zip: 'zip-code',
+  city: 'city',
+  customerBag: 'my-lists',
+} satisfies Record<string, TextKey>;
+
+export type CustomerFilterKey = keyof typeof customerFilters;
 
 /** What the user filters customers by, as typed. `customerBag` is the `id-resource` of one of his lists. */
 export type CustomerFilter = Partial<Record<CustomerFilterKey, string>>;
