@@ -7,7 +7,7 @@ import { totalShelfWidth } from '../collections/lines/lineRules';
 import { LengthField, MeasureRow, Stepper } from '../collections/lines/MeasureFields';
 import { PreviousValueHint } from '../collections/lines/PreviousValueHint';
 import { compareFamilyLines } from '../collections/lines/previousValues';
-import { canEditCheck } from '../collections/open/OpenCheck';
+import { canEditCheck } from '../collections/open/checkState';
 import { useCheckState, useOpenCheck } from '../collections/open/useOpenCheck';
 import { usePreviousLine } from '../collections/open/usePreviousCheck';
 

@@ -3,7 +3,7 @@ import { productCountText } from '../../core/products/productCountText';
 import { categoryCountText } from '../collections/lines/lineCountText';
 import { presenceByShelves } from '../collections/lines/lineRules';
 import { saveCollection } from '../collections/open/checkActions';
-import { canEditCheck } from '../collections/open/OpenCheck';
+import { canEditCheck } from '../collections/open/checkState';
 import { useCheckState, useOpenCheck } from '../collections/open/useOpenCheck';
 
 export type Guide = ReturnType<typeof useGuide>;

@@ -11,7 +11,7 @@ import type { CatalogEntry, ProductFamilyRecord } from '../../core/records/produ
 import { withFailureText } from '../../core/server/failureKinds';
 import { fetchCollectionFamilies } from '../collections/collectionRequests';
 import { MenuPanel } from '../collections/MenuPanel';
-import { canEditCheck } from '../collections/open/OpenCheck';
+import { canEditCheck } from '../collections/open/checkState';
 import { useCheckState, useOpenCheck } from '../collections/open/useOpenCheck';
 import { familyRecords, inShelfOrder, type Lengths, lengthsIn } from './shelfLengths';
 

@@ -2,7 +2,7 @@ import { styled } from '@mui/material/styles';
 import { useTranslation } from 'react-i18next';
 import { EditableNote } from '../../../controls/forms/EditableNote';
 import { updateCollectionNote } from './checkActions';
-import { canEditCheck } from './OpenCheck';
+import { canEditCheck } from './checkState';
 import { useCheckState, useOpenCheck } from './useOpenCheck';
 
 export const CheckHeading = styled('h2')({

@@ -1,6 +1,5 @@
 import { fetchCustomer } from '../../../core/customers/customers';
 import { notify } from '../../../core/page/notify';
-import type { CustomerRecord } from '../../../core/records/customer';
 import type { ProductRecord } from '../../../core/records/product';
 import { isNotFound, plainFailure } from '../../../core/server/failureKinds';
 import { inTurn } from '../../../core/server/inTurn';
@@ -8,13 +7,7 @@ import { perSession } from '../../../core/session/untilLogout';
 import { draftNamed, draftsIn, forgetDrafts, hasDraft } from '../../../core/store/drafts';
 import { Listeners } from '../../../core/store/Listeners';
 import { translator } from '../../../core/translator';
-import type { SelectOption } from '../../../core/values/options';
-import type {
-  CheckedProduct,
-  CollectionFamilyRecord,
-  CollectionProductRecord,
-  CollectionRecord,
-} from '../collectionRecords';
+import type { CollectionFamilyRecord, CollectionProductRecord } from '../collectionRecords';
 import {
   collectionDraftName,
   fetchCollection,
@@ -25,6 +18,7 @@ import {
   validateCollection,
 } from '../collectionRequests';
 import { indexOfProduct, newLine, ordersAfterMove } from '../lines/lineList';
+import { type CheckState, canEditCheck, justOpened, withLines } from './checkState';
 import {
   holdsChanges,
   type LineChange,
@@ -35,61 +29,8 @@ import {
   withChanges,
   withoutCarried,
 } from './unsavedChanges';
-import type { PreviousCheck } from './usePreviousCheck';
 
 type Line = CollectionProductRecord;
-
-export interface CheckState {
-  /** The check as the server holds it. */
-  collection?: CollectionRecord;
-  /** The lines in shelf order, with all that the user changed; undefined until they have been read. */
-  lines?: Line[];
-  /**
-   * The products of these lines. Changes only when a line is added, deleted or moved: a list of them does not re-render
-   * at each tap.
-   */
-  products?: CheckedProduct[];
-  /** The products of the lines, changed also by each change of a presence. For filters that depend on it. */
-  presences?: CheckedProduct[];
-  customer?: CustomerRecord;
-  previous?: PreviousCheck;
-  /**
-   * The `clntp-code` of the check's type. Empty for a type that the shelf does not offer, undefined until the table has
-   * read it.
-   */
-  typeCode?: string;
-  /** The levels of a shelf, once the table has read them. */
-  levelOptions?: SelectOption<number>[];
-  /**
-   * The index of the line in the drawer or the guided entry. The number of lines stands for the summary, -1 for no
-   * line.
-   */
-  currPrdIndex: number;
-  /** True when the guided screens show the list in place of the entry. */
-  modeList: boolean;
-  /** Where the table is scrolled to. Kept here, since a change of it must not re-render the table's screen. */
-  tableScroll?: { top: number; left: number };
-  linesFailure?: Error;
-  /** The note as the user last wrote it. */
-  note: string;
-  isUnsaved: boolean;
-  /** How many posts have gone through. */
-  postCount: number;
-}
-
-export const canEditCheck = ({ collection }: CheckState) => Boolean(collection?.['@can-modify']);
-
-/** The state that the screens add, as it is before they have. */
-const justOpened = {
-  previous: undefined,
-  typeCode: undefined,
-  levelOptions: undefined,
-  currPrdIndex: 0,
-  modeList: false,
-  tableScroll: undefined,
-};
-
-const withLines = (lines?: Line[]) => ({ lines, products: lines, presences: lines, linesFailure: undefined });
 
 /** The checks that were opened, by id, the last one at the end. None is kept for the next user. */
 const opened = perSession(() => new Map<string, OpenCheck>());

@@ -4,7 +4,7 @@ import type { CollectionProductRecord, Measures } from '../collectionRecords';
 import { isAbsent } from '../lines/lineRules';
 import { type CodeOptions, labelOfCode, type MeasureProps } from '../lines/MeasureFields';
 import { compareLines } from '../lines/previousValues';
-import { canEditCheck } from './OpenCheck';
+import { canEditCheck } from './checkState';
 import { useCheckState, useOpenCheck } from './useOpenCheck';
 import { usePreviousLine } from './usePreviousCheck';
 

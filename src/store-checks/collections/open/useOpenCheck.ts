@@ -4,7 +4,8 @@ import type { MediaPage } from '../../../content/media/mediaRequests';
 import type { Reading } from '../../../core/reading/useRead';
 import type { CollectionProductRecord } from '../collectionRecords';
 import { dependsOnPresence, type LineFilter, matchingLines, type ShownLine } from '../lines/lineFilters';
-import type { CheckState, OpenCheck } from './OpenCheck';
+import type { CheckState } from './checkState';
+import type { OpenCheck } from './OpenCheck';
 
 export const OpenCheckContext = createContext<OpenCheck | undefined>(undefined);
 

@@ -7,7 +7,7 @@ import type { CollectionProductRecord } from '../../collections/collectionRecord
 import { countChange } from '../../collections/lines/lineRules';
 import { DeleteLineDialog } from '../../collections/open/CheckDialogs';
 import { saveBehind } from '../../collections/open/checkActions';
-import { canEditCheck } from '../../collections/open/OpenCheck';
+import { canEditCheck } from '../../collections/open/checkState';
 import { useCheckState, useOpenCheck } from '../../collections/open/useOpenCheck';
 import { useProductSheet } from '../../collections/open/useProductSheet';
 import { FamilyCollectionEntry } from '../../guided/FamilyCollectionEntry';

@@ -7,7 +7,7 @@ import { ResourceKind } from '../../../controls/pictures/recordKinds';
 import { useEnumOptions } from '../../../core/enums/enumHooks';
 import { useScrollPosition } from '../../../shell/screen/useScrollPosition';
 import type { ShownLine } from '../../collections/lines/lineFilters';
-import { canEditCheck } from '../../collections/open/OpenCheck';
+import { canEditCheck } from '../../collections/open/checkState';
 import { useCheckState, useOpenCheck } from '../../collections/open/useOpenCheck';
 import { CollectionColumnHeaders, CollectionTableLine, HEADER_HEIGHT, ROW_HEIGHT } from './CollectionTableLine';
 import { collection4PColumns, familyCollectionColumns } from './columns';

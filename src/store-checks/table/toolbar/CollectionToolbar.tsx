@@ -11,7 +11,7 @@ import { fetchBrandProductCodes } from '../../../core/products/products';
 import type { ProductFamilyRecord } from '../../../core/records/product';
 import { withMatches } from '../../collections/lines/lineCountText';
 import type { SortMode } from '../../collections/lines/lineFilters';
-import { canEditCheck } from '../../collections/open/OpenCheck';
+import { canEditCheck } from '../../collections/open/checkState';
 import { useCheckState } from '../../collections/open/useOpenCheck';
 import type { AuditCatalog } from '../../shelf-lengths/LengthsPanel';
 import type { TableViewProps } from '../tableView';

@@ -10,7 +10,7 @@ import { formatDayMonthYear } from '../../../core/values/dates';
 import { computeCollectionKpis } from '../../collections/lines/collectionKpis';
 import type { ShownLine } from '../../collections/lines/lineFilters';
 import { saveCollection } from '../../collections/open/checkActions';
-import { canEditCheck } from '../../collections/open/OpenCheck';
+import { canEditCheck } from '../../collections/open/checkState';
 import { useCheckState, useOpenCheck } from '../../collections/open/useOpenCheck';
 import { CollectionKpiBar } from './CollectionKpiBar';
 import { useAlerts } from './useAlerts';
