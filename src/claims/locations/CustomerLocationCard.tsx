@@ -8,7 +8,7 @@ import type { LocationRecord } from './locationRequests';
 export const locationPath = (location: LocationRecord) =>
   `/subcustomer/${pathPart(location['id-resource'] ?? location['cmr-uid'])}`;
 
-/** An empty box for a location without one. */
+/** Shows a location's picture, or an empty box when it has none. */
 export const LocationPicture = ({ src = '', side }: { src?: string; side: string }) => (
   <FallbackImage
     src={src}

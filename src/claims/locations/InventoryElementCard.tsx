@@ -13,7 +13,7 @@ const ELEMENT_STRIPE = '#CF3C26';
 
 const NameLink = styled(CoveringLink)({ display: 'block', ...oneLine });
 
-/** A product's name and code. With `to`, the card around it leads there. */
+/** Shows a product's name and code. With `to`, a tap anywhere on the card around it opens that address. */
 export function ProductIdentity({ name, code, to }: { name?: string; code?: string; to?: string }) {
   const { t } = useTranslation();
   return (
@@ -28,7 +28,7 @@ export function ProductIdentity({ name, code, to }: { name?: string; code?: stri
 
 interface InventoryElementCardProps {
   inventoryEl: InventoryElement;
-  /** The location. */
+  /** The location that has the element. */
   cmrUid: string;
   noDivider?: boolean;
 }
@@ -43,7 +43,7 @@ export function InventoryElementCard({ inventoryEl: element, cmrUid, noDivider }
           <ProductIdentity name={element['prd-name']} code={element['prd-code']} to={path} />
           <ClientPill name="InventoryStatus" value={element.value7} />
         </div>
-        {/* The link under it takes the press. */}
+        {/* Takes no taps itself, so that they reach the link that covers the card. */}
         <div style={{ pointerEvents: 'none' }}>
           <ProductPicture pictureKey={element['prd-code']} width="62px" height="60px" />
         </div>

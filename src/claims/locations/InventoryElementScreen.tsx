@@ -49,7 +49,7 @@ function useInventoryElement(cmrUid: string, inventoryId: string, key: string) {
     return product.restore(left.inventoryObj);
   }
 
-  /** Pictures are filed under the inventory: all elements of a location show the same. */
+  /** Adds a picture to the whole inventory, not to one element: all elements of a location show the same pictures. */
   async function addPicture(file: File, comment: string) {
     const [dtbId = '', uid = ''] = inventoryId.split(',');
     const picture = await uploadCollectionImage(file, dtbId, uid, cmrUid, comment);
@@ -61,7 +61,7 @@ function useInventoryElement(cmrUid: string, inventoryId: string, key: string) {
   return { askProduct, product, pictures, tickets, activeTab, setActiveTab, entry, restore, addPicture };
 }
 
-/** One product that is installed at a location, with the pictures of the inventory and its own tickets. */
+/** The screen of a product that is installed at a location: its tickets, and the pictures of the whole inventory. */
 export function InventoryElementScreen() {
   const { t } = useTranslation();
   const { cmr_uid: cmrUid = '', dtb_uid: inventoryId = '', id_resource: key = '' } = useParams();

@@ -25,7 +25,7 @@ const ON_OVERVIEW = 2;
 
 const InventoryElementsIcon = maintenanceIcon('var(--inventory-elements-color)');
 
-/** A place inside a store: its tickets, what is installed there, and its pictures. */
+/** The screen of a location: its tickets, the products that are installed there, and its pictures. */
 export function LocationScreen() {
   const { t } = useTranslation();
   const { cmr_uid: id = '' } = useParams();

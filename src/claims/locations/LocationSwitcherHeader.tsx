@@ -49,7 +49,7 @@ const TopSheetDragHandle = styled('div')({
   background: 'var(--medium-grey)',
 });
 
-/** Names the location, and leads to the other ones of its store. */
+/** The header of a location's screen. It names the location, and a tap lists the store's locations to switch to. */
 export function LocationSwitcherHeader({ screen }: { screen: LocationScreenState }) {
   const { id, location, store, siblings, mainPicture } = screen;
   const { t } = useTranslation();

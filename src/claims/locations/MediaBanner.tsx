@@ -17,7 +17,7 @@ import { upTo } from '../../core/values/objects';
 interface MediaBannerProps {
   imgList: readonly MediaRecord[];
   loading?: boolean;
-  /** Without the names of customer and theme. */
+  /** Hides the names of customer and theme. */
   minimal?: boolean;
 }
 
@@ -53,7 +53,7 @@ const Dot = styled(ButtonBase)({
   '&[aria-current="true"]::before': { background: 'grey' },
 });
 
-/** Pictures as pages of thumbnails, which a finger swipes. */
+/** Shows pictures as pages of thumbnails, which the user swipes through. */
 export function MediaBanner({ imgList, loading, minimal }: MediaBannerProps) {
   const { t } = useTranslation();
   const size = useIsTablet() ? 4 : 2;

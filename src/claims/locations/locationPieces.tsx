@@ -14,7 +14,7 @@ import { CustomerCardSkeleton } from '../../customers/cards/CustomerCardSkeleton
 import type { LitigationRecord } from '../litigations/litigationRecord';
 import { type AskProduct, TicketCard } from '../tickets/TicketCard';
 
-/** Tabs of equal width, for `TabPanel`s. `labels` are translated. */
+/** Tabs of equal width, for `TabPanel`s. `labels` are translated texts, not keys. */
 export const LocationTabs = ({
   labels,
   value,
@@ -43,7 +43,7 @@ export const LocationTabs = ({
   </Tabs>
 );
 
-/** Says that a list has nothing. `text` is a key. */
+/** Says that a list is empty. `text` is a translation key. */
 export function None({ text, isBold }: { text: string; isBold?: boolean }) {
   const { t } = useTranslation();
   return (
@@ -53,9 +53,9 @@ export function None({ text, isBold }: { text: string; isBold?: boolean }) {
 
 interface CardListProps<T> {
   read: ReadState<ListResult<T>>;
-  /** Only the first ones, for an overview. */
+  /** How many cards to show, for an overview. Without it all show. */
   count?: number;
-  /** Key. */
+  /** The translation key of the text for an empty list. */
   noneText: string;
   children: (record: T, isLast: boolean) => ReactNode;
 }
@@ -78,7 +78,7 @@ export function CardList<T>({ read, count, noneText, children: cardOf }: CardLis
 interface TicketListProps {
   tickets: ReadState<ListResult<LitigationRecord>>;
   askProduct: AskProduct;
-  /** Without it all show, each with its picture. */
+  /** How many tickets to show, without pictures. Without it all show, each with its picture. */
   count?: number;
 }
 

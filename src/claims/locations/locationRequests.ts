@@ -8,7 +8,7 @@ import { selectedShelfUid } from '../../core/store/selectedShelf';
 
 /** A place inside a store: a customer of its own, whose `lsa-code` is the store's `code`. */
 export interface LocationRecord extends CustomerRecord {
-  /** Added by the app; empty without a picture, missing when that could not be told. */
+  /** The address of the location's picture, added by the app. Empty without a picture, missing when it cannot be read. */
   imageUrl?: string;
 }
 
@@ -16,12 +16,12 @@ export interface LocationRecord extends CustomerRecord {
 export interface InventoryElement {
   /** The product's key. */
   'id-resource': string;
-  /** With `uid` the id of the store check. */
+  /** Together with `uid` the id of the store check. */
   'dtb-id': number;
   uid: number;
   'prd-code': string;
   'prd-name'?: string;
-  /** Its `InventoryStatus`; in other store checks this is a shelf level. */
+  /** The element's `InventoryStatus`. In other store checks this field is a shelf level. */
   value7?: number | string | null;
 }
 
@@ -32,7 +32,7 @@ export interface InventoryProduct {
 
 const locationFields = encodeURIComponent('cmr-uid,code,name,cmr-type,surface,cmr-shelf');
 
-/** The locations of a store that belong to this shelf in the first place. */
+/** Reads the locations of a store whose first shelf is the given one. */
 async function fetchCustomersByLsaCode(slfUid: number, storeCode: string): Promise<LocationRecord[]> {
   const store = `slf-uid=${slfUid}&deleted=0&lsa-code=${encodeURIComponent(storeCode)}`;
   const answer = await apiClient.apiGet(
@@ -48,7 +48,7 @@ export const fetchLocationPicture = (cmrUid: number | string, width?: number) =>
 
 const CARD_PICTURE_WIDTH = 150;
 
-/** With the pictures of their cards; one that cannot be read holds up nothing. */
+/** Reads a store's locations with the pictures of their cards. Leaves out a picture that cannot be read. */
 export async function fetchLocations(slfUid: number, storeCode: string): Promise<LocationRecord[]> {
   const withPicture = async (location: LocationRecord) => {
     try {
@@ -71,7 +71,7 @@ export async function fetchInventoryElements(cmrUid: string): Promise<InventoryE
 export const fetchInventoryProduct = async (key: string): Promise<InventoryProduct> =>
   requiredRecord(await apiClient.apiGet(`product/${pathPart(key)}?format=json&fields=name,prd-code`));
 
-/** The newest photo taken at the customer's; empty without one. Its height follows from the width in pixels. */
+/** The address of a customer's newest photo, scaled to a width in pixels; empty when there is no photo. */
 export async function customerLatestPhotoUrl(
   cmrUid: number | string,
   token: string | null,
