@@ -16,8 +16,8 @@ const turnOf = (id: string) => `litigation/${id}`;
 export const today = () => toIsoDate(new Date());
 
 /**
- * Lays changes over the record as the server holds it now. It is posted whole, and the one on display may be hours old:
- * it would undo what the head office did meanwhile.
+ * Reads a claim or ticket anew and saves it with the changes. Records are posted whole, and the one on display may be
+ * hours old: posting that one would undo what the head office has changed since.
  */
 export async function changeLitigation(
   id: string,
@@ -30,20 +30,20 @@ export async function changeLitigation(
       updateLitigationInBreadcrumbs(held);
       return held;
     };
-    // Somebody else may have closed it: the screens then show that, whatever becomes of the change.
+    // After a failure the screens show the record as it is now: somebody else may have closed it.
     const readAgain = async () => tell(await fetchLitigation(id));
     const saving = updateLitigation({ ...current, ...changes, 'lit-upd-date': today() }).then(tell);
     return savedAnyway(saving, readAgain, (held) => hasMembers(held, changes));
   });
 }
 
-/** All that the server has now: a colleague may have added some to those on display. */
+/** Reads all pictures of a record anew, because a colleague may have added some to those on display. */
 async function fetchPictures(id: string): Promise<MediaRecord[]> {
   const { resource, xTotalCount } = await fetchLitigationMedia(id);
   return xTotalCount > resource.length ? (await fetchLitigationMedia(id, xTotalCount)).resource : resource;
 }
 
-/** Pictures first, then the record: the server keeps one that has any. */
+/** Deletes the pictures first, then the record: the server refuses to delete a record that has pictures. */
 export async function deleteWithPictures(litigation: LitigationRecord): Promise<void> {
   const id = litigation['id-resource'];
   const outcomes = await Promise.allSettled(
@@ -58,7 +58,7 @@ export async function deleteWithPictures(litigation: LitigationRecord): Promise<
   await inTurn(turnOf(id), () => deleteLitigation(id));
   removeLitigationFromBreadcrumbs(id);
   forgetDrafts(draftNameOf(id));
-  // Its form may still hold photos that did not go.
+  // The form that created the record may still hold photos that were not sent.
   const creation = draftNamed<Partial<WaitingPhotos<LitigationRecord>>>(creationDraftName(litigation));
   if (creation.read()?.saved?.['id-resource'] === id) creation.forget();
 }

@@ -29,7 +29,7 @@ test.each([
   [{ 'cmr-uid': 7 }, ['sheet', 'visit']],
   [{ 'cmr-uid': 70 }, ['location']],
   [{ 'cmr-uid': 70, 'lit-info-a1': 'A/1' }, ['location', 'element']],
-])('a new record %o joins only the lists that would read it', (fields, titles) => {
+])('a new record %o is added only to the lists that would show it', (fields, titles) => {
   addLitigationToBreadcrumbs({ '@href': '/litigation/1,9', 'id-resource': '1,9', 'lit-uid': 9, ...fields });
   const listing = appStore
     .getState()
@@ -37,7 +37,7 @@ test.each([
   expect(listing.map(({ title }) => title)).toEqual(titles);
 });
 
-test("a claim's picture joins no other record of the same number", () => {
+test("a claim's picture is not added to other records with the same number", () => {
   for (const path of ['/customer/7/litigation/1,3', '/customer-interaction/1,3', '/media/1,3']) {
     appStore.dispatch(addBreadcrumbs({ title: path, path, mediaList: { resource: [], xTotalCount: 0 } }));
   }

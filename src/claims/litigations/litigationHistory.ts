@@ -13,7 +13,7 @@ import { elementKeyOf, type LitigationRecord } from './litigationRecord';
 
 /** Whether the screen of this entry would list the record if it read its list again. */
 function wouldList(entry: HistoryEntry, litigation: LitigationRecord): boolean {
-  // A location's entry names its store as the customer, and an element's names none.
+  // Locations and their elements go by the path: a location's entry has its store as customer, an element's has none.
   const [, route, location, , , element] = entry.path?.split('/') ?? [];
   if (route !== 'subcustomer') return isEntryOfCustomer(entry, litigation['cmr-uid']);
   return location === pathPart(litigation['cmr-uid']) && (!element || element === pathPart(elementKeyOf(litigation)));
@@ -22,7 +22,7 @@ function wouldList(entry: HistoryEntry, litigation: LitigationRecord): boolean {
 export const addLitigationToBreadcrumbs = (litigation: LitigationRecord) =>
   addFirstToHistory('litigationList', litigation, (entry) => wouldList(entry, litigation));
 
-/** Only the screen of one claim reads its code: what holds the record without it goes on so. */
+/** Updates a record on all screens of the history. Only its own screen reads `lit-code`, so each keeps what it has. */
 export const updateLitigationInBreadcrumbs = (litigation: LitigationRecord) =>
   changeInHistory<LitigationRecord>('litigationList', (list) => {
     const former = list.resource.find((held) => held['id-resource'] === litigation['id-resource']);
@@ -32,7 +32,7 @@ export const updateLitigationInBreadcrumbs = (litigation: LitigationRecord) =>
 export const removeLitigationFromBreadcrumbs = (id: string) =>
   removeFromHistory('litigationList', { 'id-resource': id });
 
-/** Another kind of record may have the same id. */
+/** Whether the entry is a screen of this claim or ticket. Records of other kinds may have the same id. */
 const isScreenOf = (id: string, { path = '' }: HistoryEntry) =>
   /litigation|ticket/.test(path) && path.split('/').includes(pathPart(id));
 

@@ -1,19 +1,19 @@
 import type { UserDataRecord } from '../../core/records/user';
 import { pathPart } from '../../core/server/urls';
 
-/** A number as the server sends it, a text as a select hands it over. Null and the empty text mean none. */
+/** A number from the server, or a text from a select. Null and the empty text mean none. */
 type Code = number | string | null;
 
-/** What the forms write. */
+/** The fields of a claim or ticket that the app writes. */
 export interface LitigationFields {
   'cmr-uid': number | string;
-  /** The shelf that was selected at its creation, as a text. */
+  /** The `slf-uid`, as a text, of the shelf that was selected when the record was created. */
   'lit-info-n1'?: string;
   /** The assignee's `usr-uid`. */
   'lit-info-n2'?: Code;
-  /** Of a ticket: the product key of its inventory element. */
+  /** For a ticket on an inventory element: the element's product key. */
   'lit-info-a1'?: string | null;
-  /** Claims and tickets number theirs differently: 4 is closed for one, incomplete for the other. */
+  /** Claims and tickets number their statuses differently: 4 is "closed" for a claim, "incomplete" for a ticket. */
   'lit-status'?: number;
   'lit-type'?: Code;
   'lit-org-type'?: Code;
@@ -23,20 +23,20 @@ export interface LitigationFields {
   'lit-upd-date'?: string;
   'lit-end-date'?: string;
   'lit-note'?: string;
-  /** The `inv-code` of its invoice. */
+  /** The `inv-code` of the claim's invoice. */
   'lit-invoice-ref'?: string;
-  /** Its order, as `orderReference` writes it. */
+  /** The claim's order, as `orderReference` writes it. */
   'lit-discount-ref'?: string;
 }
 
-/** A customer's claim, or with `TICKET_ORIGIN` a maintenance ticket of a location. */
+/** A customer's claim, or with `TICKET_ORIGIN` as its origin a maintenance ticket of a location. */
 export interface LitigationRecord extends LitigationFields {
   '@rel'?: 'litigation';
   '@href': string;
   'id-resource': string;
   'dtb-id'?: number;
   'lit-uid': number;
-  /** Only where one record is read: lists and the answers to a write come without it. */
+  /** The code that the user sees. Only reading a single record gives it: lists and the answers to a write lack it. */
   'lit-code'?: string;
   /** The creator. */
   'usr-uid'?: number;
@@ -59,7 +59,7 @@ export interface NewLitigationNote {
 
 export interface LitigationNote extends NewLitigationNote {
   'id-resource': string;
-  /** What its pictures hold in `doc-assoc-code`. */
+  /** The comment's pictures hold this `id` in `doc-assoc-code`. */
   id: string;
   /** The moment of its last change. */
   date?: string;
@@ -75,20 +75,20 @@ export const litigationStatusGroups = { ongoing: [0, 1, 2], finished: [3, 4], ca
 
 export const statusOf = (litigation: LitigationFields) => Number(litigation['lit-status'] ?? 0);
 
-/** It may be changed, closed and commented on. */
+/** Whether a claim may be changed, closed and commented on. */
 export const isEditable = (litigation: LitigationRecord) =>
   litigation['@can-modify'] === true && statusOf(litigation) !== LitigationStatus.closed;
 
-/** Nobody has taken it up yet. */
+/** Whether nobody has taken a claim up yet. */
 const isUntouched = (litigation: LitigationRecord) => statusOf(litigation) <= LitigationStatus.open;
 
-/** Once somebody has taken a claim up, its text is no longer the representative's to change on the wide screen. */
+/** Whether the wide screen may change a claim's text: only until somebody has taken the claim up. */
 export const isTextEditable = (litigation: LitigationRecord) => isEditable(litigation) && isUntouched(litigation);
 
 export const isDeletable = (litigation: LitigationRecord) =>
   isUntouched(litigation) && litigation['@can-delete'] !== false;
 
-/** Database and number, written together. */
+/** The record's database and number, written together. */
 export const litigationNumber = (litigation: LitigationRecord) =>
   `${litigation['dtb-id'] ?? ''}${litigation['lit-uid']}`;
 
@@ -100,16 +100,16 @@ export const litigationPath = (litigation: LitigationRecord, cmrUid = litigation
 
 /** The product key of a ticket's inventory element; empty for a ticket of the location itself. */
 export function elementKeyOf({ 'lit-info-a1': key }: LitigationFields): string {
-  // Older tickets of a location hold that word.
+  // Older tickets of a location hold the word "undefined" as their key.
   return !key || key === 'undefined' ? '' : key;
 }
 
-/** What is typed for a claim or ticket lies below this name, and ends with it. */
+/** The name under which all drafts of a claim or ticket lie. Forgetting it forgets them all. */
 export const draftNameOf = (id: string) => `litigation ${id}`;
 
 export const changeDraftName = (id: string) => `${draftNameOf(id)}/change`;
 
-/** One draft of a new claim for each customer, and of a new ticket for each location and element. */
+/** Names the draft of a new record: one claim for each customer, one ticket for each location and each element. */
 export const creationDraftName = (fields: LitigationFields) =>
   Number(fields['lit-org-type']) === TICKET_ORIGIN
     ? `new ticket ${fields['cmr-uid']} ${elementKeyOf(fields)}`

@@ -16,11 +16,11 @@ export const fetchLitigations = async (query: PageQuery = {}): Promise<ListResul
 export const fetchLitigation = async (id: string): Promise<LitigationRecord> =>
   requiredRecord(await apiClient.apiGet(`litigation/${pathPart(id)}?format=json&fields=+lit-code`));
 
-/** Without a description it cannot be told from another of the same day. */
+/** Finds a record whose creation got no answer. Without a description it looks like any other of the same day. */
 async function findCreated(sent: LitigationFields): Promise<LitigationRecord | undefined> {
   if (!sent['lit-note']) return undefined;
   const { resource } = await fetchCustomerLitigations<LitigationRecord>(sent['cmr-uid']);
-  // The label of its origin is the server's to give.
+  // Does not compare the label of the origin, because the server sets that itself.
   const { 'lit-org-type-text': _label, ...marks } = sent;
   return resource.find((litigation) => hasMembers(litigation, marks));
 }
@@ -40,13 +40,13 @@ export const updateLitigation = async (resource: LitigationRecord): Promise<Liti
     await apiClient.apiPostRepeatable(`litigation/${pathPart(resource['id-resource'])}?format=json`, { resource }),
   ) ?? resource;
 
-/** Refused while it has pictures. */
+/** Deletes a claim or ticket. The server refuses this while the record has pictures. */
 export const deleteLitigation = (id: string) => apiClient.apiDelete(`litigation/${pathPart(id)}/delete`);
 
-/** What is read and written of one claim's comments, in turn: who comes back finds those that were on their way. */
+/** Runs the requests for a claim's comments in turn, so that a user who returns finds those that were being sent. */
 const inThread = <T>(id: string, task: () => Promise<T>) => inTurn(`litigation/${id}/comments`, task);
 
-/** The newest first. */
+/** Reads the comments on a claim, the newest first. */
 export const fetchLitigationNotes = (id: string): Promise<LitigationNote[]> =>
   inThread(id, async () =>
     resourceList(await apiClient.apiGet(`note?context=litigation&format=json&sort=-timestamp&lit-uid=${pathPart(id)}`)),

@@ -12,7 +12,7 @@ const { ongoing, finished } = litigationStatusGroups;
 
 const adding = { text: 'add-litigation', isAllowed: ({ rights }: ActivityHost) => rights.litigation } as const;
 
-/** What a customer has complained about. */
+/** A customer's claims, as his sheet and his visits list them. */
 export const litigationsActivity = activityKind<LitigationRecord>({
   kind: ResourceKind.Litigation,
   texts: {

@@ -12,7 +12,7 @@ import { CustomerCard } from '../../customers/cards/CustomerCard';
 import { recordTitle } from '../../shell/top-bar/titleLooks';
 import type { LitigationScreen } from './useLitigationScreen';
 
-/** The top bar that all screens of a claim share. */
+/** Props for `Screen`: the top bar that all screens of a claim share. */
 export const claimFrame = (customer: CustomerRecord | undefined) =>
   ({
     subtitle: nameAndCode(customer),

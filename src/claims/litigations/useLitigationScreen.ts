@@ -15,10 +15,11 @@ import { fetchLitigation } from './litigationRequests';
 export type LitigationScreen = ReturnType<typeof useLitigationScreen>;
 
 /**
- * One claim or ticket with its pictures and its customer, each read by itself, and what coming back needs.
- * @param id empty in the form of a new one, which has only its customer
- * @param canChange whether a form still opens for the record: else what was typed into it before is dropped
- * @param cmrUid the record's own customer without it
+ * The state of every screen of a claim or ticket: the record, its pictures and its customer, each read by itself, and
+ * the history entry that restores them.
+ * @param id empty for a new record, of which only the customer is read
+ * @param canChange whether the record may still be changed. If not, the draft of an earlier change is dropped.
+ * @param cmrUid the customer to read. Without it the record's own is read.
  */
 export function useLitigationScreen(id: string, canChange: (record: LitigationRecord) => boolean, cmrUid?: string) {
   const litigation = useReading(async () => {
@@ -27,7 +28,7 @@ export function useLitigationScreen(id: string, canChange: (record: LitigationRe
     return record;
   }, 'litigationList');
   const pictures = useReading(() => fetchLitigationMedia(id), 'mediaList');
-  /** Known once the frame has said whether the screen loads or is restored. */
+  /** Set once `Screen` has loaded or restored the state: until then the customer may come from the history entry. */
   const [isStarted, setIsStarted] = useState(false);
   const [savedCustomer, setSavedCustomer] = useSavedRecord<CustomerRecord>('customerList');
   const wantedUid = isStarted && !savedCustomer && (cmrUid ?? litigation.answer?.['cmr-uid']);
@@ -60,7 +61,7 @@ export function useLitigationScreen(id: string, canChange: (record: LitigationRe
     litigation,
     pictures,
     customer: { ...read, answer: customer },
-    /** For `Screen`. */
+    /** Props for `Screen`, which loads, saves and restores this state. */
     history: { onFirstLoad: () => restore({}), restoreFromBreadcrumb: restore, breadcrumbsState: entry },
     addPicture: (picture: MediaRecord) => addLitigationPictureToBreadcrumbs(id, picture),
   };

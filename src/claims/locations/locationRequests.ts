@@ -8,7 +8,7 @@ import { selectedShelfUid } from '../../core/store/selectedShelf';
 
 /** A place inside a store: a customer of its own, whose `lsa-code` is the store's `code`. */
 export interface LocationRecord extends CustomerRecord {
-  /** The address of the location's picture, added by the app. Empty without a picture, missing when it cannot be read. */
+  /** The address of its picture, added by the app. Empty without a picture, missing when that cannot be read. */
   imageUrl?: string;
 }
 

@@ -9,7 +9,7 @@ import {
   useStatusColor,
 } from './cardPieces';
 
-/** A claim on the compact screens. */
+/** The card of a claim on the compact screens. */
 export function LitigationCard(props: LitigationCardProps & { padding?: string; marginTop?: string }) {
   const { litigation, cmrUid, $divider, padding = '0.5rem 0.25rem', marginTop } = props;
   const color = useStatusColor(litigation);

@@ -39,7 +39,7 @@ test.each([
 });
 
 test.each([LitigationList, LitigationSummaryList])(
-  'groups hold the known statuses, and open below their customer (%#)',
+  'claims are grouped by the known statuses, and open below the given customer (%#)',
   (List) => {
     const claims = [claim(999), claim(0), claim(5), claim(2, { 'lit-code': 'R2' })];
     const { opened } = renderInApp(<List litigationList={claims} cmr_uid={8} groupByStatus />);
@@ -53,7 +53,7 @@ test.each([LitigationList, LitigationSummaryList])(
   },
 );
 
-test('on the home screen a card names its customer, and may keep the name of its creator to the avatar', async () => {
+test('on the home screen a card names its customer, and can show its creator by initials alone', async () => {
   answerRequests({ 'customer/7': record({ name: 'Noël & Fils' }) });
   const resource = { '@rel': 'user-data', 'usr-uid': 3, 'first-name': 'Léa', 'last-name': 'Faure' };
   renderInApp(<LitigationSummaryCard litigation={claim(1, { resource })} isHomePage hideUserName />);
@@ -62,7 +62,7 @@ test('on the home screen a card names its customer, and may keep the name of its
   expect(screen.queryByText('Léa Faure')).toBeNull();
 });
 
-test('a page of claims names no shelf without a customer', async () => {
+test('the claims of all customers are requested without a shelf', async () => {
   const requests = answerRequests({ 'litigation?': list(claim(1)) });
   const page = await fetchLitigations({
     page: 2,

@@ -12,13 +12,13 @@ import { LitigationSummaryCard } from './LitigationSummaryCard';
 
 interface ListProps {
   litigationList: readonly LitigationRecord[];
-  /** The customer below whom the cards open. */
+  /** The customer in the addresses that the cards open. */
   cmr_uid?: number | string;
   groupByStatus?: boolean;
   marginBottom?: string | number;
 }
 
-/** The states and groups that both lists share. */
+/** The frame of both claim lists: shows an empty list as such, and groups the claims by status. */
 function ListFrame(props: ListProps & { children: (records: readonly LitigationRecord[]) => ReactNode }) {
   const { litigationList, groupByStatus, marginBottom = 0, children: cardsOf } = props;
   const { t } = useTranslation();
@@ -83,7 +83,7 @@ export const LitigationSummaryList = (props: ListProps & { hideUserName?: boolea
 
 type CardsProps = ActivityCardsProps<LitigationRecord>;
 
-/** The claims among a customer's other activities. The overview of a visit has no room for names. */
+/** A customer's claims, listed among his other activities. In a visit's overview there is no room for users' names. */
 export const LitigationSummaryCards = ({ records, displayCount, host }: CardsProps) => (
   <LitigationSummaryList
     litigationList={records.slice(0, displayCount)}

@@ -17,11 +17,11 @@ import {
 interface SummaryCardProps extends LitigationCardProps {
   paddingSides?: boolean;
   hideUserName?: boolean;
-  /** Reads the customer, and names him. */
+  /** Reads the claim's customer and shows his name. */
   isHomePage?: boolean;
 }
 
-/** Where the card is narrow, the dates go under the texts. */
+/** Lays the card out by its width: in a narrow one the dates stand under the texts. */
 const LitigationSummaryCardRow = styled('div')({
   display: 'grid',
   alignItems: 'center',
@@ -36,7 +36,7 @@ const LitigationSummaryCardRow = styled('div')({
   },
 });
 
-/** A claim in a list that has room. */
+/** The card of a claim on the home screen and on all screens that are not compact. */
 export function LitigationSummaryCard(props: SummaryCardProps) {
   const { litigation, cmrUid, $divider, paddingSides, hideUserName, isHomePage } = props;
   const color = useStatusColor(litigation);

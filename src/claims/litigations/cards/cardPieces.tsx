@@ -22,7 +22,7 @@ interface PieceProps {
 
 export interface LitigationCardProps {
   litigation?: LitigationRecord | null;
-  /** The customer below whom it opens; its own without this. */
+  /** The customer in the address that the card opens. Without it the claim's own is used. */
   cmrUid?: number | string;
   $divider?: boolean;
 }
@@ -30,14 +30,14 @@ export interface LitigationCardProps {
 export const useStatusColor = (litigation?: LitigationRecord | null) =>
   useEnumColor('LitStatus', litigation && statusOf(litigation));
 
-/** Nothing for a status that has no colour. */
+/** Shows a claim's status as a pill, or nothing when the status has no colour. */
 export function LitigationStatusPill({ litigation }: PieceProps) {
   const color = useStatusColor(litigation);
   const text = useEnumText('LitStatus', statusOf(litigation));
   return color ? <Pill color={color} text={text} /> : null;
 }
 
-/** Code, type and origin. */
+/** The first lines of a card: the claim's code, type and origin. */
 export function CardHead({ litigation, cmrUid }: PieceProps & Pick<LitigationCardProps, 'cmrUid'>) {
   const type = useEnumText('LitType', litigation['lit-type']);
   const origin = useEnumText('LitOrgType', litigation['lit-org-type']);
@@ -55,7 +55,7 @@ export function CardCreator({ litigation, showName }: PieceProps & { showName?: 
   return user && <InitialsAvatar numberId={user['usr-uid']} name={fullName(user)} showName={showName} />;
 }
 
-/** Since when it is in its status. Each card says its own of a claim that is under way. */
+/** Says since when a claim has its status. For a claim under way each card passes its own line as `ongoing`. */
 export function StatusDateLine({ litigation, ongoing }: PieceProps & { ongoing: { text: string; day?: string } }) {
   const { 'lit-upd-date': changed, 'lit-end-date': ended } = litigation;
   const status = statusOf(litigation);

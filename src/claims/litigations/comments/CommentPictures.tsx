@@ -33,7 +33,7 @@ export function CommentTile({ media, remove }: { media: MediaRecord; remove?: ()
   );
 }
 
-/** Takes a picture for a comment from camera or gallery. It has no preview: the comment is its text. */
+/** Takes a picture for a comment from camera or gallery. No preview asks for its text, because the comment is that. */
 export function CommentPictureButton({ onPicture }: { onPicture: (picture: CompressedPicture) => void }) {
   const [isCameraOpen, setIsCameraOpen] = useState(false);
   const gallery = useRef<HTMLInputElement>(null);

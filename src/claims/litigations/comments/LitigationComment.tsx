@@ -39,7 +39,7 @@ export const CommentRow = styled('div')({
   margin: '0.75rem 0',
 });
 
-/** One comment with its author and pictures; he may change and delete it. */
+/** A comment with its author and pictures. The author may change and delete it. */
 export function LitigationComment(props: LitigationCommentProps) {
   const { comment, screen, claim, isEdited, setIsEdited } = props;
   const { t } = useTranslation();
@@ -47,7 +47,7 @@ export function LitigationComment(props: LitigationCommentProps) {
   const [isDeleting, setIsDeleting] = useState(false);
   const pictures = screen.pictures.answer?.resource.filter((one) => one['doc-assoc-code'] === comment.id) ?? [];
 
-  /** Gives what to tell when it fails. */
+  /** Deletes a picture. When that fails, returns the message for the user. */
   async function deletePicture(picture: MediaRecord): Promise<string | undefined> {
     try {
       await deleteMedia(picture['id-resource'] ?? '');
@@ -103,7 +103,7 @@ export function LitigationComment(props: LitigationCommentProps) {
             {comment.timestamp && formatLongDate(comment.timestamp, getStoredLanguage())}
           </span>
         </div>
-        {/* Photos that did not go stay in sight, whatever is written next. */}
+        {/* With unsent photos the editor stays open, even when the user edits another comment. */}
         {isEdited || form.isLocked ? (
           <CommentEditor form={form} onText={(note) => form.setFields({ note })} savedTiles={keptTiles} />
         ) : (

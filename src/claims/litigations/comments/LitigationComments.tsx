@@ -26,12 +26,12 @@ async function readComments(id: string): Promise<LitigationNote[]> {
   return comments;
 }
 
-/** What was said about a claim, and the field for the next word. */
+/** The comments on a claim, and the field for a new one. */
 export function LitigationComments({ screen, claim }: { screen: OpenClaim; claim: LitigationRecord }) {
   const { t } = useTranslation();
   const comments = useRead(screen.id, readComments);
   const [isOldestFirst, setIsOldestFirst] = useState(false);
-  /** The `id` of the one comment that shows its editor. Before any choice it is one that was left half changed. */
+  /** The `id` of the comment that shows its editor. While undefined, one with an unfinished change shows it. */
   const [editedId, setEditedId] = useState<string | null>();
   const unfinished = comments.answer?.find((comment) => hasDraft(commentDraftName(screen.id, comment)));
   const shownEditor = editedId === undefined ? unfinished?.id : editedId;
@@ -68,7 +68,7 @@ export function LitigationComments({ screen, claim }: { screen: OpenClaim; claim
               comment={comment}
               askUser={screen.askUser}
               isEdited={comment.id === shownEditor}
-              // An answer that comes late must not close the editor of another one.
+              // A comment closes only its own editor: its answer may come when another one is open.
               setIsEdited={(isEdited) =>
                 setEditedId((old) => (isEdited ? comment.id : old && old !== comment.id ? old : null))
               }
@@ -104,7 +104,7 @@ function NewComment(props: Thread & { onTyping: () => void; onCreated: (created:
     },
   });
 
-  // What was typed before the claim was closed stays in sight, until the user gives it up.
+  // Text that was typed before the claim was closed stays visible until the user cancels it.
   if (!user?.['@can-litigation'] || !(isEditable(props.claim) || form.isStarted)) return null;
   return (
     <CommentRow data-testid="new-comment">

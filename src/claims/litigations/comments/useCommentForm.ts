@@ -7,40 +7,40 @@ import { usePhotoForm } from '../photos/usePhotoForm';
 
 interface CommentFields {
   note: string;
-  /** The `id-resource` of its pictures that go when it is saved. */
+  /** The `id-resource` of the pictures to delete when the comment is saved. */
   removed: string[];
 }
 
 export type CommentForm = ReturnType<typeof useCommentForm>;
 
-/** What every comment of a thread needs. */
+/** Props that all comments on a claim share. */
 export interface Thread {
   screen: OpenClaim;
   claim: LitigationRecord;
   reload: () => unknown;
 }
 
-/** What is typed into the comments of a claim lies below this name. */
+/** The name under which all drafts of a claim's comments lie. */
 export const commentDrafts = (litigationId: string) => `${draftNameOf(litigationId)}/comments`;
 
 export const commentDraftName = (litigationId: string, comment?: LitigationNote) =>
   `${commentDrafts(litigationId)}/${comment?.['id-resource'] ?? 'new'}`;
 
 interface CommentSteps {
-  /** The one that is changed. */
+  /** The comment to change. Without it a new one is written. */
   comment?: LitigationNote;
   save: (fields: Partial<CommentFields>) => Promise<LitigationNote>;
   end?: () => void;
 }
 
-/** A comment that is being written or changed, with the photos that wait for it. */
+/** The state of the form that writes or changes a comment, with the photos that are sent after it. */
 export function useCommentForm({ screen, claim, reload }: Thread, { comment, save, end }: CommentSteps) {
   const [dtbId = '', uid = ''] = screen.id.split(',');
   const name = commentDraftName(screen.id, comment);
   const form = usePhotoForm<CommentFields, LitigationNote>(name, {
     save: (fields) =>
       save(fields).catch((failure) => {
-        // The user is told to look before he tries again: the thread must show it if it was saved.
+        // The failure tells the user to look whether the comment was saved, so the list must be up to date.
         if (mayHaveBeenSaved(failure)) reload();
         throw failure;
       }),

@@ -18,7 +18,7 @@ interface ClaimProps {
   claim: LitigationRecord;
 }
 
-/** What can be done to a claim, each with its dialog. */
+/** The menu that edits, closes or deletes a claim, each in a dialog. */
 export function ClaimMenu({ screen, claim }: ClaimProps) {
   const { t } = useTranslation();
   const [dialog, setDialog] = useState<'edit' | 'closing' | 'deletion'>();

@@ -26,15 +26,15 @@ const texts = {
 interface DeletionDialogProps {
   screen: LitigationScreen;
   kind: keyof typeof texts;
-  /** Without it the claims' rule holds. */
+  /** Whether the record may be deleted. Without it the rule for claims holds. */
   canDelete?: (litigation: LitigationRecord) => boolean;
-  /** Key. */
+  /** The translation key of the confirm button's text. */
   confirmText: string;
   isOpen: boolean;
   close: () => void;
 }
 
-/** Deletes the claim or ticket of a screen with its pictures, and leaves the screen. */
+/** Asks the user, then deletes the screen's claim or ticket with its pictures, and leaves the screen. */
 export function DeletionDialog({
   screen,
   kind,
@@ -50,7 +50,8 @@ export function DeletionDialog({
   if (!record) return null;
 
   const remove = async () => {
-    // The pictures go first: a record that was taken up since it was read would stay, and have lost its proof.
+    // Checks the rule again, because the pictures are deleted first: if somebody has taken the record up since it was
+    // read, the server would keep it, and its proof would be lost.
     const current = await unlessNotFound(fetchLitigation(screen.id));
     if (current && !canDelete(current)) {
       updateLitigationInBreadcrumbs(current);

@@ -23,7 +23,7 @@ interface PanelProps {
   claim: LitigationRecord;
 }
 
-/** The details keep the width that an invoice's card needs, unless the text beside them would have too little. */
+/** Two columns. The details get the width that an invoice's card needs, unless that leaves the main text too little. */
 const Panels = styled('div')(({ theme }) => ({
   display: 'grid',
   gridTemplateColumns: 'minmax(0, 1fr)',
@@ -35,7 +35,7 @@ const Panels = styled('div')(({ theme }) => ({
 
 const Panel = styled('div')({ padding: '1rem', borderRadius: 5, background: '#fff' });
 
-/** One claim: what happened and what was said about it, beside its details. */
+/** The screen of a claim: its description, pictures and comments, beside its details. */
 export function LitigationDetailScreen() {
   const { litigationId = '' } = useParams();
   const screen = useOpenClaim(litigationId, isTextEditable);

@@ -13,7 +13,7 @@ import { findLinked, invoiceLink, type LinkKind, orderLink } from '../links/link
 import type { LitigationRecord } from '../litigationRecord';
 import type { OpenClaim } from './useOpenClaim';
 
-/** A small label above what it names. `label` is a key. */
+/** Shows a value under a small label. `label` is a translation key. */
 export function Fact({ label, children }: PropsWithChildren<{ label: string }>) {
   const { t } = useTranslation();
   return (
@@ -41,7 +41,7 @@ interface ReadFactProps<T> {
   children: (answer: NonNullable<T>) => ReactNode;
 }
 
-/** "Not filled out" is said only of what the claim really lacks, never of what could not be read. */
+/** A fact that is read from the server. It says "not filled out" only of what the claim lacks, not when reading fails. */
 const ReadFact = <T,>({ label, read, children }: ReadFactProps<T>) => (
   <Fact label={label}>
     <OnceRead read={read} placeholder={read.isLoading ? <Skeleton width="60%" /> : <EmptyText />}>

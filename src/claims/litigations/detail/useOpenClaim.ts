@@ -8,7 +8,7 @@ import { useLitigationScreen } from '../useLitigationScreen';
 
 export type OpenClaim = ReturnType<typeof useOpenClaim>;
 
-/** What the claim screens of both editions hold. */
+/** The state that the claim screens of both editions share. */
 export function useOpenClaim(id: string, canChange: (claim: LitigationRecord) => boolean, cmrUid?: string) {
   const { t } = useTranslation();
   const screen = useLitigationScreen(id, canChange, cmrUid);
@@ -18,9 +18,9 @@ export function useOpenClaim(id: string, canChange: (claim: LitigationRecord) =>
   return {
     ...screen,
     askUser,
-    /** Sends the comments that are being written, each under the name of its draft. An empty one is given up. */
+    /** By draft name, the functions that send the comments being written. An empty comment is dropped instead. */
     typedComments,
-    /** For `Screen`. */
+    /** Props for `Screen`: its titles, top bar and history. */
     frame: {
       title: t('litigation'),
       screenTitle: claim && `${t('litigation')}\u00a0\u00a0${litigationDisplayCode(claim)}`,

@@ -13,7 +13,7 @@ export interface FieldsProps {
   isLocked?: boolean;
 }
 
-/** A claim that nobody follows up goes to whoever saves it. */
+/** The `usr-uid` of a claim's assignee. A claim without one is assigned to the user who saves it. */
 export const assigneeOf = (claim: Partial<LitigationFields>) =>
   claim['lit-info-n2'] || (appStore.getState().user.user?.['usr-uid'] ?? '');
 
@@ -34,7 +34,7 @@ export function DescriptionField({ record, setFields, isLocked, rows = 8 }: Fiel
   );
 }
 
-/** The fields of a claim, in every form that writes one. None is required. */
+/** The fields of a claim, for every form that creates or changes one. None is required. */
 export function ClaimFields(props: FieldsProps & { rows?: number }) {
   const { record, setFields, isLocked } = props;
   const { t } = useTranslation();

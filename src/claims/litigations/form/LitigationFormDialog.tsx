@@ -9,10 +9,10 @@ import { ClaimFields } from './ClaimFields';
 import { FormDialog } from './formPieces';
 import { newClaim, useLitigationCreation } from './useLitigationForms';
 
-/** Milliseconds in which the keyboard goes and the screen behind saves its longer list. */
+/** Milliseconds before the claim's screen opens: the keyboard closes, and the screen behind saves its longer list. */
 const CLOSING = 200;
 
-/** Files a claim without leaving the customer's sheet or the visit. */
+/** The dialog that creates a claim without leaving the customer's sheet or the visit. */
 export function LitigationFormDialog({ host, close }: ActivityCreationProps<LitigationRecord>) {
   const { t } = useTranslation();
   const navigate = useNavigate();
@@ -33,7 +33,7 @@ export function LitigationFormDialog({ host, close }: ActivityCreationProps<Liti
     <FormDialog title={t('litigation-creation')} maxWidth="65%" close={close} form={form} text="create">
       <CustomerCard customer={host.customer} disableLink hideMapBtn />
       <ClaimFields {...form} />
-      {/* It takes no photos itself, but the draft may have been started on the form screen, and left in a preview. */}
+      {/* No button adds photos here, but a draft from the form screen may have some, or one still in preview. */}
       {form.photos.length > 0 && <WaitingPhotos form={form} />}
       {!form.isLocked && <AddMediaControl draftOf={form.draftName} hideMediaButton onSubmit={keepIn(form)} />}
     </FormDialog>

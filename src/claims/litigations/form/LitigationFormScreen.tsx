@@ -16,7 +16,7 @@ import { ClaimFields } from './ClaimFields';
 import { Confirmation, FormActionBar, FormOrDetail } from './formPieces';
 import { newClaim, useLitigationChange, useLitigationCreation } from './useLitigationForms';
 
-/** A claim's form with its pictures, for a new one or a change. */
+/** The form screen that creates or changes a claim, with its pictures. */
 export function LitigationFormScreen() {
   const { t } = useTranslation();
   const { cmr_uid: cmrUid = '', litigationId: id = '' } = useParams();
@@ -28,7 +28,7 @@ export function LitigationFormScreen() {
       title={t(id ? 'change' : 'litigation-creation')}
       {...claimFrame(customer.answer)}
       {...screen.history}
-      // Without a form there is no "cancel" to leave by.
+      // The form's cancel button leaves the screen. When the claim cannot be read, there is no form.
       hideBackButton={!litigation.failure}
     >
       <Column>

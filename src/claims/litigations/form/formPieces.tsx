@@ -15,7 +15,7 @@ import type { LitigationRecord } from '../litigationRecord';
 
 interface ButtonsProps {
   form: { send(): unknown; cancel(): void; saved?: unknown; isSending?: boolean };
-  /** Key of what the main button says. */
+  /** The translation key of the main button's text. */
   text: string;
 }
 
@@ -24,7 +24,7 @@ function Buttons({ form, text }: ButtonsProps) {
   return (
     <>
       <CancelButton onClick={form.cancel} disabled={form.isSending} />
-      {/* Once the record exists, only its photos are left to save. */}
+      {/* Says "save" once the record exists, because only its photos are left to send. */}
       <AppButton onClick={form.send} disabled={form.isSending}>
         {t(form.saved ? 'save-2' : text)}
       </AppButton>
@@ -32,7 +32,7 @@ function Buttons({ form, text }: ButtonsProps) {
   );
 }
 
-/** Ends a form that fills the screen. */
+/** The buttons at the end of a form that fills the screen. */
 export const FormActionBar = (props: ButtonsProps) => (
   <FormEndBar>
     <Buttons {...props} />
@@ -41,9 +41,9 @@ export const FormActionBar = (props: ButtonsProps) => (
 
 interface FormDialogProps extends ButtonsProps {
   title: string;
-  /** On a tablet. */
+  /** The dialog's largest width on a tablet. */
   maxWidth: string;
-  /** A tap beside it, or escape: what was typed stays. */
+  /** Called by a tap beside the dialog or by Escape. What was typed stays. */
   close: () => void;
 }
 
@@ -81,7 +81,7 @@ const confirmations = {
   ticket: { title: 'ticket-open', yours: 'your-ticket', isOpen: 'ticket-is-open', next: 'redirected-to-ticket' },
 };
 
-/** Stands in the form's place until the screen of the new record has come. */
+/** Says that a record was created, in place of its form, until the record's own screen opens. */
 export function Confirmation({ kind, code }: { kind: keyof typeof confirmations; code: string }) {
   const { t } = useTranslation();
   const { title, yours, isOpen, next } = confirmations[kind];
@@ -100,11 +100,14 @@ export function Confirmation({ kind, code }: { kind: keyof typeof confirmations;
 interface FormOrDetailProps {
   litigation: LitigationRecord;
   canChange: (litigation: LitigationRecord) => boolean;
-  /** The record's own screen. */
+  /** The address of the record's own screen. */
   path: string;
 }
 
-/** The form of a record, or the way to its own screen where it may not be changed. An open form keeps its text. */
+/**
+ * Shows the form of a record, or opens the record's own screen when it may not be changed. A form that is open already
+ * stays, so that it keeps its text.
+ */
 export function FormOrDetail({ litigation, canChange, path, children }: PropsWithChildren<FormOrDetailProps>) {
   const [isForm] = useState(() => canChange(litigation));
   return isForm ? children : <LeadToDetail litigation={litigation} path={path} />;
@@ -113,7 +116,7 @@ export function FormOrDetail({ litigation, canChange, path, children }: PropsWit
 function LeadToDetail({ litigation, path }: Omit<FormOrDetailProps, 'canChange'>): ReactNode {
   const moveOn = useMoveOn();
   useOnChange([], () => {
-    // That screen may lie behind, and still hold the record as it was.
+    // The history may already hold that screen, with an older state of the record.
     updateLitigationInBreadcrumbs(litigation);
     moveOn(path);
   });

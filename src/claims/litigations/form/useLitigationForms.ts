@@ -18,10 +18,10 @@ import { assigneeOf } from './ClaimFields';
 type Changes = Partial<LitigationFields>;
 
 interface Creation {
-  /** What the record has before the user sets anything, besides what every new one has. */
+  /** The first values of the record, besides those that every new one gets. */
   start: LitigationFields;
   upload: (photo: FormPhoto, created: LitigationRecord) => Promise<MediaRecord>;
-  /** With the record; without it the user gave up. */
+  /** Called with the created record, or with undefined when the user cancels before there is one. */
   end: (created: LitigationRecord | undefined) => void;
 }
 
@@ -33,7 +33,7 @@ const everyNewOne = () => ({
   'lit-note': '',
 });
 
-/** The form of a new claim or ticket. */
+/** The state of the form that creates a claim or ticket. */
 export function useLitigationCreation({ start, upload, end }: Creation) {
   const draftName = creationDraftName(start);
   const recordOf = (fields: Changes): LitigationFields => ({ ...start, ...everyNewOne(), ...fields });
@@ -50,13 +50,13 @@ export function useLitigationCreation({ start, upload, end }: Creation) {
   return { ...form, draftName, record: recordOf(form.fields) };
 }
 
-/** Dialog and screen write the same draft of a customer's new claim. */
+/** Options for a customer's new claim. Dialog and form screen share them, and so write the same draft. */
 export const newClaim = (cmrUid: string, more?: Changes): Pick<Creation, 'start' | 'upload'> => ({
   start: { 'cmr-uid': cmrUid, 'lit-info-n2': assigneeOf({}), 'lit-org-type': null, ...more },
   upload: uploadClaimPhoto,
 });
 
-/** The form of a claim or ticket that exists. */
+/** The state of the form that changes a claim or ticket. */
 export function useLitigationChange(litigation: LitigationRecord, kind: 'claim' | 'ticket', end: () => void) {
   const id = litigation['id-resource'];
   const { typed, change, send, cancel } = useDraftForm<LitigationFields>(changeDraftName(id), { end: () => end() });

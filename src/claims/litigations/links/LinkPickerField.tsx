@@ -12,9 +12,9 @@ import { findLinked, type LinkKind } from './linkKinds';
 interface LinkPickerFieldProps<T> {
   link: LinkKind<T>;
   cmrUid: number | string;
-  /** One that finds nothing shows as none, and stays until the user picks. */
+  /** Names the chosen record. An unknown reference shows as no choice, but is kept until the user chooses. */
   reference?: string;
-  /** Gets "" when the choice is erased. */
+  /** Called with the new reference, or with "" when the user erases the choice. */
   changed: (reference: string) => void;
   readonly?: boolean;
 }
@@ -30,7 +30,7 @@ const Box = styled('div')<{ $readonly?: boolean }>(({ $readonly }) => ({
   ...(!$readonly && { border: '2px solid var(--text-link)', cursor: 'pointer' }),
 }));
 
-/** The customer's latest invoices or orders, and after them the one that the claim names already. */
+/** Reads the records to choose from: the customer's latest, and after them the one that the claim already names. */
 function useChoices<T>({ link, cmrUid, reference }: LinkPickerFieldProps<T>) {
   const latest = useRead(cmrUid, link.fetchLatest);
   const [firstReference] = useState(reference);
@@ -44,7 +44,7 @@ function useChoices<T>({ link, cmrUid, reference }: LinkPickerFieldProps<T>) {
   };
 }
 
-/** The invoice or the order of a claim: shows its card, and opens the list of those to choose from. */
+/** The field for the invoice or the order of a claim. It shows the card of the chosen one, and a tap opens the list. */
 export function LinkPickerField<T>(props: LinkPickerFieldProps<T>) {
   const { link, reference, changed, readonly } = props;
   const { t } = useTranslation();

@@ -14,7 +14,7 @@ interface LinkSelectorProps<T> {
   records: readonly T[];
   value?: T;
   isLoading: boolean;
-  /** Says why the records are not all. */
+  /** Says why some records are missing. */
   failure?: ReactNode;
   changed: (reference: string) => void;
   close: () => void;

@@ -7,7 +7,7 @@ import { orderIdOfReference, orderReference } from './orderReference';
 const order = { 'id-resource': '1,123', 'dtb-id': 1, 'orf-uid': 123, 'final-code': '' } as OrderRecord;
 const PADDED = '000001000000123';
 
-test('an order is named by its final code, else by 15 digits, and only those are read back', () => {
+test('a claim names an order by its final code, or without one by 15 digits that lead back to its id', () => {
   expect([orderReference(order), orderReference({ ...order, 'final-code': 'F17' })]).toEqual([PADDED, 'F17']);
   expect([PADDED, 'CDE-2026-000123', '1000000123'].map(orderIdOfReference)).toEqual(['1,123', undefined, undefined]);
 });
@@ -27,7 +27,7 @@ test('an order is looked for among the choices, then by final code, then by its 
   ]);
 });
 
-test('a reference that finds nothing is none, and one that cannot be read is a failure', async () => {
+test('a reference unknown to the server finds nothing, and one that cannot be read fails', async () => {
   answerRequests({ 'invoice/FA-1': refusal(404), 'invoice/FA-2': refusal(500) });
   expect(await findLinked(invoiceLink, 'FA-1')).toBeUndefined();
   await expect(findLinked(invoiceLink, 'FA-2')).rejects.toThrow('Refused 500');

@@ -10,18 +10,18 @@ import { OrderCardTablet } from '../../../orders/list/OrderCardTablet';
 import { fetchOrder, fetchOrders, fetchOrdersByFinalCode } from '../../../orders/list/orderListRequests';
 import { orderIdOfReference, orderReference } from './orderReference';
 
-/** A kind of record that a claim may concern, and names by a reference. */
+/** A kind of record that a claim can name by a reference: an invoice or an order. */
 export interface LinkKind<T> {
   kind: ResourceKind;
-  /** Keys. */
+  /** Translation keys. */
   texts: { name: string; choose: string; selection: string };
   referenceOf: (record: T) => string;
-  /** What a form offers. */
+  /** Reads the customer's latest records, which a form offers to choose from. */
   fetchLatest: (cmrUid: number | string) => Promise<T[]>;
   among: (records: readonly T[], reference: string) => T | undefined;
   fetch: (reference: string) => Promise<T | undefined>;
   Card: (props: { record: T; noClick?: boolean }) => ReactNode;
-  /** A row of the selector on a tablet. */
+  /** The card in the selector on a tablet. */
   WideCard: (props: { record: T }) => ReactNode;
 }
 
@@ -56,7 +56,7 @@ export const orderLink: LinkKind<OrderRecord> = {
   WideCard: ({ record }) => <OrderCard order={record} noClick noAction $paddingRight="0.5rem" />,
 };
 
-/** The record that a reference names; nothing when the server knows none. Rejects when that cannot be told. */
+/** Finds the record that a reference names; undefined when the server has none. Rejects when it cannot be read. */
 export async function findLinked<T>(link: LinkKind<T>, reference: string, choices: readonly T[] = []) {
   return link.among(choices, reference) ?? (await unlessNotFound(link.fetch(reference)));
 }

@@ -15,7 +15,7 @@ export const uploadClaimPhoto = (photo: Omit<FormPhoto, 'dataUrl'>, claim: Litig
     photo.dcclaUid,
   );
 
-/** Adds a picture to a claim that exists. Without the right it has no button, but a photo that waits still shows. */
+/** Adds a picture to an existing claim. Without the right there is no button, but a photo left in its preview shows. */
 export const AddClaimPicture = ({ screen, claim }: { screen: LitigationScreen; claim: LitigationRecord }) => (
   <AddMediaControl
     draftOf={draftNameOf(screen.id)}

@@ -9,7 +9,7 @@ import type { FormPhoto, PhotoForm } from './usePhotoForm';
 
 type Form = Omit<PhotoForm<object, unknown>, 'setFields'>;
 
-/** Says that the record is saved and some of its photos are not, and asks before they are given up. */
+/** Says that the record is saved but some of its photos are not, and asks before dropping them. */
 export function UnsentPhotos({ form }: { form: Form }) {
   const { t } = useTranslation();
   const count = form.photos.length;
@@ -42,7 +42,7 @@ const asMedia = ({ file, dataUrl, comment, dtbId, dcclaUid }: FormPhoto): MediaR
   file,
 });
 
-/** The photos that wait for a new claim or ticket. */
+/** The photos of a new claim or ticket, which are sent once that is saved. */
 export function WaitingPhotos({ form }: { form: Form }) {
   const remove = ({ file }: MediaRecord) => {
     const photo = form.photos.find((one) => one.file === file);
@@ -56,7 +56,7 @@ export function WaitingPhotos({ form }: { form: Form }) {
   );
 }
 
-/** What the add-media control does with a photo whose record does not exist yet. */
+/** Makes the `onSubmit` of `AddMediaControl` for a record that does not exist yet: it keeps the photo in the form. */
 export const keepIn =
   (form: Form): Parameters<typeof AddMediaControl>[0]['onSubmit'] =>
   async (file, comment, dtbId, dcclaUid) =>

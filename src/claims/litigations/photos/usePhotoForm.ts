@@ -4,19 +4,19 @@ import { useDraftForm } from '../../../core/page/useDraftForm';
 import type { FormEnd } from '../../../core/page/useSending';
 import { draftNamed, forgetDrafts } from '../../../core/store/drafts';
 
-/** A photo that waits for its record. */
+/** A photo that is sent once its record is saved. */
 export interface FormPhoto extends CompressedPicture {
   comment?: string;
-  /** Its theme; 0 for none. */
+  /** Together with `dcclaUid` the photo's theme. Both are 0 without one. */
   dtbId?: number;
   dcclaUid?: number;
 }
 
-/** What lies in the draft beside the fields. */
+/** What the draft of a photo form holds besides the fields. */
 export interface WaitingPhotos<Saved> {
-  /** The newest first. One leaves when the server has it. */
+  /** The unsent photos, the newest first. Each is removed as soon as the server has it. */
   photos: FormPhoto[];
-  /** The record, once the server has it: it is never sent again. */
+  /** The record as the server has saved it. From then on only photos are sent. */
   saved: Saved;
 }
 
@@ -27,14 +27,14 @@ interface PhotoFormSteps<Fields, Saved> extends Pick<FormEnd<Saved>, 'end' | 'ov
 
 export type PhotoForm<Fields extends object, Saved> = ReturnType<typeof usePhotoForm<Fields, Saved>>;
 
-/** A form that collects photos before their record exists: a new claim or ticket, a comment. */
+/** The state of a form that collects photos before their record exists: a new claim or ticket, or a comment. */
 export function usePhotoForm<Fields extends object, Saved>(name: string, steps: PhotoFormSteps<Fields, Saved>) {
   type Draft = Partial<WaitingPhotos<Saved>>;
   const [isAsking, setIsAsking] = useState(false);
   const form = useDraftForm<WaitingPhotos<Saved>, Saved>(name, {
     ...steps,
     isNew: true,
-    // Beside the photos that did not go.
+    // Once the record is saved, `UnsentPhotos` shows the failure beside the photos.
     showsFailure: draftNamed<Draft>(name).read()?.saved !== undefined,
   });
   const { photos = [], saved, ...others } = form.typed;
@@ -55,7 +55,7 @@ export function usePhotoForm<Fields extends object, Saved>(name: string, steps: 
         await steps.upload(photo, record);
         removePhoto(photo);
       });
-      // One that fails holds up no other.
+      // Lets every upload end before the first failure is thrown.
       await Promise.allSettled(uploads);
       await Promise.all(uploads);
       return record;
@@ -80,7 +80,7 @@ export function usePhotoForm<Fields extends object, Saved>(name: string, steps: 
     removePhoto,
     send,
     cancel: () => (saved && photos.length > 0 ? setIsAsking(true) : finish()),
-    /** Whether to go on without the photos that did not go. */
+    /** Props for the dialog that asks whether to drop the unsent photos. */
     question: { $open: isAsking, setOpen: setIsAsking, confirmAction: finish },
   };
 }
