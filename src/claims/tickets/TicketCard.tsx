@@ -16,7 +16,7 @@ export type AskProduct = AskOnce<{ name?: string }>;
 
 interface TicketCardProps {
   ticket: LitigationRecord;
-  /** The screen's: many tickets name one product. */
+  /** Reads a product once for the whole screen, because many tickets name the same one. */
   askProduct: AskProduct;
   displayImage?: boolean;
   noDivider?: boolean;
@@ -42,7 +42,7 @@ export function TicketCard({ ticket, askProduct, displayImage, noDivider }: Tick
           src={imageUrl}
           containerWidth="min(85%, 40vh)"
           containerHeight="auto"
-          // The link under it takes the press.
+          // Takes no taps itself, so that they reach the link that covers the card.
           style={{ aspectRatio: '4 / 3', margin: '0.5rem 0 0.25rem', borderRadius: 5, pointerEvents: 'none' }}
         />
       )}

@@ -23,7 +23,7 @@ import { fetchLocationPicture } from '../locations/locationRequests';
 import { TICKET_STRIPE, TicketState, TicketsIcon } from './ticketPieces';
 import { canChangeTicket, canDeleteTicket } from './ticketRules';
 
-/** One ticket. It is read at every display: its status is the maintenance team's to change. */
+/** The screen of a ticket. It is read at every display, because the maintenance team changes its status. */
 export function TicketDetailScreen() {
   const { t } = useTranslation();
   const { id_resource: id = '' } = useParams();

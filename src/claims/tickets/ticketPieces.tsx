@@ -9,7 +9,7 @@ import { ticketStatusColor, ticketTypes } from './ticketRules';
 
 export const TICKET_STRIPE = '#9B51E0';
 
-/** Tickets and inventory elements share one glyph, each on its own colour. */
+/** Makes the icon of tickets or of inventory elements: they share one glyph, each on its own colour. */
 export const maintenanceIcon =
   (background: string) =>
   ({ style }: { style?: CSSProperties }) => (
@@ -18,14 +18,14 @@ export const maintenanceIcon =
 
 export const TicketsIcon = maintenanceIcon('var(--tickets-color)');
 
-/** A text of the client's own enumerations. Other clients have none, and get no pill. */
+/** Shows a value of one of the client's own enumerations. Clients without that enumeration get no pill. */
 export function ClientPill({ name, value, color }: { name: string; value: unknown; color?: string }) {
   const text = useClientEnums().lookupEnum(name, String(value));
   if (!text) return null;
   return <Pill text={text} color={color ?? 'rgb(84,110,246)'} />;
 }
 
-/** The two dates, then status and type. */
+/** The ticket's dates of creation and last change, then its status and type. */
 export const TicketState = ({ ticket }: { ticket: LitigationRecord }) => (
   <>
     <div style={smallPrint}>

@@ -5,7 +5,7 @@ import { canChangeTicket, canDeleteTicket, ticketTypes } from './ticketRules';
 const mine = { '@can-modify': true, '@can-delete': true };
 
 test.each([
-  // status, rights, change a ticket, delete a ticket, delete a claim
+  // status, rights, may change a ticket, may delete a ticket, may delete a claim
   [0, mine, true, true, true],
   [1, mine, true, false, true],
   [2, mine, true, false, false],
@@ -19,7 +19,7 @@ test.each([
   expect([canChangeTicket, canDeleteTicket, isDeletable].map((rule) => rule(litigation))).toEqual(allowed);
 });
 
-test('only a real product key makes a ticket one of the inventory', () => {
+test('only a ticket with a real product key has the types of an inventory element', () => {
   const types = ['BV1', '', 'undefined', undefined].map((key) => ticketTypes({ 'cmr-uid': 7, 'lit-info-a1': key }));
   expect(types).toEqual(['InventoryLitType', 'LocationLitType', 'LocationLitType', 'LocationLitType']);
 });

@@ -2,7 +2,7 @@ import { pathPart } from '../../core/server/urls';
 import { elementKeyOf, type LitigationFields, type LitigationRecord, statusOf } from '../litigations/litigationRecord';
 
 const DRAFT = 0;
-/** Treated, incomplete, rejected. */
+/** The statuses "treated", "incomplete" and "rejected". */
 const ANSWERED = [3, 4, 5];
 
 const statusColors: Record<number, string> = {
@@ -23,11 +23,11 @@ export const canChangeTicket = (ticket: LitigationRecord) =>
 export const canDeleteTicket = (ticket: LitigationRecord) =>
   canChangeTicket(ticket) && ticket['@can-delete'] === true && statusOf(ticket) === DRAFT;
 
-/** The name of the client's enumeration that holds its types. */
+/** The name of the client's enumeration that holds the types of such a ticket. */
 export const ticketTypes = (ticket: LitigationFields) =>
   elementKeyOf(ticket) ? 'InventoryLitType' : 'LocationLitType';
 
-/** The key of what a ticket still lacks, before it may be saved. */
+/** The translation key of the message that says what a ticket lacks; undefined when it may be saved. */
 export function ticketRefusal(ticket: LitigationFields, hasPicture: boolean): string | undefined {
   if (!ticket['lit-type']) return 'must-select-lit-type';
   if (!ticket['lit-note']) return 'must-add-comment';

@@ -19,7 +19,7 @@ import {
   fetchTrainingValueList,
 } from './trainingRequests';
 
-/** The sheet keeps what narrows a page as one text. */
+/** Writes the filter as one text, because the customer's sheet keeps each page's filter so. */
 const asText = (filter: TrainingFilter) => String(new URLSearchParams(filter)) || undefined;
 const asFilter = (text?: string): TrainingFilter => Object.fromEntries(new URLSearchParams(text));
 
@@ -39,7 +39,7 @@ function useFilterChoices(slfUid: number | undefined) {
   };
 }
 
-/** A Norvane customer's trainings by typology, axis and city. The server narrows them; the sheet's own list stays whole. */
+/** A Norvane customer's trainings, filtered on the server by typology, axis and city. The sheet's own list stays whole. */
 export function CustomerTrainingListScreen({ activities, kind }: ActivitySheetPageProps) {
   const { t } = useTranslation();
   const { cmrUid, customer, slfUid } = activities.host;

@@ -3,7 +3,7 @@ import type { ActivityCardsProps } from '../../customers/activities/activityKind
 import { TrainingCardList, TrainingList } from './TrainingLists';
 import type { Training } from './trainingRecords';
 
-/** The trainings of a sheet or a visit, in the cards of the user's firm. */
+/** The trainings in a customer's sheet or a visit. The Norvane client has cards of its own. */
 export function TrainingCards({ records, displayCount, host }: ActivityCardsProps<Training>) {
   const List = useIsNorvaneClient() ? TrainingCardList : TrainingList;
   return <List formationList={records.slice(0, displayCount)} cmrUid={host.cmrUid} />;

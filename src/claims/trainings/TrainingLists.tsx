@@ -14,7 +14,7 @@ import { type Training, trainingFacts } from './trainingRecords';
 
 interface TrainingListProps {
   formationList: readonly Training[];
-  /** Without him the cards lead nowhere, as on a training's own screen. */
+  /** The customer for whom a card opens its training. Without him the cards are no links, as on the training's screen. */
   cmrUid?: string;
 }
 
@@ -36,7 +36,7 @@ const TrainingCardRow = styled('div')({
   gap: '0 0.5rem',
 });
 
-/** The dates stand beside the name where there is room, else under it. */
+/** A card's name, dates and kind. The dates stand beside the name where there is room, otherwise under it. */
 const Heading = styled('div')({
   display: 'grid',
   gridTemplateColumns: 'minmax(0, 1fr) auto',
@@ -116,7 +116,7 @@ export const TrainingList = ({ formationList, cmrUid }: TrainingListProps) => (
   </CardRows>
 );
 
-/** The Norvane client's cards, which tell the free places. */
+/** The Norvane client's cards, which show the free places. */
 export function TrainingCardList({ formationList, cmrUid }: TrainingListProps) {
   const { t } = useTranslation();
   if (formationList.length === 0) {

@@ -40,7 +40,7 @@ const Panel = styled('div')(({ theme }) => ({
   gridTemplateColumns: 'minmax(0, 1fr)',
   gap: '0.75rem',
   boxSizing: 'border-box',
-  // On a phone the training's card shows its edge below a long list.
+  // On a phone a long list leaves the edge of the training's card in view below it.
   maxHeight: '80dvh',
   padding: '1rem',
   overflowY: 'auto',
@@ -103,7 +103,7 @@ function Subscriptions({ screen }: { screen: ReturnType<typeof useTraining> }) {
   const positions = useContactPositions();
   const [search, setSearch] = useState('');
 
-  // Without the registrations everybody would look free to be registered.
+  // Lists nobody without the registrations: everybody would look free to be registered.
   if (failures.registrations) return <LoadFailure failure={failures.registrations} retry={screen.retry} />;
   if (contacts.failure) return <LoadFailure failure={contacts.failure} retry={contacts.retry} />;
   if (!registrations || !contacts.answer) return <ListSkeleton count={4} />;

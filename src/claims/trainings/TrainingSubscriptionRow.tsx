@@ -19,9 +19,9 @@ import type { TrainingActions } from './useTraining';
 
 interface TrainingSubscriptionRowProps {
   contact: ContactRecord;
-  /** What he does at the customer's. */
+  /** The contact's position at the customer. */
   position: string | undefined;
-  /** Missing while he is not subscribed. */
+  /** The contact's registration; undefined while he is not subscribed. */
   contract: MarketingContractRecord | undefined;
   isBusy: boolean;
   canModify: boolean;
@@ -62,7 +62,7 @@ function SubscriptionContactCard({ contact, position, contract }: TrainingSubscr
   );
 }
 
-/** One contact, with the way into the training or out of it, and the comment on his registration. */
+/** A contact, with the button that subscribes or unsubscribes him and the comment on his registration. */
 export const TrainingSubscriptionRow = memo(function TrainingSubscriptionRow(props: TrainingSubscriptionRowProps) {
   const { contact, contract, isBusy, canModify, canDelete, canComment, actions } = props;
   const { t } = useTranslation();

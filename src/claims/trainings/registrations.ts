@@ -3,7 +3,7 @@ import type { MarketingContractRecord } from '../marketing/marketingRecords';
 
 export const contactKey = (contact: ContactRecord) => `${contact['dtb-id']},${contact['cmrshct-uid']}`;
 
-/** By the `contactKey` of the contact whom each one names. */
+/** Maps the `contactKey` of each registered contact to his registration. */
 export const registrationsByContact = (registrations: readonly MarketingContractRecord[]) =>
   new Map(registrations.map((one) => [`${one['cmrshct-dtb-id']},${one['cmrshct-uid']}`, one]));
 

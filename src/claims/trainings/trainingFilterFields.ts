@@ -2,10 +2,10 @@ import type { FormElement } from '../../controls/forms/formValues';
 import { translator } from '../../core/translator';
 import { enumToOptions } from '../../core/values/options';
 
-/** By the keys of the query: `mko-info-a2`, `mko-info-n1` and `lieu`. Only filled fields are in it. */
+/** The filled fields of the filter, by their keys in the query: `mko-info-a2`, `mko-info-n1` and `lieu`. */
 export type TrainingFilter = Record<string, string>;
 
-/** Labels by value. */
+/** The labels of a select's options, by value. */
 type Choices = Record<string, string>;
 
 export function trainingFilterFields(

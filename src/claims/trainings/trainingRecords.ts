@@ -8,9 +8,9 @@ interface TrainingFields extends Identified {
   axe?: string;
   /** Free places, as a number or a text. */
   'place-disponible'?: number | string | null;
-  /** Contacts may be subscribed, and comments written. */
+  /** Whether contacts may be subscribed, and comments written. */
   '@can-modify'?: boolean;
-  /** Contacts may be unsubscribed, and comments cleared. */
+  /** Whether contacts may be unsubscribed, and comments cleared. */
   '@can-delete'?: boolean;
 }
 
@@ -22,17 +22,17 @@ interface TrainingRecord extends TrainingFields {
   'mko-present-end-date'?: string | null;
 }
 
-/** A training as the marketing operation that it is for every other client. */
+/** A training as all other clients have it: as a marketing operation. */
 interface TrainingOperation
   extends TrainingFields,
     Pick<MarketingOperationRecord, 'name' | 'present-start-date' | 'present-end-date'> {
   version?: number;
 }
 
-/** Of either shape: the fields of the other one are missing. */
+/** A training in either shape: the fields of the other shape are missing. */
 export type Training = TrainingRecord & TrainingOperation;
 
-/** The version of a course on video. */
+/** The `version` of a course on video. */
 const VOD = 3;
 
 export const trainingFacts = (training: Training) => ({
@@ -42,13 +42,13 @@ export const trainingFacts = (training: Training) => ({
   end: training['present-end-date'] ?? training['mko-present-end-date'],
 });
 
-/** Not a number when the training does not tell. */
+/** The number of free places; `NaN` when the training does not tell. */
 const freePlaces = (training: Training) => Number(training['place-disponible'] ?? Number.NaN);
 
 /**
- * Only a client record's version lifts the limit.
+ * Whether a training has no free place. A course on video has no limit, but only in a Norvane record.
  *
- * @param underWay subscriptions whose answer has not come: each may take a place
+ * @param underWay the number of subscriptions without an answer yet: each may take a place
  */
 export const isFull = (training: Training, underWay: number) =>
   Number(training['mko-version']) !== VOD && freePlaces(training) - underWay <= 0;

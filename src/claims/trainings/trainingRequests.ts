@@ -27,11 +27,11 @@ async function fetchTrainings(resource: string, cmrUid: string, keys: QueryKeys)
 export const fetchCustomerTrainingOperations = (cmrUid: string, keys: QueryKeys = {}) =>
   fetchTrainings('mko-operation', cmrUid, keys);
 
-/** For the Norvane client, in place of the operations. */
+/** Reads a customer's trainings for the Norvane client, which has them in a resource of its own. */
 export const fetchClientTrainings = (cmrUid: string, keys: QueryKeys = {}) =>
   fetchTrainings('norvane-formation', cmrUid, keys);
 
-/** The first of each; a record without a key is left out. */
+/** Keeps the first record of each key, and no record without a key. */
 function firstOfEach<T>(records: T[], keyOf: (record: T) => unknown): T[] {
   const seen = new Set<unknown>();
   return records.filter((record) => {
@@ -40,7 +40,7 @@ function firstOfEach<T>(records: T[], keyOf: (record: T) => unknown): T[] {
   });
 }
 
-/** The typologies of a shelf, by name. `version` stands twice, which asks for either. */
+/** Reads the typologies of a shelf, sorted by name. `version` is in the query twice, which asks for either version. */
 export async function fetchTrainingOperations(slfUid: number): Promise<Training[]> {
   const query = buildQueryString({
     planning: 1,
@@ -54,10 +54,10 @@ export async function fetchTrainingOperations(slfUid: number): Promise<Training[
   return firstOfEach(trainings, (training) => training['mko-uid']);
 }
 
-/** The axes. */
+/** Reads the axes by which trainings can be filtered. */
 export const fetchTrainingValueList = () => fetchValueList(TRAINING_AXES, 'name');
 
-/** The halls where trainings are held, one for each city however it is written. */
+/** Reads the halls where trainings are held, one for each city. Upper and lower case make no difference. */
 export async function fetchNonCustomerCities(): Promise<CustomerRecord[]> {
   const query = buildQueryString({
     'is-customer': 0,

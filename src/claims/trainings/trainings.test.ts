@@ -16,11 +16,11 @@ test.each([
   [{ 'place-disponible': 0, 'mko-version': 3 }, 0, false],
   [{ 'place-disponible': 0, version: 3 }, 0, true],
   [{}, 5, false],
-])('%j with %i subscriptions under way is full: %s', (fields, underWay, expected) => {
+])('a training with %j and %i subscriptions under way is full: %s', (fields, underWay, expected) => {
   expect(isFull({ 'dtb-id': 1, 'mko-uid': 2, ...fields }, underWay)).toBe(expected);
 });
 
-test('a missing name matches no search but the empty one', () => {
+test('a contact without a first name is found by the last name, and by an empty search', () => {
   const matches = ['', 'PON', 'marie'].map((text) => contactMatchesSearch({ 'last-name': 'Dupont' }, text));
   expect(matches).toEqual([true, true, false]);
 });

@@ -10,13 +10,13 @@ import { fetchClientTrainings, fetchCustomerTrainingOperations } from './trainin
 
 const isNorvane = () => isNorvaneClient(appStore.getState().user.clientName);
 
-/** The Norvane client's compact screens have no period for them; its sheet narrows them by filters of its own. */
+/** On the Norvane client's compact screens no period filters the trainings; their page has filters of its own. */
 const norvaneCompact = {
   isInPeriod: undefined,
   SheetPage: lazyComponent(async () => (await import('./CustomerTrainingListScreen')).CustomerTrainingListScreen),
 };
 
-/** What a customer's staff can be registered for. */
+/** The trainings for which a customer's staff can be registered, as his sheet and his visits list them. */
 export const trainingsActivity = activityKind<Training>({
   kind: ResourceKind.Training,
   texts: {
@@ -38,7 +38,7 @@ export const trainingsActivity = activityKind<Training>({
     return isSpanInPeriod(period, start, end);
   },
   Cards: lazyComponent(async () => (await import('./TrainingCards')).TrainingCards),
-  // The client is known only after the sign-in, long after this row was made.
+  // A getter, because the client is known only after the sign-in, long after this object is created.
   get compact() {
     return isNorvane() ? norvaneCompact : undefined;
   },

@@ -25,7 +25,7 @@ export type TrainingActions = ReturnType<typeof useTraining>['actions'];
 const isSame = (one: MarketingContractRecord, other: MarketingContractRecord) =>
   one['id-resource'] === other['id-resource'];
 
-/** Gives true after a success, and tells a failure. */
+/** Runs a task and tells the user when it fails. Returns whether it succeeded. */
 async function attempt(task: () => Promise<unknown>): Promise<boolean> {
   try {
     await task();
@@ -37,7 +37,10 @@ async function attempt(task: () => Promise<unknown>): Promise<boolean> {
   }
 }
 
-/** A registration whose answer is lost may exist: the contact would look free, and every further try be refused. */
+/**
+ * Registers a contact. After a lost answer or a conflict it looks for the registration, which may exist: otherwise the
+ * contact would look free, and every further try would be refused.
+ */
 async function register(formationId: string, cmrUid: string, contact: ContactRecord) {
   try {
     return await createRegistration(formationId, cmrUid, contact);
@@ -51,8 +54,8 @@ async function register(formationId: string, cmrUid: string, contact: ContactRec
 }
 
 /**
- * One training at one customer. Registrations and places change only once the server has answered. They are read and
- * posted in turn: who comes back finds those that were on their way.
+ * The state of the screen of one training at one customer. Registrations and free places change only once the server
+ * has answered. Requests for registrations run in turn, so that a user who returns finds those that were being sent.
  */
 export function useTraining(cmrUid: string, formationId: string) {
   const turn = `training/${formationId}/${cmrUid}`;
@@ -64,9 +67,9 @@ export function useTraining(cmrUid: string, formationId: string) {
   const customer = useRead(cmrUid, requireCustomer);
   const [registrations, setRegistrations] = useState<MarketingContractRecord[]>();
   const [failures, setFailures] = useState<{ training?: Error; registrations?: Error }>({});
-  /** The contacts whose request is under way, by their keys. */
+  /** The `contactKey`s of the contacts whose request is under way. */
   const [busy, setBusy] = useState<readonly string[]>([]);
-  /** What a tap must know before the page is drawn again. */
+  /** The latest values for a tap that comes before the next render. */
   const now = useRef({ training, subscribing: 0 });
   const contacts = useRead(registrations && cmrUid, () => fetchCustomerContacts<ContactRecord>(cmrUid, 1000, 0, sort));
 
@@ -75,7 +78,7 @@ export function useTraining(cmrUid: string, formationId: string) {
     setTraining(changed);
   }, []);
 
-  // A reload or a return takes the record from the address's state again: its places must be the present ones.
+  // A reload or a return takes the training from the location's state, so its free places must be up to date there.
   const handOver = useEffectEvent((formation: Training) => {
     if (handed && handed['place-disponible'] !== formation['place-disponible']) {
       void navigate(pathname, { replace: true, state: { formation } });
@@ -83,7 +86,7 @@ export function useTraining(cmrUid: string, formationId: string) {
   });
   useEffect(() => training && handOver(training), [training]);
 
-  /** Those that are on their way go first, so the rest of the screen does not wait for it. */
+  /** Reads the registrations after those still being sent. That may take long, so the screen does not wait for it. */
   async function readRegistrations() {
     try {
       const listed = await inTurn(turn, () => fetchRegistrations(formationId, cmrUid));
@@ -105,13 +108,13 @@ export function useTraining(cmrUid: string, formationId: string) {
     }
   }
 
-  // The same functions at every drawing, so that of a thousand rows only the changed one is drawn.
+  // The same functions at every render, so that of a thousand rows only the changed one re-renders.
   const [actions] = useState(() => {
     const countPlaces = (more: 1 | -1) =>
       keepTraining(now.current.training && withMorePlaces(now.current.training, more));
     const whileBusy = async (contact: ContactRecord, task: () => Promise<void>) => {
       setBusy((keys) => [...keys, contactKey(contact)]);
-      // The customer's sheet tells how many places are left.
+      // The customer's sheet shows the free places, so it must read its trainings again.
       if (await attempt(task)) doubtLists('formationList');
       setBusy((keys) => keys.filter((key) => key !== contactKey(contact)));
     };

@@ -41,7 +41,7 @@ interface ReadFactProps<T> {
   children: (answer: NonNullable<T>) => ReactNode;
 }
 
-/** A fact that is read from the server. It says "not filled out" only of what the claim lacks, not when reading fails. */
+/** A fact that is read from the server. It says "not filled out" only when the claim has none, not after a failure. */
 const ReadFact = <T,>({ label, read, children }: ReadFactProps<T>) => (
   <Fact label={label}>
     <OnceRead read={read} placeholder={read.isLoading ? <Skeleton width="60%" /> : <EmptyText />}>
