@@ -15,7 +15,7 @@ import { deleteContract } from './marketingRequests';
 
 interface ContractMenuProps {
   mkoct: MarketingContractRecord;
-  /** Of its one entry. */
+  /** The label of the menu's only entry. */
   text: string;
   isDrawer?: boolean;
   onDeleted?: () => void;
@@ -27,7 +27,7 @@ export function ContractMenu({ mkoct, text, isDrawer, onDeleted }: ContractMenuP
   const id = contractId(mkoct);
 
   const remove = async () => {
-    // In its turn, so that volumes that still wait are neither posted before it ends nor afterwards.
+    // Takes its turn among the agreement's posts, so that waiting volumes are not sent during the deletion or later.
     await inTurn(contractKey(id), async () => {
       await withFailureText(deleteContract(id), { failed: t('mko-contract-delete-error') });
       forgetDrafts(contractKey(id));

@@ -24,7 +24,7 @@ const contract = (uid: number, mkoUid: number) => ({
   'cmr-uid': 7,
 });
 
-test('a promotion is offered when the customer is known to hold none of its own actions', async () => {
+test('a promotion is offered only when the customer surely has none of its actions yet', async () => {
   const actions = record({ items: [{ 'mkoit-uid': 1 }, { 'mkoit-uid': 2 }] });
   answerRequests({
     'mko-operation?': list(
@@ -45,7 +45,7 @@ test('a promotion is offered when the customer is known to hold none of its own 
   expect(failure).toBeDefined();
 });
 
-test('an agreement changes only itself, in the saved lists of its own customer', () => {
+test('saving or deleting an agreement changes no other one, and only the saved lists of its own customer', () => {
   appStore.dispatch(resetBreadcrumbs());
   const mkoList = { resource: [operation(2, { 'mko-contract': contract(20, 2) })], xTotalCount: 1 };
   for (const cmrUid of [8, 7]) {
@@ -84,7 +84,7 @@ test.each([
   expect(isOperationInPeriod(may, { startDate: new Date(2030, 3, 1), endDate: new Date(2030, 3, 30) })).toBe(isInApril);
 });
 
-test('an agreement whose item is refused is taken back', async () => {
+test('a new agreement is deleted again when the server refuses its action', async () => {
   vi.setSystemTime(new Date(2030, 3, 2));
   const requests = answerRequests({
     'mko-contract/?': record({ 'dtb-id': 1, 'mkoct-uid': 9 }),

@@ -19,13 +19,13 @@ import { isInWindow } from './operationWindows';
 
 type Operations = ListResult<MarketingOperationRecord>;
 
-/** What "discover" hands to the operation's screen. */
+/** The state with which the "discover" button opens an operation's screen. */
 export interface OperationOffer {
   mko: MarketingOperationRecord;
   mkoItems: OperationAction[];
 }
 
-/** Nothing when the operation holds no agreement at all. */
+/** The agreements of one customer; undefined when the operation has no agreement at all. */
 function customerContractsNewestFirst(contracts: MarketingContractRecord[], cmrUid: string) {
   if (!contracts.some((contract) => contract['mkoct-uid'] !== undefined)) return undefined;
   return contracts
@@ -43,7 +43,7 @@ export const contractActionOptions = (actions: readonly OperationAction[], taken
     disabled: taken.includes(String(action['mkoit-uid'])),
   }));
 
-/** A customer is signed up once: for an operation that has actions, of which he is known to hold none. */
+/** What a customer can be signed up for: an operation with actions, when it is certain that he has none of them yet. */
 export function offerOf(mko: MarketingOperationRecord, cmrUid: string): OperationOffer | undefined {
   const { 'mtl-actions': mkoItems = [], ...record } = mko;
   const held = (contractsOf(mko, cmrUid) ?? []).flatMap((contract) => toArray(contract.items));
@@ -52,9 +52,9 @@ export function offerOf(mko: MarketingOperationRecord, cmrUid: string): Operatio
   return options.length > 0 && !options.some(({ disabled }) => disabled) ? { mko: record, mkoItems } : undefined;
 }
 
-/** The promotions that run now, with their actions and with the items of the customer's agreements. */
+/** Reads the promotions that run now, with their actions and with the items of the customer's agreements. */
 export async function readCustomerOperations(cmrUid: string): Promise<ActivityAnswer<MarketingOperationRecord>> {
-  // One request for each operation and each agreement: the other sections of the screen need lines too.
+  // Each operation and each agreement takes a request: the other sections of the screen need connections too.
   const inLine = fewAtOnce(4);
   let failure: Error | undefined;
   const noteFailure = (error: Error) => {
@@ -80,7 +80,7 @@ export async function readCustomerOperations(cmrUid: string): Promise<ActivityAn
   return { ...asList(resource), failure };
 }
 
-/** The list with a new or changed agreement, or without a deleted one. */
+/** Puts a new or changed agreement into the list or, without `keep`, removes a deleted one. */
 function withContract(list: Operations, contract: MarketingContractRecord, keep: boolean): Operations {
   const resource = list.resource.map((mko) => {
     if (mko['id-resource'] !== operationIdOf(contract)) return mko;
@@ -90,7 +90,10 @@ function withContract(list: Operations, contract: MarketingContractRecord, keep:
   return { ...list, resource };
 }
 
-/** The screens behind read this customer's operations again when the user returns; until then they show `change`. */
+/**
+ * Makes the screens of the history read a customer's operations again when the user returns. Until the answer comes,
+ * they show the list as `change` returns it.
+ */
 export function reloadStoredOperations(cmrUid: number | string, change = (list: Operations) => list): void {
   changeInHistory<MarketingOperationRecord>('mkoList', (list, entry) =>
     isEntryOfCustomer(entry, cmrUid) ? { ...change(list), forceReload: true } : list,

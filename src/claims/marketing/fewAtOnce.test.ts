@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { fewAtOnce } from './fewAtOnce';
 
-test('a request waits for a free place, which a failure gives back too', async () => {
+test('a request waits until another one has ended, even by a failure', async () => {
   const inLine = fewAtOnce(2);
   const running: { resolve(answer: string): void; reject(failure: Error): void }[] = [];
   const ask = () => inLine(() => new Promise<string>((resolve, reject) => running.push({ resolve, reject })));

@@ -1,6 +1,6 @@
 /**
- * Gives a gate through which only `most` requests run at a time, in the order of their coming. A browser has six lines
- * to a server: a burst that takes them all lets everything else on the screen wait.
+ * Makes a function that runs at most `most` requests at a time, in the order of its calls. A browser has six
+ * connections to a server: a burst that takes them all makes everything else on the screen wait.
  */
 export function fewAtOnce(most: number) {
   const waiting: (() => void)[] = [];

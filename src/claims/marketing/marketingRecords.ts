@@ -16,7 +16,7 @@ export interface OperationProduct {
 
 /** One way of taking part in a promotion, such as a display at the end of the aisle. */
 export interface OperationAction {
-  /** Numbers it within its operation only. */
+  /** The action's number, unique only within its operation. */
   'mkoit-uid': number;
   'mko-dtb-id'?: number;
   'mka-uid'?: number;
@@ -33,17 +33,17 @@ export interface MarketingOperationRecord {
   name?: string;
   note?: string;
   'prdfa-name'?: string;
-  /** Becomes the owner of every agreement on it, whoever creates one. */
+  /** The user who becomes the owner of every agreement on the operation, even when somebody else creates it. */
   'usr-uid'?: number;
-  /** While it is presented to customers; the days of a training. A window ends as its end day begins. */
+  /** When a promotion is presented to customers, or a training is held. The window closes as its end day begins. */
   'present-start-date'?: Day;
   'present-end-date'?: Day;
-  /** While it takes place in the stores. */
+  /** When the promotion takes place in the stores. */
   'customer-start-date'?: Day;
   'customer-end-date'?: Day;
   'mko-contract'?: OneOrMany<MarketingContractRecord>;
   items?: OneOrMany<OperationAction>;
-  /** Its actions in a customer's list. Missing when they, or those that his agreements hold, could not be read. */
+  /** The operation's actions, in a customer's list. Missing when they or his agreements' items could not be read. */
   'mtl-actions'?: OperationAction[];
 }
 
@@ -66,7 +66,7 @@ export interface MarketingContractRecord {
   status?: number | null;
   'mko-dtb-id'?: number;
   'mko-uid'?: number;
-  /** Its owner. */
+  /** The agreement's owner. */
   'usr-uid'?: number | string;
   'usr-first-name'?: string;
   'usr-last-name'?: string;
@@ -83,20 +83,20 @@ export interface MarketingContractRecord {
   items?: OneOrMany<MarketingContractItemRecord>;
 }
 
-/** The values of "MkoctStatus" that the app sets or asks for. `ToValidate` follows `Signed` and `Sent`; 3 leads nowhere. */
+/** The values of "MkoctStatus" that the app uses. `ToValidate` follows `Signed` and `Sent`; nothing follows 3. */
 export const ContractStatus = { InPreparation: 0, Signed: 1, Sent: 2, ToValidate: 4, Validated: 5 } as const;
 
 export const contractId = (contract: MarketingContractRecord) => `${contract['dtb-id']},${contract['mkoct-uid']}`;
 
 export const operationIdOf = (contract: MarketingContractRecord) => `${contract['mko-dtb-id']},${contract['mko-uid']}`;
 
-/** The app creates agreements with one item, and takes the first for the agreement's action. */
+/** The item that holds an agreement's action. It is the first one, because the app creates agreements with one item. */
 export const itemOf = (contract: MarketingContractRecord | undefined) => toArray(contract?.items)[0];
 
-/** Names the posts of an agreement, and all its drafts. */
+/** The name in which an agreement's posts take turns, and under which all its drafts lie. */
 export const contractKey = (id: string) => `agreement ${id}`;
 
-/** The screen of an operation or of an agreement, which are numbered apart: only an operation's comes with a state. */
+/** The screen of an operation or an agreement. Both may have the same id: only an operation is opened with a state. */
 export const operationPath = (cmrUid: number | string, id: string) => `/customer/${cmrUid}/marketing-operation/${id}`;
 
 declare module '../../core/lists/listNews' {

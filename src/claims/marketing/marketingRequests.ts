@@ -18,7 +18,7 @@ import {
 
 const contractPath = (id: string) => `mko-contract/${pathPart(id)}`;
 
-/** With its agreements; with a customer, only his. */
+/** Reads an operation with its agreements; when a customer is given, only with his. */
 export async function fetchMarketingOperation<Operation = MarketingOperationRecord>(
   id: string,
   cmrUid?: string,
@@ -56,14 +56,14 @@ export async function updateContractItem(resource: MarketingContractItemRecord):
   return singleRecord(await apiClient.apiPostRepeatable(path, { resource })) ?? resource;
 }
 
-/** Only a 200 says that it is deleted, or the answer that it was gone already. */
+/** Deletes an agreement. Only status 200, or the answer that it was gone already, counts as success. */
 export async function deleteContract(id: string): Promise<void> {
   const answer = await apiClient.apiDelete(`${contractPath(id)}/delete`);
   if (!answer || answer.status === 200) return;
   throw plainFailure(translator.t('mko-contract-delete-error'));
 }
 
-/** The agreement that a sign-up has left without its action, when it broke off and could not be taken back. */
+/** Finds the agreement that a failed sign-up has left behind without its action. */
 async function findBegun(operationId: string, cmrUid: string, marks: object) {
   const operation = await fetchMarketingOperation(operationId, cmrUid);
   for (const contract of toArray(operation?.['mko-contract']).filter((one) => hasMembers(one, marks))) {
@@ -72,12 +72,12 @@ async function findBegun(operationId: string, cmrUid: string, marks: object) {
   return undefined;
 }
 
-/** The sign-ups that have not come to their end, by operation and customer, with the deletion that takes one back. */
+/** The unfinished sign-ups, by operation and customer. For a failed one the value is the deletion of its agreement. */
 const brokenOff = new Map<string, Promise<unknown> | undefined>();
 
 /**
- * Takes two posts, the agreement and then its item. When the second fails, the first is taken back. What broke one of
- * them may break that too, so the next try goes on with an agreement that was left.
+ * Signs a customer up in two posts, the agreement and then its item. When the second fails, the agreement is deleted.
+ * That may fail for the same reason, so the next try continues with an agreement that was left behind.
  */
 export async function createMarketingContract(
   operation: MarketingOperationRecord,

@@ -17,7 +17,7 @@ export const isInWindow = (mko: Operation) => isPresented(mko) || isInStore(mko)
 
 export const noOperationInWindow = (operations: readonly Operation[]) => !operations.some(isInWindow);
 
-/** By the window that holds now; the one in the store goes first. */
+/** Compares the period with the window that is open now. When both are, the one in the store counts. */
 export function isOperationInPeriod(mko: Operation, period: ActivityDateFilter): boolean {
   const [start, end] = isInStore(mko) ? inStoreWindow(mko) : presentationWindow(mko);
   return isInWindow(mko) && isSpanInPeriod(period, start, end);
@@ -34,7 +34,7 @@ function operationPeriodDates(mko: Operation, inPresentation: boolean, inStore: 
   return { start: formatDayMonthYear(start) ?? '', end: formatDayMonthYear(end) ?? '' };
 }
 
-/** What a customer's list says of an operation. Until he has an agreement on it, it is being presented to him. */
+/** The label and dates of an operation in a customer's list. Without an agreement it counts as being presented. */
 export function periodAtCustomer(mko: Operation, isContracted: boolean) {
   const flags = [isPresented(mko) || !isContracted, isInStore(mko) && isContracted] as const;
   return { label: operationPeriodLabel(...flags), dates: operationPeriodDates(mko, ...flags) };

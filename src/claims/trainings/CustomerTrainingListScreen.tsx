@@ -39,7 +39,7 @@ function useFilterChoices(slfUid: number | undefined) {
   };
 }
 
-/** A Norvane customer's trainings, filtered on the server by typology, axis and city. The sheet's own list stays whole. */
+/** A Norvane customer's trainings. The server filters them by typology, axis and city; the sheet's list stays whole. */
 export function CustomerTrainingListScreen({ activities, kind }: ActivitySheetPageProps) {
   const { t } = useTranslation();
   const { cmrUid, customer, slfUid } = activities.host;

@@ -14,7 +14,7 @@ import { type Training, trainingFacts } from './trainingRecords';
 
 interface TrainingListProps {
   formationList: readonly Training[];
-  /** The customer for whom a card opens its training. Without him the cards are no links, as on the training's screen. */
+  /** The customer for whom a card opens its training. Without him cards are no links, as on the training's screen. */
   cmrUid?: string;
 }
 

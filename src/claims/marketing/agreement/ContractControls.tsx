@@ -49,7 +49,7 @@ export function ContractComment({ agreement, mkoct, owner }: ContractCommentProp
   );
 }
 
-/** In view wherever the user is in a long list of products. */
+/** Stays in view while the user scrolls through a long list of products. */
 const Notice = styled('div')({
   position: 'sticky',
   top: 'var(--sticky-top)',

@@ -27,7 +27,7 @@ const Bar = styled('div')(({ theme }) => ({
   alignItems: 'center',
   gap: '0.75rem',
   '& > :not(:last-child)': { flex: '1 1 11rem', minWidth: 0, maxWidth: '16rem' },
-  // At the end of the page it has a place of its own, so that it covers no product.
+  // Sticky, not fixed: the bar has a place of its own at the end of the page, so that it covers no product.
   [theme.breakpoints.down('sm')]: {
     position: 'sticky',
     bottom: 0,
@@ -54,27 +54,27 @@ const OnlyAction = styled('button')({
 interface ContractCreationBarProps {
   offer: OperationOffer;
   cmrUid: string;
-  /** `mkoit-uid` */
+  /** The `mkoit-uid` of the chosen action. */
   selected: number | undefined;
   select: (action: number) => void;
 }
 
-/** Signs the customer up for one action. The screen then becomes the agreement's. */
+/** Signs the customer up for one action, then opens the agreement in place of the operation. */
 export function ContractCreationBar({ offer, cmrUid, selected, select }: ContractCreationBarProps) {
   const { t } = useTranslation();
   const navigate = useNavigate();
   const dispatch = useAppDispatch();
   const { pathname } = useLocation();
-  /** The overlay ends before the next screen shows. */
+  /** Stops a second sign-up: the overlay ends before the next screen shows, so "register" can be tapped again. */
   const isRegistered = useRef(false);
   const options = contractActionOptions(offer.mkoItems);
   const action = offer.mkoItems.find((one) => one['mkoit-uid'] === selected);
 
-  /** In place of the operation, in the address and in the history: nothing leads to "register" again. */
+  /** Replaces the operation in the address and in the history, so that nothing leads back to "register". */
   function showAgreement(contract: MarketingContractRecord) {
     isRegistered.current = true;
     const path = operationPath(cmrUid, contractId(contract));
-    // Opened here, so that its screen resumes this one and no deleted agreement of the same number.
+    // Opens the agreement here: its screen could otherwise resume a deleted one of the same number.
     const mkoContractList = listOfOne(new OpenAgreement(contract).read().contract);
     const breadcrumbObj = { title: t('mko-contract'), path, mkoContractList, mediaList: emptyList, scroll: 0 };
     dispatch(updateBreadcrumbs({ breadcrumbObj }));
@@ -88,7 +88,7 @@ export function ContractCreationBar({ offer, cmrUid, selected, select }: Contrac
 
   async function register(chosen: OperationAction) {
     const contract = await createMarketingContract(offer.mko, cmrUid, chosen).catch((failure) => {
-      // Without an answer it may exist all the same.
+      // After a lost answer the agreement may exist all the same, so the lists must be read again.
       reloadStoredOperations(cmrUid);
       throw failure;
     });

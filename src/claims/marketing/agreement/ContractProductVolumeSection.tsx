@@ -18,12 +18,12 @@ import { mergedProducts, type Volume, type VolumeCells, type VolumesDraft, volum
 
 interface ContractProductVolumeSectionProps {
   action: OperationAction | undefined;
-  /** Both are missing before the customer is signed up. */
+  /** Like `mkoct` missing until the customer is signed up. */
   agreement?: OpenAgreement;
   mkoct?: MarketingContractRecord;
 }
 
-/** The products of an action, with the volumes that the agreement's status shows or asks for. */
+/** The products of an action, with the volumes that the user can see or type at the agreement's status. */
 export function ContractProductVolumeSection({ action, agreement, mkoct }: ContractProductVolumeSectionProps) {
   const { t } = useTranslation();
   const isTablet = useIsTablet();
@@ -96,7 +96,7 @@ interface LineProps extends VolumeCells {
   openSheet: (prdCode: string) => void;
 }
 
-/** Every change merges all products anew, and must draw only its own. */
+/** Compares products by their fields: each change creates all of them anew, but must re-render only its own line. */
 const isSameLine = ({ product: before, ...others }: LineProps, { product: after, ...next }: LineProps) =>
   shallowEqual({ ...before }, { ...after }) && shallowEqual(others, next);
 

@@ -19,7 +19,8 @@ import { useOperationScreen } from './useOperationScreen';
 export function MarketingOperationScreen() {
   const { state } = useLocation();
   const offer = state?.mko ? (state as OperationOffer) : undefined;
-  // A new agreement may get the identifier of its operation: the address then stays, and only the state goes.
+  // A new agreement may get the identifier of its operation. The address is then the same, and only the key makes React
+  // open a new screen.
   return <OperationOrAgreement key={offer ? 'operation' : 'agreement'} offer={offer} />;
 }
 

@@ -27,7 +27,7 @@ afterEach(() => {
   forgetDrafts('agreement 1,9');
 });
 
-test('changes within the pause make one post, which keeps a product that the action no longer has', async () => {
+test('volumes typed within the pause go in one request, which keeps a product that the action has lost', async () => {
   const requests = answerRequests({ [ITEM]: record({}) });
   const agreement = new OpenAgreement(contract);
   agreement.setVolume(products, 'A', 'qty', 1);
@@ -43,7 +43,7 @@ test('changes within the pause make one post, which keeps a product that the act
   expect(hasDraft(agreement.volumesDraftName)).toBe(false);
 });
 
-test('a volume typed while a post is under way follows it, and is not ended by its answer', async () => {
+test('a volume typed while another is being sent is sent after it, and not lost with its answer', async () => {
   const slowly = () => new Promise<ReturnType<typeof record>>((resolve) => setTimeout(resolve, 2000, record({})));
   const requests = answerRequests({ [ITEM]: slowly });
   const agreement = new OpenAgreement(contract);
@@ -59,7 +59,7 @@ test('a volume typed while a post is under way follows it, and is not ended by i
   ]);
 });
 
-test('a refused change does not go out with the next one, which stands though its volumes fail', async () => {
+test('a refused change is not sent with the next one, and that one is kept even when its volumes fail', async () => {
   const answers = [refusal(409), record({})];
   const requests = answerRequests({ [ITEM]: refusal(400), 'mko-contract/1,9?': () => answers.shift() ?? refusal(500) });
   const agreement = new OpenAgreement(contract);
@@ -72,7 +72,7 @@ test('a refused change does not go out with the next one, which stands though it
   expect(requests).toHaveLength(3);
 });
 
-test('a comment typed while a step sends the text before stays', async () => {
+test('what is added to a comment while a step sends it is kept', async () => {
   const agreement = new OpenAgreement(contract);
   const comment = draftNamed<string>(agreement.commentDraftName);
   const typeOn = () => {
@@ -85,7 +85,7 @@ test('a comment typed while a step sends the text before stays', async () => {
   expect(comment.read()).toBe('Lundi matin');
 });
 
-test('what the status no longer allows is given up, with a word', () => {
+test('typed volumes and comments that the status no longer allows are dropped, and the user is told', () => {
   new OpenAgreement(contract).setVolume(products, 'A', 'qty', 1);
   draftNamed('agreement 1,9/comment').write('Lundi');
   const agreement = new OpenAgreement({ ...contract, status: 2 });
@@ -100,7 +100,7 @@ test.each([
   [3, {}, {}],
   [4, { qty: 'shown', n1: 'input' }, {}],
   [6, { qty: 'shown', n1: 'shown' }, { qty: 'shown', n1: 'shown' }],
-])('the volumes at status %i, with and without the right to edit', (status, editing, reading) => {
+])('status %i decides which volumes show, and with the right to edit can be typed', (status, editing, reading) => {
   expect([volumeCells(status, true), volumeCells(status, false)]).toEqual([editing, reading]);
 });
 

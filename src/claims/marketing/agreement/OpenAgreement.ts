@@ -17,28 +17,28 @@ import {
 import { updateContract, updateContractItem } from '../marketingRequests';
 import { itemToPost, type Volume, type VolumesDraft, volumeCells } from './volumes';
 
-/** Milliseconds after the last change of a volume. */
+/** Milliseconds from the last change of a volume until the volumes are sent. */
 const VOLUMES_PAUSE = 700;
 
 type Change = Pick<MarketingContractRecord, 'status' | 'note' | 'action-start-date' | 'action-end-date'>;
 
 interface AgreementState {
-  /** As the server last answered it. */
+  /** The agreement as in the server's last answer. */
   contract: MarketingContractRecord;
-  /** Typed volumes did not reach the server. */
+  /** Whether typed volumes have failed to reach the server. */
   hasUnsavedVolumes: boolean;
 }
 
-/** By key. Posts go on after their screen has gone, and a return to it must find what they brought. */
+/** The opened agreements, by key. Their posts go on after the screen is closed, and a return must find the answers. */
 const opened = perSession(() => new Map<string, OpenAgreement>());
 
 export const canComment = ({ status, '@can-modify': canModify }: MarketingContractRecord) =>
   canModify !== false && (status === ContractStatus.InPreparation || status === ContractStatus.ToValidate);
 
-/** One agreement, and all that is posted of it: one post after the other, each laid over the last answer. */
+/** An agreement that the user has opened. It posts one change after the other, each over the server's last answer. */
 export class OpenAgreement {
   readonly key: string;
-  /** The rights as they were when it was read: a step does not change them. */
+  /** Like `canDelete` fixed when the agreement is read: a step to the next status does not change it. */
   readonly isEditing: boolean;
   readonly canDelete: boolean;
   readonly volumesDraftName: string;
@@ -50,7 +50,7 @@ export class OpenAgreement {
   #state: AgreementState;
   #pause: number | undefined;
 
-  /** For a record that the server has just given. */
+  /** Takes a record that was just read from the server. For one from the history use `resume`. */
   constructor(contract: MarketingContractRecord) {
     this.key = contractKey(contractId(contract));
     this.isEditing = contract['@can-modify'] === true && Number(contract.status) <= ContractStatus.ToValidate;
@@ -64,21 +64,21 @@ export class OpenAgreement {
     opened().set(this.key, this);
   }
 
-  /** For the record in a screen's history entry, which a later answer may have overtaken. */
+  /** Finds the agreement for a record from the history, which may be older than the server's last answer. */
   static resume(saved: MarketingContractRecord): OpenAgreement {
     return opened().get(contractKey(contractId(saved))) ?? new OpenAgreement(saved);
   }
 
   read = () => this.#state;
 
-  /** @param products all of the action */
+  /** @param products all products of the action */
   setVolume(products: OperationProduct[], prdCode: string, volume: Volume, value: number): void {
     this.#volumes.write({ products, volume, values: { ...this.#volumes.read()?.values, [prdCode]: value } });
     window.clearTimeout(this.#pause);
     this.#pause = window.setTimeout(this.sendVolumes, VOLUMES_PAUSE);
   }
 
-  /** Never rejects: a failure shows in the state, or as a toast when the user has left. */
+  /** Sends the typed volumes. Never rejects: a failure shows in the state, or as a toast when the user has left. */
   sendVolumes = (): Promise<void> =>
     inTurn(this.key, () => this.#postWaitingVolumes()).catch((failure) => {
       logError(failure);
@@ -87,7 +87,7 @@ export class OpenAgreement {
 
   save = (change: Change): Promise<void> => inTurn(this.key, () => this.#post(change));
 
-  /** What waits goes first: the next status would never take it. */
+  /** Moves the agreement on. Sends typed volumes and comment first, because the next status would not accept them. */
   step = (status: number): Promise<void> =>
     inTurn(this.key, async () => {
       await this.#postWaitingVolumes();
@@ -102,9 +102,9 @@ export class OpenAgreement {
     if (!Object.entries(change).some(isNew)) return;
     const sent = { ...stored, ...change };
     const answer = await updateContract(sent);
-    // This answer need not bring the products.
+    // The answer may lack the products: the sent ones are kept then.
     this.#take({ ...sent, ...answer, items: itemOf(answer)?.products ? answer.items : sent.items });
-    // The change stands, whatever becomes of the volumes.
+    // Only logs a failure of the volumes, because the change itself is saved.
     await this.#postItem().catch(logError);
   }
 
@@ -125,7 +125,7 @@ export class OpenAgreement {
       if (draft) this.#change({ hasUnsavedVolumes: true });
       throw failure;
     }
-    // What was typed meanwhile waits for its own pause.
+    // Keeps volumes that were typed during the request: they wait for their own pause.
     if (this.#volumes.read() === draft) this.#volumes.forget();
     this.#change({ hasUnsavedVolumes: false });
   }
@@ -141,7 +141,7 @@ export class OpenAgreement {
     this.#listeners.tell();
   }
 
-  /** Somebody else may have moved the agreement on since they were typed. */
+  /** Drops drafts that the agreement's status no longer allows: somebody else may have moved it on. */
   #dropDraftsThatAreTooLate(contract: MarketingContractRecord) {
     const volume = this.#volumes.read()?.volume;
     const areVolumesLate = volume !== undefined && volumeCells(contract.status, this.isEditing)[volume] !== 'input';

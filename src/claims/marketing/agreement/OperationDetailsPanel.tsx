@@ -48,7 +48,7 @@ function Period({ days: [start, end] }: { days: readonly (string | null | undefi
   );
 }
 
-/** The periods of the operation, and who and when of the agreement. */
+/** The periods of the operation, and the dates, owner, contact and customer of the agreement. */
 export function OperationDetailsPanel({ screen }: { screen: OperationScreen }) {
   const { t } = useTranslation();
   const isTablet = useIsTablet();

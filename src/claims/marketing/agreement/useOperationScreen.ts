@@ -26,7 +26,7 @@ import { OpenAgreement } from './OpenAgreement';
 
 export type OperationScreen = ReturnType<typeof useOperationScreen>;
 
-/** What the screen had when the user left it. */
+/** Records from the history entry, as they were when the user left the screen. */
 interface Kept {
   operation?: MarketingOperationRecord;
   contacts?: ContactRecord[];
@@ -34,13 +34,13 @@ interface Kept {
 
 const neverChanges = () => () => {};
 
-/** After the posts that are still under way from an earlier look at it. Nothing when this customer has no such one. */
+/** Reads an agreement, once its posts from an earlier visit have ended. Undefined when the customer has no such one. */
 async function readAgreement(id: string, cmrUid: string) {
   const contract = await unlessNotFound(inTurn(contractKey(id), () => fetchContract(id)));
   return contract && String(contract['cmr-uid']) === cmrUid ? new OpenAgreement(contract) : undefined;
 }
 
-/** What the screen shows: with an `offer` an operation to sign up for, else the agreement of that identifier. */
+/** The state of the screen. With an `offer`, `id` names an operation to sign up for; without it, an agreement. */
 export function useOperationScreen(cmrUid: string, id: string, offer: OperationOffer | undefined) {
   const [{ agreement, failure }, setOutcome] = useState<{ agreement?: OpenAgreement; failure?: Error }>({});
   const [customer, setCustomer] = useSavedRecord<CustomerRecord>('customerList');
@@ -61,7 +61,7 @@ export function useOperationScreen(cmrUid: string, id: string, offer: OperationO
   const contact = contactRead.answer ?? keptContact;
 
   useScrollPosition(null, scroll, setScroll, operation !== undefined, 'content-main-html-element');
-  // Its turn comes after the fields that leave with the screen have told their numbers.
+  // Sends typed volumes when the user leaves. They wait their turn, so the closing fields report their numbers first.
   useEffect(() => () => void agreement?.sendVolumes(), [agreement]);
 
   function show(opened: OpenAgreement | undefined, entry?: HistoryEntry) {
@@ -114,14 +114,14 @@ export function useOperationScreen(cmrUid: string, id: string, offer: OperationO
     agreement,
     contract,
     hasUnsavedVolumes: state?.hasUnsavedVolumes ?? false,
-    /** The agreement could not be read. */
+    /** Why the agreement could not be read. */
     failure,
     operation,
     operationRead,
     customer,
     contact,
     contactRead,
-    /** Until he is read, or when he cannot be, as the agreement names him. */
+    /** The agreement's owner. Until he is read, or when that fails, only his name as the agreement holds it. */
     owner: owner ?? { 'first-name': contract?.['usr-first-name'], 'last-name': contract?.['usr-last-name'] },
     documents,
     pictures,

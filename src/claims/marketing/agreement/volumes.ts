@@ -1,19 +1,19 @@
 import { toArray } from '../../../core/server/envelope';
 import { ContractStatus, itemOf, type MarketingContractRecord, type OperationProduct } from '../marketingRecords';
 
-/** Negotiated, and observed in the store. */
+/** `qty` is the negotiated volume, `n1` the one observed in the store. */
 export type Volume = 'qty' | 'n1';
 
-/** A volume that is missing here does not show. */
+/** How each volume shows. One that is missing here is hidden. */
 export type VolumeCells = Partial<Record<Volume, 'input' | 'shown'>>;
 
 /** The volumes that were typed and are not stored yet. */
 export interface VolumesDraft {
-  /** Those of the action: all of them are posted, also those that the agreement's item lacks. */
+  /** All products of the action. They are posted together, also those that the agreement's item lacks. */
   products: OperationProduct[];
-  /** The status allows only one of the two at a time. */
+  /** Which volume was typed: a status never lets the user type both. */
   volume: Volume;
-  /** By `prd-code`. */
+  /** The typed numbers, by `prd-code`. */
   values: Record<string, number>;
 }
 
@@ -24,7 +24,7 @@ export function volumeCells(status: MarketingContractRecord['status'], isEditing
   return Number(status) >= ContractStatus.Validated ? { qty: 'shown', n1: 'shown' } : {};
 }
 
-/** The action's products, each with the volumes that the agreement holds of it, and over those the typed ones. */
+/** The action's products, each with its volumes from the agreement or, where the user has typed one, from the draft. */
 export function mergedProducts(
   products: readonly OperationProduct[],
   contract: MarketingContractRecord,
@@ -38,7 +38,7 @@ export function mergedProducts(
   });
 }
 
-/** The agreement's item as it is posted; nothing without products. Those that the action no longer has stay in it. */
+/** The agreement's item as it is posted; undefined without products. It keeps products that the action has lost. */
 export function itemToPost(contract: MarketingContractRecord, draft?: VolumesDraft) {
   const item = itemOf(contract);
   const offered = draft ? mergedProducts(draft.products, contract, draft) : [];

@@ -26,11 +26,11 @@ interface ContractPicturesProps {
   mkoct: MarketingContractRecord;
   cmrUid: string;
   isEditing: boolean;
-  /** A document is open over the screen. */
+  /** Whether a document is open over the screen. */
   isCovered: boolean;
 }
 
-/** What was seen in the store: the newest three, and the way to all of them or to one more. */
+/** The pictures that were taken in the store: the newest three, and the buttons to see all or to add one. */
 export function ContractPictures({ pictures, mkoct, cmrUid, isEditing, isCovered }: ContractPicturesProps) {
   const { t } = useTranslation();
   const [isExpanded, setIsExpanded] = useState(true);

@@ -40,7 +40,7 @@ const Tile = styled(ButtonBase)({
   font: 'inherit',
   fontSize: '0.875rem',
   background: 'var(--backcolor-total)',
-  // The finger's target is larger than the drawn tile.
+  // Makes the touch target larger than the drawn tile.
   '&::after': { content: '""', position: 'absolute', inset: '-6px 0' },
 });
 
@@ -85,7 +85,7 @@ function DocumentViewer({ document, close }: { document: MediaRecord; close: () 
 
 interface OperationDocumentsProps {
   documents: AttachedMedia;
-  /** The one in its viewer. */
+  /** The document that is open in the viewer. */
   open: MediaRecord | undefined;
   setOpen: (document: MediaRecord | undefined) => void;
 }

@@ -6,12 +6,12 @@ import { useIsTablet } from '../../../controls/breakpoints';
 import noImagePromoUrl from './noImagePromo-crv.jpg';
 
 interface OperationPictureProps {
-  /** The operation's newest one. */
+  /** The newest document of the operation. */
   document: MediaRecord | undefined;
   name: string | undefined;
 }
 
-/** The packaged picture, until the operation's own has loaded. */
+/** The picture of an operation. Until it has loaded, a picture that comes with the app shows. */
 export function OperationPicture({ document, name }: OperationPictureProps) {
   const { t } = useTranslation();
   const isTablet = useIsTablet();
@@ -19,7 +19,7 @@ export function OperationPicture({ document, name }: OperationPictureProps) {
   const [loadedUrl, setLoadedUrl] = useState<string>();
   const isLoaded = imageUrl !== undefined && imageUrl === loadedUrl;
   const alt = name || t('promotion-picture');
-  // On an upright tablet the column is too narrow to fill the whole height.
+  // Lower on an upright tablet, where the column is too narrow for a picture of the full height.
   const place = isTablet ? { height: 'min(330px, 30vw)', objectPosition: 'left' } : { height: 230 };
   const style = { ...place, width: '100%', objectFit: 'contain', verticalAlign: 'top' } as const;
   return (

@@ -6,15 +6,15 @@ import { useRecordList } from '../../../core/lists/useRecordList';
 
 export type AttachedMedia = ReturnType<typeof useAttachedMedia>;
 
-/** The documents of an operation, or the pictures of an agreement. The list's filter is that record's identifier. */
+/** Reads an operation's documents or an agreement's pictures. The list's filter is the identifier of that record. */
 export function useAttachedMedia(context: Parameters<typeof fetchContextMedia>[0], listName: ListName) {
   const media = useRecordList<MediaRecord, string>(({ filter }) => fetchContextMedia(context, filter), '', listName);
   return {
     ...media,
-    /** Reads them, unless they were saved. */
+    /** Shows the media of the record `id`: the saved list, or without one a newly read list. */
     show: (id: string, saved?: ListResult<MediaRecord>) =>
       saved ? media.restore({ list: saved, page: 0, filter: id }) : void media.applyFilter(id),
-    /** For the history entry: nothing unless they were read. */
+    /** The list for the history entry; undefined until it is read. */
     complete: media.loaded ? media.list : undefined,
   };
 }

@@ -15,7 +15,7 @@ import { ContractStatus, contractId, type MarketingContractRecord, operationPath
 interface MarketingContractCardProps {
   mkoct: MarketingContractRecord;
   cmrUid: string;
-  /** The owner's initials alone. */
+  /** Shows only the owner's initials. */
   hideName: boolean;
 }
 
@@ -41,7 +41,7 @@ const Facts = styled('div')({
   gap: '0.25rem 0.75rem',
 });
 
-/** One agreement under its promotion. */
+/** The card of an agreement, under its promotion. */
 export function MarketingContractCard({ mkoct, cmrUid, hideName }: MarketingContractCardProps) {
   const { t } = useTranslation();
   const { lookupEnumStd } = useConfigEnums();

@@ -15,7 +15,7 @@ import { periodAtCustomer } from '../operationWindows';
 interface MarketingOperationAccordionProps {
   mko: MarketingOperationRecord;
   cmrUid: string;
-  /** How many agreements the customer has on it; their cards are the children. */
+  /** How many agreements the customer has on the promotion. Their cards are the children. */
   mkoctCpt: number;
   defaultExpanded: boolean;
   children: ReactNode;
@@ -30,7 +30,7 @@ const Block = styled('div')({
   ...tintUnderMouse,
 });
 
-/** Begins where the others have their arrow. */
+/** The header of a promotion without agreements. It leaves the place free where the other headers have their arrow. */
 const PlainHeader = styled('div')({
   display: 'flex',
   alignItems: 'center',
@@ -51,7 +51,7 @@ const Facts = styled('div')({
 
 const Count = styled('span')({ display: 'flex', alignItems: 'center', gap: 2, color: 'var(--text-tertiary)' });
 
-/** One promotion: what it is, when it runs, the way to sign up, and below it the agreements. */
+/** One promotion: what it is, when it runs, the button to sign up, and below it the agreements. */
 export function MarketingOperationAccordion(props: MarketingOperationAccordionProps) {
   const { mko, cmrUid, mkoctCpt, children } = props;
   const { t } = useTranslation();

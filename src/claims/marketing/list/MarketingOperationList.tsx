@@ -12,7 +12,7 @@ export function MarketingOperationList(props: ActivityCardsProps<MarketingOperat
   const { records, displayCount, host } = props;
   const { cmrUid } = host;
   const isOnOverview = displayCount !== undefined;
-  // A list that was kept over midnight may have ended.
+  // The promotions of a list that was kept over midnight may have ended.
   if (noOperationInWindow(records)) return <EmptyState icone={ResourceKind.Discount} isSmall={isOnOverview} />;
 
   const showOnlyFirstContract = isOnOverview && host.visit !== undefined;
