@@ -43,7 +43,7 @@ async function meetRefusal(page: Page, text: string) {
   await page.getByText(text).waitFor();
 }
 
-test('a ticket on display is changed without being read again, with its pictures and its location', async () => {
+test('the form of a ticket opens without reading the ticket, its pictures and its location again', async () => {
   const page = await corvia.openAt('/ticket/1,6101', byTouch);
   await page.getByText('Description du ticket').waitFor();
   const askedSince = await askedFromNow(corvia, page);
@@ -52,7 +52,7 @@ test('a ticket on display is changed without being read again, with its pictures
   expect((await askedSince()).map(({ path }) => path)).toEqual(['/v1.1/media-hierarchy']);
 });
 
-test('by touch a fault is reported on an element, shows first, is changed and deleted', async () => {
+test('by touch a ticket is created for an inventory element, shows first in the lists, is changed and deleted', async () => {
   const page = await corvia.openAt('/subcustomer/3202', byTouch);
   await page.getByText("Aucun élément d'inventaire").waitFor();
   await switchTo(page, 'Entrée');
@@ -113,10 +113,10 @@ test('by touch a fault is reported on an element, shows first, is changed and de
   expect([...claimsSaying(corvia, 'Présentoir retrouvé'), ...picturesOf(corvia, uid)]).toEqual([]);
 });
 
-test('a switch keeps the tab, and nothing of the former location', async () => {
+test('switching to another location keeps the tab, and nothing of the former location', async () => {
   const page = await corvia.openAt('/subcustomer/3201', byTouch);
   await page.getByRole('tab', { name: 'Médias' }).tap();
-  // Two of its four pictures are of another division.
+  // Two of the location's four pictures belong to another division, and do not show.
   await expect.poll(() => tiles(page).count()).toBe(2);
 
   await takePhoto(page, 'Comptoir repeint');

@@ -33,7 +33,7 @@ async function postsFromNow(page: Page) {
     (await askedSince()).filter(({ method, path }) => method === 'POST' && path.includes('mko-contract'));
 }
 
-/** The field is not left. */
+/** Types a number and leaves the focus in its field. */
 async function typeVolume(stepper: Locator, value: number) {
   await stepper.getByRole('button').nth(1).click();
   await stepper.getByRole('textbox').fill(String(value));
@@ -57,9 +57,9 @@ test('a customer is signed up for a promotion, and what was agreed and then obse
   await button(page, "Valider l'inscription").waitFor();
   const id = page.url().split('/').at(-1) ?? '';
   onTestFinished(() => void corvia.office.records.remove('mko-contract', id));
-  // A reload would show the agreement.
+  // Without a state in the history, a reload shows the agreement and not the operation.
   expect(await page.evaluate(() => window.history.state.usr)).toBeNull();
-  // The picture of another customer's agreement with the operation's identifier is not this one's.
+  // Another customer's agreement has the operation's identifier: its picture must not show here.
   await page.getByText('Aucun média').waitFor();
   expect((await postsSince()).map(({ path }) => path)).toEqual(['/v1.1/mko-contract/', `/v1.1/mko-contract/${id}`]);
   expect(toList(stored(id)?.items)).toMatchObject([{ 'mka-name': 'Îlot central' }]);
@@ -137,7 +137,7 @@ test('while every post fails nothing is told as saved, and nothing that was type
   expect(stored('1,4002')).toMatchObject({ status: 1, note: 'Près des caisses' });
 });
 
-test('documents and a product open over an agreement; deleted, it is gone from the visit and from the sheet behind', async () => {
+test('documents and a product open over an agreement; once it is deleted, visit and sheet offer the promotion again', async () => {
   const { records } = corvia.office;
   const action = toList(records.find('mko-operation', '1,301')?.items)[0];
   records.add('mko-contract', { ...stored('1,4001'), 'mkoct-uid': 4300, 'mko-uid': 301, items: [action] });
@@ -178,7 +178,7 @@ test('documents and a product open over an agreement; deleted, it is gone from t
   corvia.office.fail('/delete', { status: 409, times: 1 });
   await remove();
   await page.getByText("Impossible de supprimer la prise d'accord").waitFor();
-  // Both lists are read again, and must not wait for that.
+  // Visit and sheet read their lists again, but must show the deletion before the answers come.
   corvia.office.delay('GET /v1.1/mko-operation?cmr-uid=1001&status=1', new Promise(() => {}));
   const start = corvia.office.requests.length;
   await remove();
@@ -192,7 +192,7 @@ test('documents and a product open over an agreement; deleted, it is gone from t
   await expect.poll(readings).toHaveLength(2);
 });
 
-test('an agreement whose action cannot be read never frees its promotion, and a card deletes only in preparation', async () => {
+test('a promotion is not offered while its agreement cannot be read, and a card deletes only agreements in preparation', async () => {
   const doomed = corvia.office.records.add('mko-contract', {
     ...stored('1,4002'),
     'mkoct-uid': 4100,
@@ -215,12 +215,12 @@ test('an agreement whose action cannot be read never frees its promotion, and a 
   await button(page, "Plus d'actions : prise d'accord 4100").click();
   await page.getByRole('menuitem', { name: "Supprimer la prise d'accord" }).click();
   await button(page, 'Confirmer').click();
-  // Behind the closing dialog the card has no role, and would count as gone already.
+  // Asks the server first: behind the closing dialog the card has no role, and would count as gone too early.
   await expect.poll(() => stored(doomed['id-resource'])).toBeUndefined();
   await page.locator('a[href$="/1,4100"]').waitFor({ state: 'detached' });
 });
 
-test('an agreement comes back as it was left without a post, and is never another customer’s', async () => {
+test('going back shows an agreement as it was left and saves nothing; another customer’s agreement never shows', async () => {
   const page = await open('/customer/1001/marketing-operation/1,301');
   await page.getByText("Pas de prise d'accord").waitFor();
 
@@ -241,7 +241,7 @@ test('an agreement comes back as it was left without a post, and is never anothe
   expect(await postsSince()).toEqual([]);
 });
 
-test('a service date that is refused, or left half typed, shows as it is stored; an emptied one is cleared', async () => {
+test('a service date that is refused or half typed goes back to the stored one, and an emptied one is cleared', async () => {
   const agreement = corvia.office.records.add('mko-contract', {
     ...stored('1,4001'),
     'mkoct-uid': 4200,

@@ -20,7 +20,7 @@ async function openTraining(cmrUid: number, name: string, options?: Parameters<t
   return page;
 }
 
-test('the last place goes to one contact, only once the server has said so; his comment outlasts a search', async () => {
+test('the last place goes to one contact, once the server has confirmed it; a comment being typed outlasts a search', async () => {
   const page = await openTraining(1002, 'Atelier dégustation');
   const name = (await rows(page, 'Non-inscrits').first().getAttribute('aria-label')) ?? '';
   corvia.office.fail('POST /v1.1/mko-contract?', { status: 400, body: { resource: { prompt: 'Refusé.' } }, times: 1 });
@@ -59,7 +59,7 @@ test('the last place goes to one contact, only once the server has said so; his 
   await section(page, 'Inscrits (3)').waitFor();
 });
 
-test('without the registrations nobody is listed, and a training’s rights decide its buttons', async () => {
+test('when the registrations cannot be read nobody is listed, and a training’s rights decide its buttons', async () => {
   const page = await corvia.signIn('demo', { viewport: PHONE });
   corvia.office.fail('GET /v1.1/mko-contract?', { status: 400, times: 1 });
   await follow(page, '/formation/1002/1,603');
@@ -87,7 +87,7 @@ test('as NORVANE a full course on video still accepts a contact', async () => {
   await section(page, 'Inscrits (1)').waitFor();
 });
 
-test('a registration whose answer is lost shows as made', async () => {
+test('a registration that the server has stored shows even when its answer is lost', async () => {
   const page = await corvia.signIn();
   const { records } = corvia.office;
   const before = records.all('mko-contract').length;
