@@ -299,7 +299,7 @@ test('without the right to edit there is no form and no action; comments that ca
   await expect.poll(() => page.getByRole('menuitem', { disabled: true }).count()).toBe(3);
 });
 
-test('a claim that the head office took up while it was on display is not deleted, and keeps its pictures', async () => {
+test('a claim that was taken up while on display is not deleted, and keeps its pictures', async () => {
   const { records } = corvia.office;
   const claim = records.add('litigation', {
     ...records.find('litigation', '1,6002'),

@@ -192,7 +192,7 @@ test('documents and a product open over an agreement; once it is deleted, visit 
   await expect.poll(readings).toHaveLength(2);
 });
 
-test('a promotion is not offered while its agreement cannot be read, and a card deletes only agreements in preparation', async () => {
+test('no promotion is offered while its agreement cannot be read, and a card deletes only in preparation', async () => {
   const doomed = corvia.office.records.add('mko-contract', {
     ...stored('1,4002'),
     'mkoct-uid': 4100,

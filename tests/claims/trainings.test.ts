@@ -20,7 +20,7 @@ async function openTraining(cmrUid: number, name: string, options?: Parameters<t
   return page;
 }
 
-test('the last place goes to one contact, once the server has confirmed it; a comment being typed outlasts a search', async () => {
+test('the last place goes to one contact once the server confirms it, and a typed comment outlasts a search', async () => {
   const page = await openTraining(1002, 'Atelier dégustation');
   const name = (await rows(page, 'Non-inscrits').first().getAttribute('aria-label')) ?? '';
   corvia.office.fail('POST /v1.1/mko-contract?', { status: 400, body: { resource: { prompt: 'Refusé.' } }, times: 1 });

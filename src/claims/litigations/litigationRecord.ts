@@ -61,7 +61,7 @@ export interface LitigationNote extends NewLitigationNote {
   'id-resource': string;
   /** The comment's pictures hold this `id` in `doc-assoc-code`. */
   id: string;
-  /** The moment of its last change. */
+  /** When the comment was last changed. */
   date?: string;
   '@can-modify'?: boolean;
 }

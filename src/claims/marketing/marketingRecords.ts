@@ -60,7 +60,7 @@ export interface MarketingContractRecord {
   '@rel'?: string;
   'id-resource'?: string;
   'dtb-id'?: number;
-  /** Also the number that the user sees. */
+  /** The agreement's number, which the user sees too. */
   'mkoct-uid'?: number;
   /** `ContractStatus` */
   status?: number | null;
