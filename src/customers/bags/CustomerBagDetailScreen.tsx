@@ -22,7 +22,7 @@ const ActionRow = styled('div')({
   padding: '1rem 0',
 });
 
-/** One of the user's lists: its customers, who come and go here. */
+/** Shows one of the user's customer lists. Customers are added and removed here. */
 export function CustomerBagDetailScreen() {
   const { t } = useTranslation();
   const { id_resource: id = '' } = useParams();

@@ -7,7 +7,7 @@ import { CustomerBagSection } from './CustomerBagSection';
 const bag = (uid: number) => ({ 'dtb-id': 1, 'cmrbg-uid': uid, 'id-resource': `1,${uid}`, name: `Liste ${uid}` });
 const bags = Array.from({ length: 12 }, (_, place) => bag(place + 1));
 
-test('once the last page has lost its only list, the page before shows', async () => {
+test('deleting the only list of the last page leads to the page before', async () => {
   answerRequests({ 'customer-bag?': list(...bags), 'customer-bag/1,12/delete': {} });
   renderInApp(<CustomerBagSection />);
   fireEvent.click(await screen.findByRole('button', { name: 'Page 2' }));
@@ -19,7 +19,7 @@ test('once the last page has lost its only list, the page before shows', async (
   expect(screen.queryByText('Liste 12')).toBeNull();
 });
 
-test('lists that cannot be read say so, and can be asked for again', async () => {
+test('lists that cannot be read show a message and can be tried again', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const answers = [refusal(404), list(bag(1))];
   answerRequests({ 'customer-bag?': () => answers.shift() ?? refusal(500) });

@@ -2,7 +2,7 @@ import { CustomerBagBanner } from './CustomerBagBanner';
 import { CustomerBagListPanel } from './CustomerBagListPanel';
 import { useCustomerBags } from './useCustomerBags';
 
-/** The user's customer lists within his account. */
+/** The user's customer lists, as a section of the account screen. */
 export const CustomerBagSection = () => (
   <>
     <CustomerBagBanner />

@@ -16,10 +16,10 @@ const keptOfCustomer = [
   'cmrch-uid',
 ] as const;
 
-/** What a list keeps of one of its customers. */
+/** The fields of a customer that are stored in a list. */
 export type CustomerBagEntry = Pick<CustomerRecord, '@rel' | (typeof keptOfCustomer)[number]>;
 
-/** A user's own list of customers. What else the server sends of it goes back with every change. */
+/** A user's own list of customers. Fields that the server sends beyond these go back with every change. */
 export interface CustomerBagRecord {
   '@rel'?: 'customer-bag';
   'dtb-id': number;
@@ -28,7 +28,7 @@ export interface CustomerBagRecord {
   'id-resource': string;
   /** At most 60 characters, like the note. */
   name: string;
-  /** Description. */
+  /** The description that the user types. */
   note?: string;
   private?: boolean;
   /** 1 for the lists that the app makes. */
@@ -36,21 +36,21 @@ export interface CustomerBagRecord {
   'creation-date'?: string;
   'modification-date'?: string;
   'nb-customers'?: number;
-  /** Counts before `nb-customers`. */
+  /** The number of customers. Preferred to `nb-customers`. */
   'customer-count'?: number;
-  /** Only when asked for; one customer comes alone. */
+  /** The customers, only when requested. A single one comes without an array. */
   resource?: CustomerBagEntry | CustomerBagEntry[];
 }
 
 export const customerBagDate = (bag: CustomerBagRecord) => bag['modification-date'] || bag['creation-date'];
 
-/** Nothing when the server did not count. */
+/** The number of customers in a list; undefined when the server did not count them. */
 export function customerBagCustomerCount(bag: CustomerBagRecord): number | undefined {
   const count = bag['customer-count'] ?? bag['nb-customers'];
   return count === undefined ? undefined : Number(count);
 }
 
-/** Texts that the customer lacks are sent empty. */
+/** A customer as it is stored in a list. Missing texts are sent empty. */
 export const customerBagEntry = (customer: CustomerRecord): CustomerBagEntry => ({
   '@rel': customer['@rel'] ?? 'customer',
   'cmr-uid': customer['cmr-uid'],

@@ -14,13 +14,13 @@ import { type CustomerBagEntry, type CustomerBagRecord, customerBagEntry } from 
 export const fetchPrivateCustomerBags = async (): Promise<CustomerBagRecord[]> =>
   resourceList(await apiClient.apiGet('customer-bag?private=true&format=json'));
 
-/** One list with its customers. */
+/** Reads one list with its customers. */
 export async function fetchCustomerBag(id: string): Promise<CustomerBagRecord> {
   const answer = await apiClient.apiGet(`customer-bag/${pathPart(id)}?fields=+customer&format=json`);
   return requiredRecord(answer);
 }
 
-/** As the server sends them: one customer comes alone. */
+/** Reads the customers of a list. As the server sends them, a single one comes without an array. */
 export const fetchCustomerBagCustomers = async (id: string): Promise<CustomerBagEntry | CustomerBagEntry[]> =>
   (await fetchCustomerBag(id)).resource ?? [];
 
@@ -36,7 +36,7 @@ export async function createCustomerBag(name: string, note: string): Promise<Cus
   return created;
 }
 
-/** Changes name and note. */
+/** Saves a list's name and note. */
 export const updateCustomerBag = (bag: CustomerBagRecord) =>
   changed(bag, async () => {
     const stored = await fetchCustomerBag(idOf(bag));
@@ -46,8 +46,8 @@ export const updateCustomerBag = (bag: CustomerBagRecord) =>
   });
 
 /**
- * Into the list as the server holds it, once its changes under way have ended. `useLoadedEntries` when the list at hand
- * was read with its customers: its screen has a turn of its own.
+ * Adds a customer to the list as the server holds it, after other changes to that list have ended. Set
+ * `useLoadedEntries` when `bag` was read with its customers by a screen that saves its changes in turn itself.
  */
 export const addCustomerToBag = (bag: CustomerBagRecord, customer: CustomerRecord, useLoadedEntries = false) => {
   const add = async (stored: CustomerBagRecord) => {
@@ -61,7 +61,9 @@ export const addCustomerToBag = (bag: CustomerBagRecord, customer: CustomerRecor
   return useLoadedEntries ? logged(() => add(bag)) : changed(bag, async () => add(await fetchCustomerBag(idOf(bag))));
 };
 
-/** The list must have been read with its customers: what is left of them replaces those on the server. */
+/**
+ * Removes a customer from a list. `bag` must have been read with its customers: those that remain replace the server's.
+ */
 export const removeCustomerFromBag = (bag: CustomerBagRecord, cmrUid: number) =>
   logged(() => save({ ...bag, resource: customersOfBag(bag).filter((entry) => entry['cmr-uid'] !== cmrUid) }));
 
@@ -72,7 +74,10 @@ export const customersOfBag = (bag: Pick<CustomerBagRecord, 'resource'> | undefi
 
 const idOf = (bag: CustomerBagRecord) => `${bag['dtb-id']},${bag['cmrbg-uid']}`;
 
-/** Gives the stored list, with its customers. Lists on display count them. */
+/**
+ * Saves a list and gives it as stored, with its customers. Marks the lists on display as outdated, because they show
+ * its count.
+ */
 async function save(bag: CustomerBagRecord): Promise<CustomerBagRecord> {
   const request = apiClient.apiPostRepeatable(`customer-bag/${pathPart(idOf(bag))}?format=json`, { resource: bag });
   const saved = singleRecord<CustomerBagRecord>(await request) ?? bag;

@@ -10,7 +10,7 @@ export const ListBox = styled('ul')({
   listStyle: 'none',
 });
 
-/** A name, two facts and a button. */
+/** A row with a list's name, two facts and a menu button. */
 export const GridRow = styled('li')({
   position: 'relative',
   display: 'grid',
@@ -28,7 +28,7 @@ export const GridRow = styled('li')({
     inset: 'auto 1rem 0',
     borderBottom: '1px solid var(--divider)',
   },
-  // A narrow list shows date and number below the name.
+  // Puts date and number below the name when the list is narrow.
   '& > div': { gridColumn: '1 / 3' },
   '& > button': { gridArea: '1 / 3 / 3 / 4' },
   '& > span': { whiteSpace: 'nowrap' },

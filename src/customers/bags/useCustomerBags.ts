@@ -1,7 +1,7 @@
 import { useOwnLists } from '../../controls/private-lists/useOwnLists';
 import { fetchPrivateCustomerBags } from './customerBagRequests';
 
-/** The user's own lists of customers. */
+/** Reads the user's own customer lists. With `isAskedAtOnce` false, only when `load` is called. */
 export const useCustomerBags = (isAskedAtOnce = true) =>
   useOwnLists('customerBagList', fetchPrivateCustomerBags, isAskedAtOnce);
 

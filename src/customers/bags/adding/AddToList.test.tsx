@@ -30,7 +30,7 @@ const nameField = () => screen.getByRole<HTMLInputElement>('textbox', { name: /N
 const type = (name: string) => fireEvent.change(nameField(), { target: { value: name } });
 const button = (name: string) => screen.getByRole<HTMLButtonElement>('button', { name });
 
-test('a name can stand for one list only, however it is written', async () => {
+test('two lists cannot have the same name, not even in other letter case', async () => {
   open({ editOnly: true, customerBagToEdit: bags[0] });
   await waitFor(() => expect(button('Confirmer').disabled).toBe(false));
   type('DRIVES');
@@ -38,7 +38,7 @@ test('a name can stand for one list only, however it is written', async () => {
   expect(button('Confirmer').disabled).toBe(true);
 });
 
-test('lists that are still being read are neither missing nor made a second time', async () => {
+test('while the lists are being read, none is said to be missing and none can be created', async () => {
   open({ customer }, { 'customer-bag?private': () => new Promise(() => {}) });
   expect(screen.queryByText("Aucune liste n'est disponible")).toBeNull();
   fireEvent.click(button('Créer une liste'));
@@ -46,7 +46,7 @@ test('lists that are still being read are neither missing nor made a second time
   expect(button('Confirmer').disabled).toBe(true);
 });
 
-test('a refused creation says so and keeps what was typed', async () => {
+test('a refused creation shows an error and keeps what was typed', async () => {
   const { closeModal } = open({ createOnly: true }, { 'customer-bag?format': refusal(409) });
   type('Jeudi');
   await waitFor(() => expect(button('Confirmer').disabled).toBe(false));
@@ -59,7 +59,7 @@ test('a refused creation says so and keeps what was typed', async () => {
   expect(closeModal).toHaveBeenCalled();
 });
 
-test('a new list whose first customer is refused is shown, ready for another try', async () => {
+test('when a new list is made but its first customer refused, the list shows, ready for another try', async () => {
   const { closeModal } = open({ customer }, { 'customer-bag?format': record(bag(9, 'Jeudi')) });
   await screen.findByRole('button', { name: 'Drives' });
   fireEvent.click(button('Créer une liste'));
@@ -70,7 +70,7 @@ test('a new list whose first customer is refused is shown, ready for another try
   expect(closeModal).not.toHaveBeenCalled();
 });
 
-test('an addition that fails says so', async () => {
+test('a customer who cannot be added is told as an error', async () => {
   const { closeModal } = open({ customer });
   fireEvent.click(await screen.findByRole('button', { name: 'Mardi' }));
   await waitFor(() => expect(closeModal).toHaveBeenCalled());

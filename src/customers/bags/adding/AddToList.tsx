@@ -9,7 +9,7 @@ import { useCustomerBags } from '../useCustomerBags';
 export interface AddToListProps {
   $isOpen: boolean;
   closeModal: () => void;
-  /** Goes into the list that is chosen or created. */
+  /** The customer to add to the list that the user chooses or creates. */
   customer?: CustomerRecord;
   createOnly?: boolean;
   editOnly?: boolean;
@@ -19,7 +19,7 @@ export interface AddToListProps {
 /** Adds a customer to one of the user's lists, creates a list, or renames one. */
 export const AddToListDialog = (props: AddToListProps) => props.$isOpen && <AddToList {...props} Frame={DialogFrame} />;
 
-/** The same as a sheet, for screens made for phones. */
+/** `AddToListDialog` as a sheet, for screens made for phones. */
 export const AddToListSheet = (props: AddToListProps) => props.$isOpen && <AddToList {...props} Frame={SheetFrame} />;
 
 function AddToList({

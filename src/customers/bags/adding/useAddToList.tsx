@@ -3,7 +3,10 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import type { CustomerRecord } from '../../../core/records/customer';
 
-/** For the menu of a customer's sheet: its `entry`, what that does, and what the dialog or sheet takes. */
+/**
+ * "Add to list" in the menu of a customer's sheet: the menu's `entry`, `open` for its click, and the props of
+ * `AddToListDialog` or `AddToListSheet`.
+ */
 export function useAddToList(customer: CustomerRecord | undefined) {
   const { t } = useTranslation();
   const [$isOpen, setIsOpen] = useState(false);
