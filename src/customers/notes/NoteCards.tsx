@@ -13,7 +13,7 @@ export const NoteCreation = (props: ActivityCreationProps<NoteRecord>) => (
   <NoteModal $isOpen closeModal={props.close} cmrUid={props.host.cmrUid} />
 );
 
-/** Unlike the other compact sections, that of the notes shows their picture when there is none. */
+/** Shows a picture when there are no notes, which the other compact sections do not. */
 export function CompactNoteCards(props: ActivityCardsProps<NoteRecord>) {
   if (props.records.length > 0) return <NoteCards {...props} />;
   return <EmptyState icone={ResourceKind.Note} isSmall={props.displayCount !== undefined} />;

@@ -9,7 +9,7 @@ import { type NoteEditorProps, noteDraft } from './noteEditorProps';
 import { isVisitNote } from './noteKinds';
 import type { NoteRecord } from './noteRequests';
 
-/** One note: to read and edit it, or to write it. */
+/** Shows a note to read and edit, or a form for a new one. */
 export function NoteEditor(props: NoteEditorProps) {
   const { note, editMode } = props;
   const [isEditing, setIsEditing] = useState(
@@ -28,7 +28,7 @@ export function NoteEditor(props: NoteEditorProps) {
   );
 }
 
-/** A note as it starts, dated when the editor opens. */
+/** A new note with nothing typed, dated when the editor opens. */
 function useBlankNote(cmrUid: string | number): NoteRecord {
   const slfUid = useSelectedShelfUid();
   const user = useAppSelector((state) => state.user.user);

@@ -13,10 +13,10 @@ import { isImportant, isVisitNote, noteTitle } from './noteKinds';
 import type { NoteRecord } from './noteRequests';
 
 interface NoteListProps {
-  /** Newest first. */
+  /** Sorted: newest first. */
   noteList: NoteRecord[];
   cmrUid: string | number;
-  /** At most that many rows. */
+  /** The largest number of notes to show. */
   displayCount?: number;
 }
 
@@ -26,7 +26,7 @@ const fiveLines: CSSProperties = {
   overflowWrap: 'anywhere',
 };
 
-/** Notes to read; each opens in a dialog. */
+/** Notes in short; a click opens one in a dialog. */
 export function NoteList({ noteList, displayCount, cmrUid }: NoteListProps) {
   const [opened, setOpened] = useSavedRecord<NoteRecord>('noteList');
 

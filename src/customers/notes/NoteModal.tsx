@@ -17,7 +17,7 @@ function useTitle({ note }: NoteModalProps) {
   return note ? noteTitle(note) : t('note-creation');
 }
 
-/** One note in a dialog: to read and edit it, or to write it. */
+/** A dialog to read, edit or write a note. */
 export function NoteModal(props: NoteModalProps) {
   const { $isOpen, closeModal, ...editor } = props;
   return (
@@ -39,7 +39,7 @@ interface NotePopoverProps extends NoteModalProps {
   setAnchorEl?: (anchor: null) => void;
 }
 
-/** The same in a sheet, for screens made for phones. */
+/** `NoteModal` as a sheet, for screens made for phones. */
 export function NotePopover(props: NotePopoverProps) {
   const { $isOpen, closeModal, anchorRef, setAnchorEl, ...editor } = props;
   return (

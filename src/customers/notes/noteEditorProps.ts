@@ -4,16 +4,16 @@ import type { NoteRecord } from './noteRequests';
 
 export interface NoteEditorProps {
   cmrUid: string | number;
-  /** None to write a new one. */
+  /** The note to show. Leave out to write a new one. */
   note?: NoteRecord;
-  /** Starts by editing the note, if the user may. */
+  /** Opens the note for editing, if the user may change it. */
   editMode?: boolean;
   onClose: () => void;
 }
 
-/** Names what was typed into a note and not saved. */
+/** The name of the draft that keeps what is typed into a note. */
 export const noteDraft = ({ cmrUid, note }: Pick<NoteEditorProps, 'cmrUid' | 'note'>) =>
   note ? `${changedNotes(cmrUid, selectedShelfUid())}/${note['id-resource']}` : `new note of customer ${cmrUid}`;
 
-/** Holds the drafts of a customer's notes, which belong to a shelf. */
+/** The common start of the draft names of a customer's notes. Notes belong to a shelf. */
 export const changedNotes = (cmrUid: Id, slfUid: Id = '') => `notes of customer ${cmrUid} on shelf ${slfUid}`;

@@ -2,12 +2,12 @@ import { translator } from '../../core/translator';
 import { formatDayMonthYear } from '../../core/values/dates';
 import type { NoteRecord } from './noteRequests';
 
-/** The report of a visit, shown among the customer's notes. */
+/** Whether a note is the report of a visit, shown among the customer's notes. */
 export const isVisitNote = (note: Pick<NoteRecord, 'context'>) => note.context === 'appointment';
 
-/** The type that marks a note in red. */
+/** Whether a note is of the type that is marked in red. */
 export const isImportant = (note: NoteRecord) => String(note.type) === '1';
 
-/** "Note du 14/03/2026" */
+/** A note's title, such as "Note du 14/03/2026". */
 export const noteTitle = (note: NoteRecord, textOfVisits = 'note-visit-of') =>
   `${translator.t(isVisitNote(note) ? textOfVisits : 'note-of')} ${formatDayMonthYear(note.date)}`;

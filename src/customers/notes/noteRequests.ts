@@ -12,13 +12,13 @@ export interface NoteRecord {
   'not-uid'?: number;
   /** "2026-03-14 09:05:00", local time. */
   date: string;
-  /** Who wrote it. */
+  /** The user who wrote the note. */
   'usr-uid'?: string | number;
-  /** Of the enumeration "CmrshntType"; 0 in a new note. */
+  /** A value of the enumeration "CmrshntType"; 0 in a new note. */
   type?: number;
   subject?: string | null;
   note: string | null;
-  /** What it belongs to: "cmr-shelf:<slf-uid>,<cmr-uid>". In lists "cmr-shelf", or "appointment" for a visit's note. */
+  /** The owner: "cmr-shelf:<slf-uid>,<cmr-uid>". In lists only "cmr-shelf", or "appointment" for a visit's report. */
   context?: string;
   'lng-iso-code'?: string | null;
   '@can-modify'?: boolean;
@@ -27,7 +27,7 @@ export interface NoteRecord {
 
 const notesPath = (cmrUid: Id, slfUid: Id) => `customer/${pathPart(cmrUid)}/cmr-shelf/${pathPart(slfUid)}/note`;
 
-/** Newest first. */
+/** Reads a customer's notes, newest first. */
 export async function fetchCustomerNotes(slfUid: Id, cmrUid: Id): Promise<NoteRecord[]> {
   return resourceList(await apiClient.apiGet(`${notesPath(cmrUid, slfUid)}?format=json&sort=-date`));
 }
@@ -38,7 +38,7 @@ export async function createCustomerNote(cmrUid: Id, slfUid: Id, note: NoteRecor
 }
 
 export async function updateCustomerNote(cmrUid: Id, slfUid: Id, note: NoteRecord): Promise<NoteRecord> {
-  // The server wants the slash after the id.
+  // The server needs the slash after the id.
   const path = `${notesPath(cmrUid, slfUid)}/${pathPart(note['id-resource'] ?? '')}/?format=json`;
   return singleRecord<NoteRecord>(await apiClient.apiPostRepeatable(path, { resource: note })) ?? note;
 }

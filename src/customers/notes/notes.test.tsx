@@ -33,7 +33,7 @@ const button = (name: string) => screen.getByRole('button', { name }) as HTMLBut
 const type = (label: string, value: string) =>
   fireEvent.change(screen.getByRole('textbox', { name: label }), { target: { value } });
 
-test('a note is read first, and changed only by who may', () => {
+test('a note opens to read, and only users with the right can change it', () => {
   renderInApp(<NoteList noteList={[own, ofVisit]} cmrUid={7} />);
   fireEvent.click(screen.getByText('Livraison'));
   screen.getByRole('heading', { name: 'Note du 14/03/2026' });
@@ -46,7 +46,7 @@ test('a note is read first, and changed only by who may', () => {
   expect(screen.queryByRole('button', { name: 'Modifier' })).toBeNull();
 });
 
-test('a refused note stays as it was typed, whatever the user does, until the server takes it', async () => {
+test('a refused note keeps what was typed, through Escape and the back button, until the server accepts it', async () => {
   const answers = [refusal(500), record({ ...own, 'id-resource': '6' })];
   const requests = answerRequests({ 'customer/7/cmr-shelf/4/note': () => answers.shift() ?? refusal(404) });
   const closed = vi.fn();
@@ -59,7 +59,7 @@ test('a refused note stays as it was typed, whatever the user does, until the se
   fireEvent.keyDown(screen.getByRole('dialog'), { key: 'Escape' });
   expect(closed).not.toHaveBeenCalled();
 
-  // The tablet's back button leaves the whole screen.
+  // Stands for the tablet's back button, which leaves the whole screen.
   cleanup();
   open();
   fireEvent.click(button('Créer'));

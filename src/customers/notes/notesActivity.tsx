@@ -10,11 +10,11 @@ const cards = () => import('./NoteCards');
 
 const adding = {
   text: 'add-note',
-  // The server has no right of its own for notes, and keeps them with a shelf.
+  // Uses the right to add media, because the server has none for notes. A note is stored with a shelf.
   isAllowed: ({ rights, slfUid }: ActivityHost) => rights.media && slfUid !== undefined,
 } as const;
 
-/** The notes on a customer, among the reports of his visits. */
+/** The activity "notes": the customer's own notes and the reports of his visits. */
 export const notesActivity = activityKind<NoteRecord>({
   kind: ResourceKind.Note,
   texts: { title: 'notes', caption: 'note-caption', page: 'note-list' },

@@ -33,12 +33,12 @@ test('reports of visits stand among the notes, newest first, and before the note
   ]);
 });
 
-test('when the visits cannot be read, the notes show all the same, and the other way round', async () => {
+test('when either visits or notes cannot be read, the others still show', async () => {
   expect(await read({ 'customer-interaction': refusal(500), 'customer/7': notes })).toEqual(['n1 n2 n3', true]);
   expect(await read({ 'customer-interaction': visits, 'customer/7': refusal(500) })).toEqual(['v1 v3', true]);
 });
 
-test('a new note shows on the sheet of its customer alone', () => {
+test('a new note shows only on the sheet of its customer', () => {
   appStore.dispatch(resetBreadcrumbs());
   for (const uid of [7, 8]) {
     const customerList = { resource: [{ 'cmr-uid': uid }] };

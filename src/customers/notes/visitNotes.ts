@@ -13,20 +13,22 @@ type NoteId = Pick<NoteRecord, 'id-resource' | 'context'>;
 
 const time = ({ date }: NoteRecord) => (date ? +toDate(date) : 0);
 
-/** Newest first; those of one moment stay in their order. */
+/** Sorts the newest note first. Notes of the same moment keep their order. */
 export const newestNoteFirst = (one: NoteRecord, other: NoteRecord) => time(other) - time(one);
 
-/** Where a note belongs among others, whatever its date. */
+/** Adds a note at the place that its date gives it. */
 const withNote = (list: ListResult<NoteRecord>, note: NoteRecord): ListResult<NoteRecord> => {
   const longer = withRecordFirst(list, note);
   return { ...longer, resource: longer.resource.toSorted(newestNoteFirst) };
 };
 
-/** Reports and a customer's own notes are numbered apart. */
+/** Compares two notes by id and kind, because a visit's report and a customer's note can have the same id. */
 const isSameNote = (one: NoteId, other: NoteId) =>
   one['id-resource'] === other['id-resource'] && isVisitNote(one) === isVisitNote(other);
 
-/** Gives the list itself when it does not hold the note; so does `withoutNote`. */
+/**
+ * Puts `note` in the place of its old version. Like `withoutNote`, gives the same `list` when the note is not in it.
+ */
 export function withNoteReplaced(list: Notes, note: NoteRecord): Notes {
   if (!list.resource.some((old) => isSameNote(old, note))) return list;
   return { ...list, resource: list.resource.map((old) => (isSameNote(old, note) ? note : old)) };
@@ -37,7 +39,7 @@ export function withoutNote(list: Notes, note: NoteId): Notes {
   return resource.length === list.resource.length ? list : { ...list, ...asList(resource) };
 }
 
-/** The notes with the visit's report as it is now, on the visit's day; without it when there is none. */
+/** Puts a visit's current report among the notes, by the visit's date. Removes it when the visit has none. */
 export function withReportOf(list: Notes, visit: VisitRecord): Notes {
   const report = noteOfVisit(visit);
   const others = withoutNote(list, report);
@@ -46,7 +48,7 @@ export function withReportOf(list: Notes, visit: VisitRecord): Notes {
 
 export const withoutReportOf = (list: Notes, visit: VisitRecord) => withoutNote(list, noteOfVisit(visit));
 
-/** A visit's report as a note among the customer's. It is changed on the visit alone. */
+/** A visit's report in the form of a note. Not editable here, because it is changed on the visit. */
 const noteOfVisit = (visit: VisitRecord): NoteRecord => ({
   '@rel': 'note',
   '@href': '',
@@ -59,7 +61,10 @@ const noteOfVisit = (visit: VisitRecord): NoteRecord => ({
   'id-resource': visit['id-resource'],
 });
 
-/** The customer's own notes among the reports of his visits. When one of the two fails, the other is there. */
+/**
+ * Reads a customer's notes and the reports of his visits as one list. When one of the two requests fails, the list
+ * holds the other's, with `failure`.
+ */
 export async function fetchVisitsAndNotes(
   cmrUid: string,
   slfUid: number | string,
