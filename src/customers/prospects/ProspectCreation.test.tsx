@@ -6,7 +6,7 @@ import { appStore } from '../../core/store/appStore';
 import { setSelectedShelf } from '../../core/store/userSlice';
 import { ProspectCreation } from './ProspectCreation';
 
-test('a prospect is created once there is a shelf that he can belong to', async () => {
+test('a prospect can be created only when a shelf is selected', async () => {
   answerRequests({});
   renderInApp(<ProspectCreation />);
   const button = await screen.findByRole<HTMLButtonElement>('button', { name: 'Créer un prospect' });

@@ -8,7 +8,10 @@ const ProspectCreationModal = lazyComponent(
   async () => (await import('./ProspectCreationModal')).ProspectCreationModal,
 );
 
-/** The button for a new prospect, and its form. He belongs to the selected shelf. */
+/**
+ * The button that opens the form for a new prospect. Disabled without a selected shelf, to which the prospect will
+ * belong.
+ */
 export function ProspectCreation() {
   const { t } = useTranslation();
   const [isOpen, setIsOpen] = useState(false);

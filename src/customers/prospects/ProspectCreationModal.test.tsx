@@ -9,7 +9,7 @@ import { ProspectCreationModal } from './ProspectCreationModal';
 
 const type = (label: RegExp, value: string) => fireEvent.change(screen.getByLabelText(label), { target: { value } });
 
-test('a refused prospect keeps his values, and what is cleared then stays cleared', async () => {
+test('a refused prospect keeps what was typed, and a field that is cleared afterwards is sent empty', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   appStore.dispatch(setSelectedShelf({ '@rel': 'shelf', 'slf-uid': 3 }));
   const answers = [refusal(400), record({ 'cmr-uid': 88 })];

@@ -4,7 +4,7 @@ import type { InputOption } from '../../controls/inputs/formInputProps';
 import { translator } from '../../core/translator';
 import { isEmailAddress, isPhoneNumber, maxContactTextLength } from '../contacts/editing/contactFormats';
 
-/** What the form asks for, and two fields that always travel empty. */
+/** The fields of the form for a new prospect, and two that are always sent empty. */
 export const emptyProspect = {
   name: '',
   phone: '',
@@ -37,7 +37,7 @@ export function prospectFormFields(prospect: Prospect, customerTypes: readonly I
   }));
 }
 
-/** The configuration says whether e-mail addresses and telephone numbers are checked. */
+/** The checks of the form for a new prospect. The configuration decides whether e-mail and telephone are checked. */
 export function prospectValidation(checksEmail: boolean, checksPhone: boolean): Record<string, ZodMiniType> {
   const { t } = translator;
   const filled = refine(Boolean, t('mandatory-field'));

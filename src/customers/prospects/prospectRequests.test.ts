@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { answerRequests, record } from '../../../tests/support/unit/answerRequests';
 import { createProspect } from './prospectRequests';
 
-test('a new prospect goes out in the form that the server reads', async () => {
+test('a new prospect is sent as the server expects it', async () => {
   const requests = answerRequests({ 'customer?': record({}) });
   await createProspect({ name: 'Chez Zoé', zip: '' }, '4');
   expect(requests).toEqual([

@@ -3,7 +3,7 @@ import { apiClient } from '../../core/server/apiClient';
 import { createdRecord } from '../../core/server/requiredRecord';
 import type { Id } from '../../core/server/urls';
 
-/** The form's values win over what every prospect starts with. */
+/** Creates a prospect on a shelf. `fields` override the default values. */
 export async function createProspect(fields: Partial<CustomerRecord>, slfUid: Id): Promise<CustomerRecord> {
   const resource = {
     '@rel': 'customer',
