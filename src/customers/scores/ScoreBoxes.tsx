@@ -20,7 +20,7 @@ export const ScoreCardContainer = styled('div')<{ $isGlobalScore?: boolean }>(({
   ...tintUnderMouse,
 }));
 
-/** What a progress bar needs of a score; nothing achieved leaves it in the background's colour. */
+/** The props of a progress bar for a score. A score of 0 takes the bar's background colour. */
 export const scoreProgress = ({ scorePercent, scoreColor, name }: ScoreEntry) => ({
   valuePercent: scorePercent ?? 0,
   color: scorePercent ? scoreColourVar(scoreColor) : 'var(--progress-bar-background)',
@@ -34,10 +34,10 @@ interface ScoreProgressBarProps {
   label?: string;
 }
 
-/** A thin bar for rows of scores. */
+/** A thin progress bar, for rows of scores. */
 export const ScoreProgressBar = (props: ScoreProgressBarProps) => <ProgressBar {...props} height={4} />;
 
-/** A block of scores that folds, without a line above it. */
+/** A group of scores that can be folded, without the usual line above it. */
 export const ScoreAccordion = styled((props: AccordionProps) => <Accordion disableGutters elevation={0} {...props} />)({
   '&::before': { display: 'none' },
 });

@@ -20,7 +20,7 @@ const Name = ({ children }: { children?: string }) => (
   </Typography>
 );
 
-/** What is scored, and how good it is. */
+/** A score's name, and a badge in the colour of its result. */
 export const ScoreCardTitle = ({ score }: { score: ScoreEntry }) => (
   <Row>
     <Name>{score.name}</Name>
@@ -28,7 +28,7 @@ export const ScoreCardTitle = ({ score }: { score: ScoreEntry }) => (
   </Row>
 );
 
-/** One score with what could be achieved. `valueText` shows in place of the bare value. */
+/** Shows a score with the points that could be obtained. `valueText` replaces the plain value. */
 export function ScoreCard({ score, valueText }: { score: ScoreEntry; valueText?: string }) {
   const { t } = useTranslation();
   const style = { color: score.valueColor };
@@ -47,7 +47,7 @@ export function ScoreCard({ score, valueText }: { score: ScoreEntry; valueText?:
   );
 }
 
-/** The score over everything, as a gauge. */
+/** Shows the global score as a gauge. */
 export function GlobalScoreCard({ score }: { score: ScoreEntry }) {
   const { t } = useTranslation();
   return (

@@ -11,7 +11,7 @@ const pictograms = new Map([
   ['violet', { Glyph: Star, color: '#fff' }],
 ]);
 
-/** Tells the colours apart for who cannot see them; nothing for an unknown one. */
+/** The pictogram of a colour, for users who cannot tell colours apart. Undefined for an unknown colour. */
 function scoreColourIcon(name: string | undefined) {
   const pictogram = pictograms.get(name ?? '');
   return pictogram && <pictogram.Glyph style={{ fontSize: 15, color: pictogram.color }} />;

@@ -9,7 +9,7 @@ import { ScoreColourBadge } from './ScoreColourBadge';
 import { outOf, type ScorePart } from './scoreRecord';
 import type { CustomerScores } from './useCustomerScores';
 
-/** One part of the score. */
+/** A line with one part of the perfect-store score. */
 function ScoreRow({ score }: { score: ScorePart }) {
   const { t } = useTranslation();
   return (

@@ -6,7 +6,7 @@ const known = (name: string | undefined) => (name && colours.has(name) ? name : 
 
 export const scoreColourVar = (name: string | undefined) => `var(--PS-${known(name)})`;
 
-/** The pale shade, for backgrounds. */
+/** The pale shade of a score's colour, for backgrounds. */
 export const scoreSecondaryColourVar = (name: string | undefined) => `var(--PS-${known(name)}-secondary)`;
 
 /** The colour of the first band that holds the percentage. Each band ends where the next one in the list begins. */

@@ -1,4 +1,4 @@
-/** One score of a store against what the maker wishes. */
+/** A score that a store obtained, and what it could obtain. */
 export interface ScoreEntry {
   name?: string;
   /** Points obtained, or the percentage when `unit` is "%". */
@@ -11,7 +11,7 @@ export interface ScoreEntry {
   scorePercent?: number | null;
   /** "green", "orange", "red" or "violet". */
   scoreColor?: string;
-  /** CSS colour of the value. */
+  /** The CSS colour in which `value` is shown. */
   valueColor?: string;
 }
 
@@ -20,11 +20,11 @@ export interface ScorePart extends ScoreEntry {
 }
 
 export interface ScoreTheme extends ScoreEntry {
-  /** `name` of the part that the theme belongs to. */
+  /** The `name` of the part to which the theme belongs. */
   scorePart?: string;
 }
 
-/** How many customers of a sector have scores of one colour. */
+/** The number of a sector's customers whose scores have one colour. */
 export interface ScoreBand {
   name: string;
   color?: string;
@@ -39,22 +39,22 @@ export interface RatedCustomer {
   scoreColor?: string;
 }
 
-/** What a customer achieves, or the customers of a representative's sector together. */
+/** The perfect-store scores of one customer, or of all customers in a representative's sector. */
 export interface ScoreRecord {
   score?: ScoreEntry;
   scores_part?: ScorePart[];
   scores_them?: ScoreTheme[];
-  /** These three only for a sector. */
+  /** Sent only for a sector, like the two lists below. */
   repartition_customers?: ScoreBand[];
   top_customers?: RatedCustomer[];
   flop_customers?: RatedCustomer[];
 }
 
-/** " / 50"; empty where the server names no points that could be obtained. */
+/** The points that could be obtained, after a sign: " / 50". Empty when the server does not send them. */
 export const outOf = (sign: string, { compValue }: ScoreEntry) =>
   compValue === undefined || compValue === null ? '' : `${sign}${compValue}`;
 
-/** True for a store that was never rated. */
+/** Whether a store was never rated. */
 export function isEmptyScores(scores: ScoreRecord | null | undefined): boolean {
   const hasValue = (scores?.score?.value ?? null) !== null;
   return !hasValue && !scores?.scores_part?.length && !scores?.scores_them?.length;

@@ -12,13 +12,13 @@ const scoreLists = [
   'flop_customers',
 ] satisfies (keyof ScoreRecord)[];
 
-/** Null when the customer was never rated. */
+/** Reads a customer's perfect-store scores; null when the customer was never rated. */
 export async function fetchCustomerScores(cmrUid: number | string): Promise<ScoreRecord | null> {
   const scores = await fetchScores(`customer/${pathPart(cmrUid)}/scores`);
   return isEmptyScores(scores) ? null : scores;
 }
 
-/** The scores of a representative's customers together. */
+/** Reads the combined scores of a representative's customers. */
 export const fetchSectorScores = (usrUid: number | string): Promise<ScoreRecord | null> =>
   fetchScores(`user/${pathPart(usrUid)}/sector-scores`);
 

@@ -33,11 +33,11 @@ test.each([
   [80, [], 'red'],
   [20, unordered, 'violet'],
   [90, unordered, 'orange'],
-])('%d percent is marked by its band: %#', (percent, bands, colour) => {
+])('%d percent takes the colour of its band: %#', (percent, bands, colour) => {
   expect(colourForPercent(percent, bands)).toBe(colour);
 });
 
-test('an unknown colour is shown as red, and nothing achieved in no colour', () => {
+test('an unknown colour shows as red, and a score of 0 without a colour', () => {
   expect(scoreColourVar('turquoise')).toBe('var(--PS-red)');
   const colours = [1, 0].map((scorePercent) => scoreProgress({ scorePercent, scoreColor: 'green' }).color);
   expect(colours).toEqual(['var(--PS-green)', 'var(--progress-bar-background)']);
@@ -55,12 +55,12 @@ test.each([
   ['with one part, which comes alone', { ...scores, scores_part: scores.scores_part[0] }, scores],
   ['with nothing in it', { score: { name: 'Score global' }, scores_part: [], scores_them: [] }, null],
   ['without a body', '', null],
-])('scores arrive %s', async (_, data, expected) => {
+])('scores are understood when they arrive %s', async (_, data, expected) => {
   answerRequests({ 'customer/7/scores': { data } });
   expect(await fetchCustomerScores(7)).toEqual(expected);
 });
 
-test('a store shows its score with the parts; one that was not rated says so', async () => {
+test('a store shows its score with the parts, or says that there is none', async () => {
   answerRequests({ 'customer/7/scores': { data: scores }, 'customer/8/scores': refusal(500) });
   const { rerender } = render(<ScoresOf cmrUid={7} />);
   expect((await screen.findByRole('button')).textContent).toContain('72 points');

@@ -3,7 +3,7 @@ import { logError } from '../../core/server/envelope';
 import type { ScoreRecord } from './scoreRecord';
 import { fetchCustomerScores } from './scoreRequests';
 
-/** Nothing until the answer has come, null when there are none to be had. */
+/** A customer's scores: undefined while they load, null when there are none or the request failed. */
 export type CustomerScores = ScoreRecord | null | undefined;
 
 async function fetchScoresOrNone(cmrUid: number | string): Promise<ScoreRecord | null> {
@@ -15,6 +15,6 @@ async function fetchScoresOrNone(cmrUid: number | string): Promise<ScoreRecord |
   }
 }
 
-/** A customer's scores. Without a customer nothing is asked. */
+/** Reads a customer's scores. Sends no request without a customer. */
 export const useCustomerScores = (cmrUid: number | string | undefined): CustomerScores =>
   useRead(cmrUid, fetchScoresOrNone).answer;
