@@ -13,7 +13,7 @@ interface AddressBlockProps {
   line2?: string;
   line3?: string;
   line4?: string;
-  /** Where the directions lead. */
+  /** The destination of the directions button. */
   address: string;
   hideBtn?: boolean;
   variant?: TypeVariant;
@@ -51,7 +51,7 @@ function DirectionsButton({ address }: { address: string }) {
   const navigate = useNavigate();
 
   const open = (event: MouseEvent) => {
-    event.preventDefault(); // The block may stand in a link.
+    event.preventDefault(); // Keeps a link around the block from opening.
     openDirections(address, () => void navigate(directionsRoute(address)));
   };
 
@@ -62,7 +62,7 @@ function DirectionsButton({ address }: { address: string }) {
       stopPropagation
       startIcon={<DirectionsIcon />}
       onClick={open}
-      // Above the link that covers a customer's card.
+      // Lies above the link that covers a customer's card.
       style={{ position: 'relative', zIndex: 1, flexShrink: 0, color: '#666', borderColor: '#666' }}
     >
       {t('directions')}

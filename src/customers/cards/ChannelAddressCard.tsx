@@ -12,7 +12,7 @@ interface ChannelAddressCardProps {
 const addressKinds = ['shipto-address', 'invoicedto-address', 'payby-address'] as const;
 const purposes: Record<string, string> = { 'invoicedto-address': 'Invoiced-To', 'payby-address': 'Pay-By' };
 
-/** One address of a channel, and what it is for. */
+/** An address of a channel, with its purpose, such as "Ship-To". */
 function ChannelAddressCard({ cmrChannel, noPaddingLeft }: ChannelAddressCardProps) {
   const { t } = useTranslation();
   const details = [cmrChannel.code, cmrChannel['address-1'], townLine(cmrChannel)];
@@ -43,7 +43,7 @@ interface ChannelAddressesProps extends Pick<ChannelAddressCardProps, 'noPadding
   channel: CustomerChannelRecord;
 }
 
-/** Where a channel's goods and invoices go to, and who pays. */
+/** Shows where a channel's goods and invoices go, and who pays. */
 export function ChannelAddresses({ channel, noPaddingLeft }: ChannelAddressesProps) {
   return (
     <Grid>

@@ -14,11 +14,11 @@ interface CustomerAddressLinkProps {
   setShowNav: (show: true) => void;
 }
 
-/** The lines of the address that are filled. */
+/** The address, without its empty lines. */
 const addressLines = (customer: CustomerRecord) =>
   [customer['address-1'], customer['address-2'], townLine(customer)].filter((line): line is string => Boolean(line));
 
-/** The customer's address, which leads to the way there. */
+/** The customer's address. A click opens the directions to it. */
 export function CustomerAddressLink({ customer, isOnline, setShowNav }: CustomerAddressLinkProps) {
   const { t } = useTranslation();
   const lines = addressLines(customer);

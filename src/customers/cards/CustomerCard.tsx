@@ -20,7 +20,7 @@ import {
 import { useChainLogo } from './useChainLogo';
 
 interface CustomerCardProps {
-  /** While it is missing, the card shows its placeholder. */
+  /** Undefined while the customer loads: the card then shows a placeholder. */
   customer?: CustomerRecord;
   hideMapBtn?: boolean;
   disableLink?: boolean;
@@ -77,7 +77,7 @@ const SmallText = ({ children }: PropsWithChildren) => (
   </Typography>
 );
 
-/** The customer's address as its cards show it, below the field that the configuration wants first. */
+/** The address on a customer's card, below the field that the configuration puts first. */
 export function CustomerCardAddress({ customer, hideBtn }: { customer: CustomerRecord; hideBtn?: boolean }) {
   const { t } = useTranslation();
   const subtitle = useAppSelector((state) => state.user.config.customer.card.subtitle);

@@ -2,7 +2,7 @@ import Divider from '@mui/material/Divider';
 import Skeleton from '@mui/material/Skeleton';
 import { CustomerCardFrame, CustomerCardRow } from './cardBoxes';
 
-/** A customer's card while the customer is still loading. */
+/** The placeholder of a customer's card while the customer loads. */
 export function CustomerCardSkeleton({ $divider }: { $divider?: boolean }) {
   return (
     <>

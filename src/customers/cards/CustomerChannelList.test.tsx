@@ -10,7 +10,7 @@ const channels = [
 const confirm = () => screen.getByRole<HTMLButtonElement>('button', { name: 'Confirmer' });
 const panel = (name: RegExp) => screen.getByRole('button', { name });
 
-test('the chosen channel shows its addresses and is handed over', () => {
+test('a chosen channel shows its addresses, and is passed on when confirmed', () => {
   const choose = vi.fn();
   render(<CustomerChannelList cmrChannels={channels} onChangeCmrAddress={choose} valueChannel={1} />);
   expect(panel(/Entrepôt/).getAttribute('aria-expanded')).toBe('true');
@@ -26,7 +26,7 @@ test('the chosen channel shows its addresses and is handed over', () => {
   expect(confirm().disabled).toBe(true);
 });
 
-test('nothing is chosen for a channel that the customer lacks', () => {
+test('no channel is chosen when the given one is not among the customer’s', () => {
   render(<CustomerChannelList cmrChannels={channels} valueChannel="1" />);
   expect(confirm().disabled).toBe(true);
 });

@@ -14,9 +14,9 @@ type ChannelId = CustomerChannelRecord['cmrcn-uid'];
 
 interface CustomerChannelListProps {
   cmrChannels: CustomerChannelRecord[];
-  /** Receives the channel that the user has confirmed. */
+  /** Called with the channel that the user confirms. */
   onChangeCmrAddress?: (channel: CustomerChannelRecord) => void;
-  /** The channel chosen so far. */
+  /** The channel that is chosen at the start. */
   valueChannel?: ChannelId;
   readOnly?: boolean;
 }
@@ -33,7 +33,7 @@ const PanelSummary = styled(AccordionSummary)({
   [`& .${accordionSummaryClasses.content}`]: { display: 'block', minWidth: 0, margin: 0 },
 });
 
-/** The ways of supplying a customer. The chosen one is open and shows its addresses. */
+/** Lists a customer's channels, the ways of supplying him. The chosen one is unfolded and shows its addresses. */
 export function CustomerChannelList(props: CustomerChannelListProps) {
   const { cmrChannels, readOnly } = props;
   const { t } = useTranslation();
@@ -75,7 +75,7 @@ export function CustomerChannelList(props: CustomerChannelListProps) {
   );
 }
 
-/** Starts from the caller's channel, and follows when he hands in another one. */
+/** The channel that the user has chosen. Starts as `value`, and follows when `value` changes. */
 function useChosenChannel(channels: CustomerChannelRecord[], value?: ChannelId) {
   const offered = channels.find((channel) => channel['cmrcn-uid'] === value)?.['cmrcn-uid'];
   const [taken, setTaken] = useState<ChannelId>();

@@ -17,9 +17,9 @@ import { AddressBlock } from './AddressBlock';
 
 interface CustomerSummaryCardProps {
   customer?: CustomerRecord;
-  /** Another configuration than the user's own. */
+  /** Replaces the user's own configuration. */
   config?: AppConfig;
-  /** Opens the customer in place of the link. */
+  /** Called on a click, in place of opening the customer's sheet. */
   onClick?: () => void;
   hideMapBtn?: boolean;
 }
@@ -50,7 +50,7 @@ const DetailsLink = styled(Link)({
 
 const SmallText = styled('div')({ fontSize: 12, color: '#8b95a7' });
 
-/** A customer in short, with the way to his sheet. */
+/** A customer in short, with a link to his sheet. */
 export function CustomerSummaryCard({ customer, config, onClick, hideMapBtn }: CustomerSummaryCardProps) {
   const { t } = useTranslation();
   const userConfig = useAppSelector((state) => state.user.config);

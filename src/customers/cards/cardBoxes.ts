@@ -2,7 +2,7 @@ import { styled } from '@mui/material/styles';
 import { oneLine } from '../../controls/oneLine';
 import { type TypeVariant, typeStyle } from '../../core/style/typeSizes';
 
-/** The layout that all cards of a customer share. */
+/** The outer box of all customer cards. */
 export const CustomerCardFrame = styled('div')<{ $paddingSides?: boolean }>(({ $paddingSides }) => ({
   position: 'relative',
   display: 'flex',
@@ -18,10 +18,10 @@ export const CustomerCardBody = styled('div')({ display: 'flex', flexDirection: 
 
 export const CustomerCardRow = styled('div')({ display: 'flex', justifyContent: 'space-between', gap: '0.5rem' });
 
-/** The texts of the card, beside the chain's logo. */
+/** The column with the card's texts, beside the chain's logo. */
 export const CustomerCardMainColumn = styled('div')({ flex: '1 1 auto', minWidth: 0 });
 
-/** Without a logo, or with one that cannot be loaded, an address that needs this room gets it. */
+/** Holds the chain's logo. Leaves its room to a long address when there is no logo or it cannot be loaded. */
 export const CustomerCardLogoBox = styled('div')({
   flexShrink: 0,
   '&:not(:has(img))': { flexShrink: 9999, overflow: 'hidden' },

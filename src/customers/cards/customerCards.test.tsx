@@ -18,7 +18,7 @@ const customer: CustomerRecord = {
 };
 const windows = () => vi.spyOn(navigator, 'userAgent', 'get').mockReturnValue('Mozilla (Windows NT 10.0)');
 
-test('a card opens its customer, and its directions button only the way there', () => {
+test('a card opens its customer, and its directions button only the directions', () => {
   windows();
   const { opened } = renderInApp(<CustomerCard customer={customer} />);
   fireEvent.click(screen.getByRole('button', { name: 'Itinéraire' }));
@@ -34,7 +34,7 @@ test('outside Windows the directions open in the maps service', () => {
   expect(leave).toHaveBeenCalledWith(expect.stringMatching(/\/maps\?daddr=3\+rue\+du\+Lac%2C\+Annecy$/));
 });
 
-test('an address without any line says so, and leads nowhere', () => {
+test('an empty address shows as not filled out, without a directions button', () => {
   renderInApp(<AddressBlock line2=" " line3=" " address=", , , " />);
   expect(screen.getByText('Non renseigné')).toBeTruthy();
   expect(screen.queryByRole('button')).toBeNull();
@@ -49,7 +49,7 @@ test.each([
   expect(opened.path).toBe(opens);
 });
 
-test('a caller can open the customer of a summary in his own way', () => {
+test('a summary with `onClick` calls it in place of following its link', () => {
   const open = vi.fn();
   const { opened } = renderInApp(<CustomerSummaryCard customer={customer} onClick={open} />, '/visits');
   fireEvent.click(screen.getByRole('link'));
@@ -57,7 +57,7 @@ test('a caller can open the customer of a summary in his own way', () => {
   expect(opened.path).toBe('/visits');
 });
 
-test('without a network the address says so instead of leaving the app', () => {
+test('without a connection, a click on an address shows a message and stays in the app', () => {
   const showMap = vi.fn();
   windows();
   const link = (isOnline: boolean) => (

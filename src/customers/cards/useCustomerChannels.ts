@@ -6,5 +6,8 @@ import { toArray } from '../../core/server/envelope';
 const fetchChannels = async (cmrUid: number | string): Promise<CustomerChannelRecord[]> =>
   toArray((await fetchCustomer(cmrUid, true))?.['customer-addresses']);
 
-/** The ways of supplying a customer; nothing until they have been read. They only come when he is asked for with them. */
+/**
+ * Reads a customer's channels, the ways of supplying him; undefined while they load. The server sends them with the
+ * customer's record, but only when requested.
+ */
 export const useCustomerChannels = (cmrUid: number | string | undefined) => useRead(cmrUid, fetchChannels).answer;
