@@ -24,7 +24,9 @@ import { CompactSheetTab, compactSheetTabs, DETAILS_PAGE, hasTab, norvaneSheetKi
 
 const panel = { display: 'flex', flex: 1, flexDirection: 'column', minHeight: 0 } as const;
 
-/** One customer in a single column, for one thumb: the newest of everything, and full pages over it. */
+/**
+ * The customer sheet in one column, for use with one thumb: the newest records of every kind. Full pages open over it.
+ */
 export function CompactCustomerSheetScreen() {
   const { cmr_uid: cmrUid = '' } = useParams();
   const sheet = useCustomerSheet(cmrUid, useIsNorvaneClient() ? norvaneSheetKinds : compactSheetKinds, true);
@@ -48,7 +50,7 @@ export function CompactCustomerSheetScreen() {
       centerRegionMargin="0 auto 0 0.5rem"
       noBackButtonText
       customActionBtns={<CompactSheetMenu sheet={sheet} />}
-      // A full page has a bar of its own.
+      // Hidden under a full page, which has a header of its own.
       hideTopHeader={isCovered}
       hideBottomMenu
     >

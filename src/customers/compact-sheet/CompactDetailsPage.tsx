@@ -13,11 +13,14 @@ const forms = new Map([
   ['GMS', GmsCustomerDetails],
 ]);
 
-/** The details as the configuration wants them; without a known form there is no page of them. */
+/**
+ * The configured component for a customer's details. Undefined when the configured name is unknown: then there is no
+ * details page.
+ */
 export const useDetailsForm = () =>
   forms.get(useAppSelector((state) => state.user.config.customer.customerDetailForm) ?? '');
 
-/** Everything that is known of the customer himself, to read. */
+/** A full page with all details of the customer, to read. */
 export function CompactDetailsPage({ activities, customer }: { activities: Activities; customer: CustomerRecord }) {
   const Form = useDetailsForm();
   return (

@@ -9,7 +9,7 @@ import { AddToListSheet } from '../bags/adding/AddToList';
 import { useAddToList } from '../bags/adding/useAddToList';
 import type { CustomerSheet } from '../sheet/useCustomerSheet';
 
-/** The button that calls the customer, writes to him, or puts him on a list. */
+/** The menu to call the customer, write to him, or add him to a list. */
 export function CompactSheetMenu({ sheet: { customer } }: { sheet: CustomerSheet }) {
   const { t } = useTranslation();
   const adding = useAddToList(customer);

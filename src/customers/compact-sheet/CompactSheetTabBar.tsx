@@ -5,7 +5,7 @@ import { SelectionListBlock } from '../../controls/sections/SelectionListBlock';
 import type { Activities } from '../activities/useActivities';
 import { type CompactSheetTab, compactSheetTabs } from './compactSheetTabs';
 
-/** The 360 view, and a tab for each kind of the sheet that has no section in it. */
+/** The tabs of the compact sheet: the 360 view, and one for each kind of record that has no section in it. */
 export function CompactSheetTabBar({ activities, tab }: { activities: Activities; tab: CompactSheetTab }) {
   const { t } = useTranslation();
   const tabs = compactSheetTabs.filter(({ kind }) => !kind || activities.kindNamed(kind));

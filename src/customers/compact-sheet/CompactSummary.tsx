@@ -31,11 +31,11 @@ const ShowAll = styled(ButtonBase)({
 
 interface CompactSummaryProps {
   customer: CustomerRecord;
-  /** Leads to all his details, where there is a page of them. */
+  /** Opens the page with all details of the customer. Leave out when there is no such page. */
   showAll?: () => void;
 }
 
-/** Who the customer is and where, in four rows. */
+/** Shows in four rows who the customer is and where. */
 export function CompactSummary({ customer, showAll }: CompactSummaryProps) {
   const { t } = useTranslation();
   const type = findByRel<CustomerTypeRecord>(customer, 'cmr-type')?.name;
