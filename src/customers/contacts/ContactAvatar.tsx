@@ -7,11 +7,11 @@ interface ContactAvatarProps {
   size: number;
 }
 
-/** One letter of each name: "Marie Anne" counts as one. */
+/** The text from which the initials are taken. A first name of two words, such as "Marie Anne", gives one letter. */
 const letters = ({ 'first-name': first, 'last-name': last }: ContactRecord) =>
   `${first?.trim().split(' ')[0] ?? ''} ${last ?? ''}`;
 
-/** Initials in the contact's colour. They always stand beside the name, so a screen reader leaves them out. */
+/** The contact's initials on his colour. Hidden from screen readers, because the name always stands beside them. */
 export const ContactAvatar = ({ contact, size }: ContactAvatarProps) => (
   <span aria-hidden style={{ display: 'flex', flexShrink: 0 }}>
     <InitialsDisc

@@ -21,13 +21,13 @@ import type { ContactPositions } from './useContactPositions';
 interface ContactCardProps {
   contact: ContactRecord;
   positions: ContactPositions;
-  /** Chooses the contact, in place of opening his screen. */
+  /** Called on a click, in place of opening the contact's screen. */
   select?: (contact: ContactRecord) => void;
   isSelected?: boolean;
   noRedirection?: boolean;
   hideCustomers?: boolean;
   forceSmallSize?: boolean;
-  /** Of the names, on a small card. */
+  /** The largest width of the names, on a small card. */
   maxWidth?: string;
 }
 
@@ -42,7 +42,7 @@ const Card = styled('div')({
   '&[data-selected="true"]': { background: 'var(--text-link-light)' },
 });
 
-/** The name stands for the whole card, except for the links that lie above it. */
+/** Covers the whole card, so that a click anywhere opens the contact. Only the card's links lie above it. */
 const NameButton = styled(ButtonBase)({
   position: 'static',
   display: 'block',
@@ -76,7 +76,7 @@ function OpenName({
   );
 }
 
-/** A contact in a list: who he is, for whom he works and as what. */
+/** A contact in a list: his name, customers and position. */
 export function ContactCard(props: ContactCardProps) {
   const { contact, positions, hideCustomers, forceSmallSize, maxWidth } = props;
   const isLarge = useIsTablet() && !forceSmallSize;
@@ -101,7 +101,10 @@ export function ContactCard(props: ContactCardProps) {
 
 const WideCardRoom = styled('div')({ containerType: 'inline-size' });
 
-/** Without room the ways to reach him stand below the name. His number is never cut: it is also dialled by hand. */
+/**
+ * A card whose columns wrap: when narrow, telephone and e-mail stand below the name. The telephone number is never cut,
+ * because people also dial it by hand.
+ */
 const WideCard = styled(Card)({
   display: 'grid',
   gridTemplate: '"avatar name name" auto ". level job" auto ". phone phone" auto ". mail mail" auto / 32px 1fr 1fr',
@@ -118,7 +121,7 @@ const WideCard = styled(Card)({
   },
 });
 
-/** Above the name's button. */
+/** Lifts telephone and e-mail above the name's button, which covers the card. */
 const Channel = styled('div')({
   zIndex: 1,
   display: 'flex',
@@ -127,16 +130,16 @@ const Channel = styled('div')({
   minWidth: 0,
   fontSize: '0.875rem',
   '& svg': { flexShrink: 0, color: 'var(--text-tertiary)' },
-  // As tall as the gaps allow, for a thumb.
+  // Makes the link as tall as the gaps allow, for a thumb.
   '& a': { ...oneLine, padding: '0.5rem 0', margin: '-0.25rem 0' },
 });
 
-/** A contact as a wide row, with the ways to reach him. */
+/** A contact as a wide row, with telephone and e-mail. */
 export function WideContactCard(props: ContactCardProps) {
   const { contact, positions } = props;
   const { t } = useTranslation();
   const position = positions.textOf(contact);
-  // The Norvane client's job is the position already.
+  // Left empty at the Norvane client, whose job is the position that shows already.
   const job = positions.isNorvane && contact.job ? ' ' : contact.job;
   const captioned = (label: string, gridArea: string, value?: string | null) => (
     <InfoLine

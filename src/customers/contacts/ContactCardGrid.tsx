@@ -13,21 +13,21 @@ import { useContactPositions } from './useContactPositions';
 interface ContactCardGridProps {
   contactList: ContactRecord[];
   loading?: boolean;
-  /** At most so many cards, or placeholders. */
+  /** The largest number of cards, or placeholders, to show. */
   displayCount?: number;
   forceSmallSize?: boolean;
   forceOnePerLine?: boolean;
-  /** A press chooses a contact, in place of opening his screen. */
+  /** Called on a click on a contact, in place of opening his screen. */
   setSelectedContact?: (contact: ContactRecord) => void;
   selectedContact?: ContactRecord;
   noRedirection?: boolean;
   hideCustomers?: boolean;
-  /** Wide rows with telephone and e-mail. */
+  /** Shows wide rows, with telephone and e-mail. */
   moreInfos?: boolean;
   noDivider?: boolean;
-  /** Within a page: placeholders take no more room than they need. */
+  /** Set for a list within a page: its placeholders take no more room than they need. */
   inline?: boolean;
-  /** Of the names, on small cards. */
+  /** The largest width of the names, on small cards. */
   maxWidth?: string;
 }
 
@@ -40,13 +40,13 @@ const Grid = styled('ul')<{ $columns: number }>(({ $columns }) => ({
 }));
 
 const Entry = styled('li')({
-  // What is out of sight costs nothing, however many people work at a shop. Its height is guessed until it shows, so a
-  // short list within a page leaves this alone: what follows it would jump away under the finger.
+  // Skips the rendering of contacts out of sight, because a shop can have very many. Not set for a short list within a
+  // page: the height of unseen contacts is a guess, so what follows the list would jump away under the finger.
   '&[data-many="true"]': { contentVisibility: 'auto', containIntrinsicSize: 'auto 78px' },
   '&[data-divided="true"]': { borderBottom: '1px solid var(--divider)' },
 });
 
-/** The contacts of a customer, or of everybody, wherever they are listed. */
+/** Lists contacts as cards, in the configured order. */
 export function ContactCardGrid(props: ContactCardGridProps) {
   const { contactList, loading, displayCount, selectedContact, noDivider, moreInfos } = props;
   const sort = useAppSelector((state) => state.user.config.contact.sort);

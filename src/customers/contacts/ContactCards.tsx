@@ -5,7 +5,7 @@ import type { ContactRecord } from './contactRecord';
 import { ContactsMasterDetail } from './detail/ContactsMasterDetail';
 import { ContactCreationModal } from './editing/ContactCreationModal';
 
-/** A phone has no room for the contact beside the others: there his own screen opens. */
+/** A customer's contacts. On a phone, which has no room for a contact beside the list, a click opens his own screen. */
 export const ContactCards = ({ records, displayCount, select }: ActivityCardsProps<ContactRecord>) => (
   <ContactCardGrid
     contactList={records}

@@ -5,21 +5,21 @@ import { filledChannel } from '../../core/customers/customerDisplay';
 interface ContactChannelLinkProps {
   kind: 'tel' | 'mailto';
   value?: string | null;
-  /** In place of the usual words for a missing value. */
+  /** Replaces the usual text for a missing value. */
   noneText?: string;
 }
 
 const ChannelLink = styled('a')({
   display: 'inline-block',
   maxWidth: '100%',
-  // The finger's target is higher than the line.
+  // Makes the link's touch target higher than its line.
   margin: '-0.6rem 0',
   padding: '0.6rem 0',
   color: 'var(--text-link)',
   overflowWrap: 'anywhere',
 });
 
-/** Calls the number, or writes to the address. */
+/** A link that calls the number or writes to the e-mail address. */
 export function ContactChannelLink({ kind, value, noneText }: ContactChannelLinkProps) {
   const filled = filledChannel(value);
   return filled ? <ChannelLink href={`${kind}:${filled}`}>{filled}</ChannelLink> : <EmptyText text={noneText} />;

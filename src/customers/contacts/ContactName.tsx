@@ -4,11 +4,11 @@ import type { ContactRecord } from './contactRecord';
 
 interface ContactNameProps {
   contact: ContactRecord;
-  /** Each name on a line of its own. */
+  /** Puts each name on a line of its own. */
   twoLines?: boolean;
 }
 
-/** Both names in the configured order, the last one in bold. */
+/** A contact's first and last name in the configured order, the last name in bold. */
 export function ContactName({ contact, twoLines }: ContactNameProps) {
   const sort = useAppSelector((state) => state.user.config.contact.sort);
   const first = contact['first-name'] && <span key="first">{contact['first-name']}</span>;

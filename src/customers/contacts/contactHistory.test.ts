@@ -4,7 +4,7 @@ import { appStore } from '../../core/store/appStore';
 import { addBreadcrumbs } from '../../core/store/historySlice';
 import { addContactToBreadcrumbs } from './contactHistory';
 
-test('a new contact shows on the screens behind, but not at another customer, nor in place of another contact', () => {
+test('a new contact joins the lists of earlier screens, but not those of another customer or a single contact', () => {
   const contact = { 'id-resource': '1' };
   const contactList = { resource: [contact], xTotalCount: 1 };
   const sheet = (cmrUid: number) => ({ customerList: { resource: [{ 'cmr-uid': cmrUid }], xTotalCount: 1 } });

@@ -3,16 +3,16 @@ import type { ContactRecord } from './contactRecord';
 
 type ContactSort = AppConfig['contact']['sort'];
 
-/** The configuration's order of names says which of the two comes first. */
+/** Whether the configured order puts the last name first. */
 export const isLastNameFirst = (sort: ContactSort) => sort === 'LastNameAsc' || sort === 'LastNameDesc';
 
-/** In plain text; a missing part shows as nothing. */
+/** A contact's name as plain text, without missing parts. */
 export function contactName(contact: ContactRecord, sort: ContactSort = 'FirstNameAsc'): string {
   const names = [contact['first-name'], contact['last-name']];
   return (isLastNameFirst(sort) ? names.reverse() : names).filter(Boolean).join(' ');
 }
 
-/** In the configured order, whatever order the server gave them in. */
+/** Sorts contacts in the configured order, because the server may send them in another. */
 export function sortContacts(contacts: readonly ContactRecord[], sort: ContactSort): ContactRecord[] {
   const field = isLastNameFirst(sort) ? 'last-name' : 'first-name';
   const { compare } = new Intl.Collator();

@@ -9,14 +9,17 @@ export async function fetchContact(idResource: string): Promise<ContactRecord> {
   return requiredRecord(await apiClient.apiGet(`contact/${pathPart(idResource)}?fields=+cmr-shelf&format=json`));
 }
 
-/** After the read of a list of contacts: what was typed about others ends if they have been deleted or archived since. */
+/**
+ * Call after reading a list of contacts. Drops what was typed about other contacts if they have been deleted or
+ * archived.
+ */
 export const lookForTypedContacts = (listed: ContactRecord[]) =>
   lookForTyped('contact', listed, async (id) => {
     const { deleted } = await fetchContact(id);
     if (deleted) dropLateDrafts(`contact ${id}`);
   });
 
-/** The new contact works for this customer, on this shelf. */
+/** Creates a contact who works for a customer, on a shelf. */
 export async function createContact(
   fields: Partial<ContactRecord>,
   slfUid: number | string,
@@ -27,13 +30,13 @@ export async function createContact(
     ...fields,
     'cmr-shelf': { '@rel': 'cmr-shelf', 'slf-uid': String(slfUid), 'cmr-uid': String(cmrUid) },
   };
-  // The server takes the record bare, and once more as `resource`.
+  // The server expects the record's fields twice: bare, and again in `resource`.
   const body = { ...contact, resource: contact };
   const creation = apiClient.apiPost('contact?fields=+cmr-shelf&format=json', body).then(createdRecord<ContactRecord>);
   return addingTo('contactList', creation);
 }
 
-/** Takes the whole record, also what the app does not know of it. */
+/** Saves a contact. Needs the whole record, with the fields that the app does not know. */
 export const updateContact = (contact: ContactRecord) =>
   apiClient.apiPostRepeatable(`contact/${pathPart(contact['id-resource'] ?? '')}?format=json`, { resource: contact });
 

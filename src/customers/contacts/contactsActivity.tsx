@@ -11,7 +11,7 @@ const cards = () => import('./ContactCards');
 
 const adding = { text: 'add-contact', isAllowed: ({ rights }: ActivityHost) => rights.contact } as const;
 
-/** The people who work at a customer. */
+/** The activity "contacts": the people who work at a customer. */
 export const contactsActivity = activityKind<ContactRecord>({
   kind: ResourceKind.Contact,
   texts: { title: 'contacts', caption: 'contact-caption', page: 'contact-list' },

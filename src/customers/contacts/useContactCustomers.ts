@@ -6,7 +6,7 @@ import { childrenByRel, toArray } from '../../core/server/envelope';
 import { useSelectedShelfUid } from '../../core/store/selectedShelf';
 import type { ContactRecord } from './contactRecord';
 
-/** The customers for whom the contact works on the selected shelf, without those who left. */
+/** Reads the customers for whom the contact works on the selected shelf, without deleted ones. */
 export function useContactCustomers(contact: ContactRecord, isWanted = true): CustomerRecord[] {
   const slfUid = useSelectedShelfUid();
   const uids = toArray(contact['cmr-shelf'])

@@ -3,7 +3,10 @@ import { useIsNorvaneClient } from '../../core/config/clientMode';
 import { useClientEnums, useEnum } from '../../core/enums/enumHooks';
 import type { ContactRecord } from './contactRecord';
 
-/** What a contact is at his customer's. The Norvane client keeps it in another field, with a table of its own. */
+/**
+ * The positions that a contact can have at a customer. The Norvane client stores them in another field, with an
+ * enumeration of its own.
+ */
 export function useContactPositions() {
   const isNorvane = useIsNorvaneClient();
   const { getSelectOption, lookupEnum } = useClientEnums();
@@ -21,9 +24,9 @@ export function useContactPositions() {
       accessor,
       textOfValue,
       textOf: (contact: ContactRecord) => textOfValue(contact[accessor]),
-      /** Those that can still be chosen. */
+      /** The positions that can be chosen. */
       options: isNorvane ? jobs : (positions?.selectOptions() ?? []),
-      /** With those that only old records hold. */
+      /** All positions, with those that only old records hold. */
       allOptions: isNorvane ? jobs : (positions?.selectOptions(undefined, true) ?? []),
     };
   }, [isNorvane, positions, getSelectOption, lookupEnum]);

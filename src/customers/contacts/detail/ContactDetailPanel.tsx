@@ -6,14 +6,14 @@ import { ContactDetails } from './ContactDetails';
 
 interface ContactDetailPanelProps {
   selectedContact: ContactRecord;
-  /** The caller ends it when another contact is chosen. */
+  /** Shows the form. The caller sets this to false when another contact is chosen. */
   isEditing: boolean;
   setIsEditing: (isEditing: boolean) => void;
   onRemoved: () => void;
   hideCustomers?: boolean;
 }
 
-/** One contact beside the list that he was chosen from. */
+/** Shows the chosen contact beside the list. */
 export function ContactDetailPanel(props: ContactDetailPanelProps) {
   const { selectedContact: contact, isEditing, setIsEditing } = props;
   const { t } = useTranslation();

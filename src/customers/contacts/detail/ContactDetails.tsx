@@ -25,9 +25,9 @@ interface ContactDetailsProps {
   stopEditing: () => void;
   renderCustomer: (customer: CustomerRecord) => ReactNode;
   hideCustomers?: boolean;
-  /** Repeats the position among the details. */
+  /** Shows the position among the details too. */
   showLevel?: boolean;
-  /** "Save" and "cancel" stay at the bottom of the screen. */
+  /** Keeps "save" and "cancel" at the bottom of the screen. */
   fixedActions?: boolean;
 }
 
@@ -37,7 +37,7 @@ const Rows = styled('dl')({
   '& dd': { margin: 0, overflowWrap: 'anywhere' },
 });
 
-/** Who a contact is and how to reach him, or the form to change it. */
+/** Shows who a contact is and how to reach him, or the form to edit him. */
 export function ContactDetails(props: ContactDetailsProps) {
   const { contact, isEditing } = props;
   const { t } = useTranslation();

@@ -12,23 +12,23 @@ import { ContactDetailPanel } from './ContactDetailPanel';
 export interface ContactsBesideDetailProps {
   contactList: ContactRecord[];
   loading?: boolean;
-  /** The first contact shows when it is missing, or no longer in the list. */
+  /** The contact to show. When he is missing or not in the list, the first contact shows. */
   selectedContact?: ContactRecord;
   setSelectedContact: (contact: ContactRecord | undefined) => void;
-  /** Told whether the contact is being changed. */
+  /** Called with whether the contact is being edited. */
   setIsEdit?: (isEditing: boolean) => void;
   hideCustomers?: boolean;
 }
 
 interface Surroundings {
-  /** Of each half, which scrolls alone. */
+  /** The height of list and detail, which scroll separately. */
   height?: string;
   above?: ReactNode;
   below?: ReactNode;
   scroller?: Ref<HTMLDivElement>;
 }
 
-/** What a new page of contacts brings into view. */
+/** The id of the element that is scrolled into view when another page of contacts shows. */
 export const contactListTopId = 'scroll-top-contact-list';
 
 const Halves = styled('div')(({ theme }) => ({
@@ -45,7 +45,10 @@ const DetailHalf = styled('div')({
   background: '#fff',
 });
 
-/** Contacts with the chosen one beside them. A phone has no room for both: there each opens on a screen of his own. */
+/**
+ * Lists contacts, with the chosen one beside them. A phone has no room for both: there a contact opens on a screen of
+ * his own.
+ */
 export function ContactsBesideDetail(props: ContactsBesideDetailProps & Surroundings) {
   const { contactList, loading, selectedContact, setSelectedContact, setIsEdit, height } = props;
   const isTablet = useIsTablet();
@@ -54,7 +57,7 @@ export function ContactsBesideDetail(props: ContactsBesideDetailProps & Surround
   const shown = sorted.find((contact) => contact['id-resource'] === selectedContact?.['id-resource']) ?? sorted[0];
   const shownId = shown?.['id-resource'];
   const [edit, setEdit] = useState({ id: shownId, isEditing: hasDraft(contactDraft(shownId)) });
-  // Who was left half-changed for another contact comes back as he was left.
+  // Opens the form again for a contact whose changes were not saved.
   if (edit.id !== shownId) setEdit({ id: shownId, isEditing: hasDraft(contactDraft(shownId)) });
   const { isEditing } = edit;
 

@@ -4,7 +4,7 @@ import { useIsTablet } from '../../../controls/breakpoints';
 import { ContactsBesideDetail, type ContactsBesideDetailProps } from './ContactsBesideDetail';
 
 interface ContactsMasterDetailProps extends ContactsBesideDetailProps {
-  /** As high as the contacts, without filling the screen. */
+  /** Takes the height of the contacts, without filling the screen. */
   inline?: boolean;
 }
 

@@ -11,7 +11,7 @@ interface ContactFiltersProps {
   applyFilter: (filter: ContactFilter) => unknown;
 }
 
-/** By what the contacts are filtered, each filter a chip to take away. */
+/** The button for the filters of the contact list, and a chip for each filter in use, to remove it. */
 export function ContactFilters({ filter, applyFilter }: ContactFiltersProps) {
   const { allOptions, accessor, isNorvane, textOfValue } = useContactPositions();
   const chips = Object.entries(filter).map(([key, value]) => (

@@ -5,13 +5,13 @@ import type { ContactFilter } from './contactSearch';
 
 const textFields = ['last-name', 'first-name', 'client'];
 
-/** What a filter is called on the screen. */
+/** The name of a filter on the screen. */
 export function contactFilterLabel(key: string, isNorvane: boolean): string {
   if (textFields.includes(key)) return translator.t(key);
   return translator.t(isNorvane ? 'position' : 'level');
 }
 
-/** The fields by which contacts are filtered. */
+/** The fields of the form that filters contacts. */
 export function contactSearchFormElements(
   filter: ContactFilter,
   positionOptions: readonly InputOption[],

@@ -8,14 +8,14 @@ test.each([
   ['LastNameAsc', 'last-name,first-name'],
   ['FirstNameDesc', '-first-name,-last-name'],
   ['unknown', 'first-name'],
-])('the order %s asks for %s', async (order, sort) => {
+])('the configured order %s is requested as %s', async (order, sort) => {
   const requests = answerRequests({ contact: list({ 'id-resource': '1,2' }) });
   const found = await searchContacts(24, "d'Aix & Cie", 48, order);
   expect(found).toEqual({ resource: [{ 'id-resource': '1,2' }], xTotalCount: 1 });
   expect(parameters(requests[0])).toMatchObject({ 'full-name': "%d'Aix & Cie%", offset: '48', sort });
 });
 
-test('contacts are found by part of their customer, as typed, and by their names and level', async () => {
+test('contacts are found by part of their customer’s name, and by their own names and level', async () => {
   const requests = answerRequests({ customer: list({ 'cmr-uid': 7 }), contact: list() });
   await searchContactsByFilters({ 'last-name': 'dupré', client: 'Hôtel', 'cmrshctpo-uid': '3' })(24, 0);
   expect(parameters(requests[0])).toMatchObject({ name: '%Hôtel%', count: '1' });
@@ -27,7 +27,7 @@ test('contacts are found by part of their customer, as typed, and by their names
   });
 });
 
-test('a customer whom nobody knows has no contacts', async () => {
+test('a filter by an unknown customer finds no contacts', async () => {
   const requests = answerRequests({ customer: list() });
   expect(await searchContactsByFilters({ client: 'zzz' })(24, 0)).toEqual({ resource: [], xTotalCount: 0 });
   expect(requests).toHaveLength(1);

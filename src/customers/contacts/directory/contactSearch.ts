@@ -8,16 +8,16 @@ import { appStore } from '../../../core/store/appStore';
 import { selectedShelfUid } from '../../../core/store/selectedShelf';
 import type { ContactRecord } from '../contactRecord';
 
-/** As typed or chosen, by field; `client` is part of a customer's name. */
+/** The filters of the contact list, by field. `client` is part of a customer's name. */
 export type ContactFilter = Record<string, string>;
 
-/** The values of a choice. The rest is text, of which any part will do. */
+/** Fields whose value is chosen from a list, and must match exactly. Of the other fields, any part may match. */
 const chosen = new Set(['cmrshctpo-uid', 'job']);
 
 const anyPartOf = (text: string) => `%25${encodeURIComponent(text)}%25`;
 
 /**
- * The selected shelf's contacts whose first name and last name together hold the text.
+ * Finds the selected shelf's contacts whose first name and last name together contain a text.
  * @param sortOrder as in the configuration, such as "LastNameAsc"
  */
 export async function searchContacts(
@@ -38,7 +38,7 @@ export async function searchContacts(
   return listResult(await apiClient.apiGet(`contact${query}`));
 }
 
-/** Gives the search for one page of the contacts that match all values. */
+/** Returns a function that reads one page of the contacts that match all filters. */
 export function searchContactsByFilters(filter: ContactFilter) {
   return async (count: number, offset: number): Promise<ListResult<ContactRecord>> => {
     const { client, ...fields } = filter;
@@ -64,7 +64,7 @@ export function searchContactsByFilters(filter: ContactFilter) {
   };
 }
 
-/** The first customer of that name, as typed. */
+/** The uid of the first customer whose name contains the text as typed. */
 async function findCustomer(name: string): Promise<number | undefined> {
   const baseFilter = customerSearchBaseFilter(appStore.getState().user.config, selectedShelfUid());
   const { resource } = await fetchCustomersPage(1, 0, baseFilter, name);

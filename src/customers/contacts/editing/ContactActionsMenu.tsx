@@ -8,7 +8,7 @@ import { MoreActionsButton } from '../../../controls/lists/MoreActionsButton';
 import { useAppSelector } from '../../../core/store/appStore';
 import { type ContactRemoval, ContactRemovalDialog } from './ContactRemovalDialog';
 
-/** The button with what the user may do to a contact: change him, and delete or archive him. */
+/** The menu to edit a contact, and to delete or archive him. */
 export function ContactActionsMenu({ contact, edit, ...removal }: ContactRemoval & { edit: () => void }) {
   const { t } = useTranslation();
   const isDeleting = useAppSelector((state) => state.user.config.contact['physical-deletion']);

@@ -11,7 +11,7 @@ import { recordTitle } from '../../../shell/top-bar/titleLooks';
 import { contactsLogo } from '../detail/ContactDetailScreen';
 import { ContactCreationForm } from './ContactCreationForm';
 
-/** Makes a contact on a screen of its own, and goes back to his customer's. */
+/** The screen for a new contact. Once saved, goes back to the customer's screen. */
 export function ContactCreationPage() {
   const { t } = useTranslation();
   const { cmr_uid: cmrUid = '' } = useParams();
@@ -33,7 +33,9 @@ export function ContactCreationPage() {
   );
 }
 
-/** Name and code of the customer whose sheet led here, when he is on the selected shelf. */
+/**
+ * Name and code of the customer from whose sheet this screen was opened; empty when he is not on the selected shelf.
+ */
 function useOpeningCustomer(): string {
   const { t } = useTranslation();
   const { pathname } = useLocation();

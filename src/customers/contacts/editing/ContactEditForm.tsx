@@ -11,11 +11,11 @@ import { useContactFields } from './useContactFields';
 interface ContactEditFormProps {
   contact: ContactRecord;
   end: () => void;
-  /** The buttons stay at the bottom of the screen. */
+  /** Keeps the buttons at the bottom of the screen. */
   fixedActions?: boolean;
 }
 
-/** Changes a contact. */
+/** The form to edit a contact. */
 export function ContactEditForm({ contact, end, fixedActions }: ContactEditFormProps) {
   const { t } = useTranslation();
   const { edited, errors, check, save, change, cancel } = useContactEdit(contact, end);

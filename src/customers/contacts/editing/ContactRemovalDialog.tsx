@@ -8,13 +8,13 @@ import { removeContact } from './removeContact';
 export interface ContactRemoval {
   contact: ContactRecord;
   onRemoved: () => void;
-  /** On the button that deletes. */
+  /** The text of the button that deletes. */
   deleteText: string;
-  /** After a refusal the question stands again. */
+  /** Shows the question again when the server refuses the removal. */
   asksAgain?: boolean;
 }
 
-/** Stands before a contact is deleted, or archived where the configuration wants that. */
+/** Asks before a contact is deleted, or archived where the configuration says so. */
 export function ContactRemovalDialog(props: ContactRemoval & { close: () => void }) {
   const { contact, close, onRemoved, deleteText, asksAgain } = props;
   const { t } = useTranslation();
@@ -32,7 +32,7 @@ export function ContactRemovalDialog(props: ContactRemoval & { close: () => void
   const Dialog = isDeleting ? ConfirmDeleteDialog : StampedConfirmDialog;
   return (
     <Dialog
-      // Out of the way while the answer is awaited: nobody confirms twice.
+      // Hidden while the request runs, so that nobody confirms twice.
       $open={!isSending}
       setOpen={close}
       confirmAction={remove}

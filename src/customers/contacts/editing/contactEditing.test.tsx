@@ -22,7 +22,7 @@ beforeEach(() => {
   appStore.dispatch(setSelectedShelf({ '@rel': 'shelf', 'slf-uid': 4 }));
 });
 
-test('a refused change keeps what was typed; once taken, the birthday is the day that was picked', async () => {
+test('a refused change keeps what was typed, and a birthday is sent as the day that was picked', async () => {
   const answers = [refusal(409), {}];
   const requests = answerRequests({ 'contact/1,5?': () => answers.shift() ?? refusal(500) });
   const saved = vi.fn();
@@ -38,7 +38,7 @@ test('a refused change keeps what was typed; once taken, the birthday is the day
   expect(sent(requests[1])).toMatchObject({ phone: '0', 'birth-date': '1980-03-14' });
 });
 
-test('"save" checks the last keystrokes too, and wants a last name', async () => {
+test('"save" checks the last keystrokes too, and requires a last name', async () => {
   const requests = answerRequests({});
   const { result } = renderHook(() => useContactEdit(contact, vi.fn()), inStore);
   act(() => result.current.change('phone', '06 39'));
@@ -50,7 +50,7 @@ test('"save" checks the last keystrokes too, and wants a last name', async () =>
   expect(requests).toEqual([]);
 });
 
-test('a refused contact stays as typed, and what is cleared then stays cleared', async () => {
+test('a refused contact keeps what was typed, and a field that is cleared afterwards is sent empty', async () => {
   const answers = [refusal(400), record({ 'id-resource': '1,9' })];
   const requests = answerRequests({ 'contact?': () => answers.shift() ?? refusal(500), enum: list() });
   const created = vi.fn();
@@ -105,7 +105,7 @@ test.each([
   { isDeleting: true, answer: refusal(404), told: 'Le contact a bien été supprimé' },
   { isDeleting: false, answer: refusal(409), told: '409: Le contact ne peut être archivé' },
   { isDeleting: false, answer: { status: 200 }, told: 'Le contact a bien été archivé' },
-])('how a removal ended is always told: $told', async ({ isDeleting, answer, told }) => {
+])('the user is always told how a removal ended: $told', async ({ isDeleting, answer, told }) => {
   const requests = answerRequests({ contact: answer as object });
   const isGone = await removeContact(contact, isDeleting);
   expect([toast(), isGone]).toEqual([told, told.startsWith('Le contact a')]);

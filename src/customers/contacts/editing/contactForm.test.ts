@@ -18,14 +18,14 @@ test.each([
   expect(result.error?.issues[0]?.message).toEqual(error);
 });
 
-test('a number that was stored long ago keeps nobody from changing the rest', () => {
+test('an invalid number that was stored long ago does not keep the user from changing other fields', () => {
   const stored = { 'last-name': 'Faure', phone: '04 50 12 34 56' };
   const errors = (change: object) => contactErrors({ ...stored, ...change }, stored, defaultAppConfig.contact);
   expect(errors({ 'last-name': 'Favre' })).toEqual({});
   expect(errors({ phone: '04 50' })).toEqual({ phone: 'invalid-number' });
 });
 
-test('the Norvane client chooses the job from a list and has no other position', () => {
+test('at the Norvane client the job is chosen from a list, and there is no other position', () => {
   const fields = (isNorvane: boolean) =>
     contactFormFields({}, [], [], isNorvane ? 'job' : 'cmrshctpo-uid', isNorvane).map(
       ({ accessor, inputType }) => `${accessor} ${inputType}`,

@@ -6,15 +6,15 @@ import { translator } from '../../../core/translator';
 import type { ContactRecord } from '../contactRecord';
 import { isEmailAddress, isPhoneNumber, maxContactTextLength } from './contactFormats';
 
-/** What a new contact starts with: a field that the user leaves out, or clears again, travels empty. */
+/** The fields of a new contact, so that those which the user leaves out or clears are sent empty. */
 export function emptyContact(isNorvane: boolean): Partial<ContactRecord> {
   const texts = { 'first-name': '', 'last-name': '', civility: '', phone: '', email: '', 'birth-date': '' };
   return isNorvane ? { ...texts, job: '0', 'info-n1': 1 } : { ...texts, 'cmrshctpo-uid': '' };
 }
 
 /**
- * The fields of a contact, to create or to change him.
- * @param positionKey the field that a choice of `positionOptions` is written to
+ * The form fields to create or edit a contact.
+ * @param positionKey the field that stores the choice from `positionOptions`
  */
 export function contactFormFields(
   contact: Partial<ContactRecord>,
@@ -45,7 +45,7 @@ export function contactFormFields(
 
 interface Check {
   isFine: (text?: string | null) => boolean;
-  /** Key of the text that says what is wrong. */
+  /** The text key of the error message. */
   message: string;
 }
 
@@ -54,7 +54,7 @@ const length: Check = {
   message: 'max-length-exceeded',
 };
 
-/** The configuration says whether e-mail addresses and telephone numbers are checked. */
+/** The checks by field. The configuration decides whether e-mail addresses and telephone numbers are checked. */
 const checksOf = (checksEmail: boolean, checksPhone: boolean): Record<string, Check> => ({
   'last-name': length,
   'first-name': length,
@@ -63,7 +63,7 @@ const checksOf = (checksEmail: boolean, checksPhone: boolean): Record<string, Ch
   ...(checksEmail && { email: { isFine: isEmailAddress, message: 'invalid-email' } }),
 });
 
-/** The rules of the creation form. */
+/** The checks of the creation form, which also requires a last name. */
 export function contactValidation(checksEmail: boolean, checksPhone: boolean): Record<string, ZodMiniType> {
   const { t } = translator;
   const checks = Object.entries(checksOf(checksEmail, checksPhone));
@@ -75,7 +75,10 @@ export function contactValidation(checksEmail: boolean, checksPhone: boolean): R
   return { 'last-name': short.check(refine(Boolean, t('mandatory-field'))), ...others };
 }
 
-/** By field, the key of what is wrong with it. What the user left as it was stored never keeps him from saving. */
+/**
+ * The errors of an edited contact, as text keys by field. Unchanged fields are not checked, so that an old value never
+ * keeps the user from saving.
+ */
 export function contactErrors(
   edited: ContactRecord,
   stored: ContactRecord,

@@ -1,4 +1,4 @@
-/** Longest name, first name or position that the server stores. */
+/** The number of characters that the server stores of a name, first name or job. */
 export const maxContactTextLength = 35;
 
 const phone = /^[+]?[(]?[0-9]{3}[)]?[-\s.]?[0-9]{3}[-\s.]?[0-9]{4,6}$/;
@@ -7,8 +7,8 @@ const phone = /^[+]?[(]?[0-9]{3}[)]?[-\s.]?[0-9]{3}[-\s.]?[0-9]{4,6}$/;
 const email =
   /^[a-zA-Z0-9.!#$%&'*+/=?^_`{|}~-]+@[a-zA-Z0-9](?:[a-zA-Z0-9-]{0,61}[a-zA-Z0-9])?(?:\.[a-zA-Z0-9](?:[a-zA-Z0-9-]{0,61}[a-zA-Z0-9])?)*$/;
 
-/** An empty text passes: who has no telephone leaves the field empty. */
+/** Accepts an empty text, because the field is optional. */
 export const isPhoneNumber = (text?: string | null) => !text || phone.test(text);
 
-/** An empty text passes. */
+/** Accepts an empty text, because the field is optional. */
 export const isEmailAddress = (text?: string | null) => !text || email.test(text);

@@ -8,7 +8,7 @@ import type { ContactRecord } from '../contactRecord';
 import { deleteContact, updateContact } from '../contactRequests';
 import { contactDraft } from './useContactEdit';
 
-/** Deletes or archives a contact, and says how it ended. Answers whether the contact is gone. */
+/** Deletes or archives a contact, and tells the user the result. Resolves to whether the contact is gone. */
 export async function removeContact(contact: ContactRecord, isDeleting: boolean): Promise<boolean> {
   const { t } = translator;
   const id = contact['id-resource'] ?? '';

@@ -4,7 +4,7 @@ import type { ContactRecord } from '../contactRecord';
 import { useContactPositions } from '../useContactPositions';
 import { contactFormFields } from './contactForm';
 
-/** The fields of a contact with what can be chosen in them. */
+/** The form fields of a contact, with the options of the select fields. */
 export function useContactFields(contact: Partial<ContactRecord>) {
   const civilities = useEnumOptions('CmrshctCivility');
   const { options, accessor, isNorvane } = useContactPositions();
