@@ -4,11 +4,11 @@ import type { Activities } from './useActivities';
 
 interface ActivityMenuEntriesProps {
   activities: Activities;
-  /** That of `MoreActionsButton`. */
+  /** The `run` that `MoreActionsButton` passes to its children. */
   run: (action: () => void) => () => void;
 }
 
-/** What the kinds of a screen add to the end of its menu. */
+/** The entries that a screen's kinds of activity add to the end of its menu. */
 export function ActivityMenuEntries({ activities: { kinds, wholeList, host }, run }: ActivityMenuEntriesProps) {
   const { t } = useTranslation();
   const entries = kinds.flatMap(({ name, menuEntry }) => (menuEntry ? [{ name, entry: menuEntry }] : []));

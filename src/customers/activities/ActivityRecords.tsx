@@ -9,14 +9,14 @@ import type { Activities } from './useActivities';
 interface ActivityRecordsProps {
   activities: Activities;
   kind: ActivityKind;
-  /** How many records the cards, which are the children, have to show. */
+  /** The number of records that the cards (`children`) will show. */
   count: number;
   isOnOverview?: boolean;
-  /** Says that there is none, in place of the kind's picture with its text. */
+  /** Shown when there are no records, in place of the kind's picture and text. */
   empty?: ReactNode;
 }
 
-/** The cards of one kind, or what stands in for them: placeholders, what failed, or that there is none. */
+/** Shows the cards of one kind of activity, or in their place placeholders, an error, or that there are none. */
 export function ActivityRecords(props: PropsWithChildren<ActivityRecordsProps>) {
   const { activities, kind, count, isOnOverview, empty, children } = props;
   const { t } = useTranslation();

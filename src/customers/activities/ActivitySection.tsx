@@ -10,13 +10,13 @@ interface ActivitySectionProps {
   kind: ActivityKind;
 }
 
-/** A dozen lists arrive one by one: each draws its own section again, and no other. */
+/** Lets a section re-render only when its own list changes, because a dozen lists arrive one by one. */
 const showsTheSame = (old: ActivitySectionProps, { activities, kind }: ActivitySectionProps) =>
   old.kind === kind &&
   old.activities.host === activities.host &&
   old.activities.listOf(kind.name) === activities.listOf(kind.name);
 
-/** The newest records of one kind on an overview, with the way to all of them and to a new one. */
+/** A section of an overview: the newest records of one kind, with buttons to show all of them and to add one. */
 export const ActivitySection = memo(({ activities, kind }: ActivitySectionProps) => {
   const { title, caption, visitCaption = caption, page } = kind.texts;
   const props = activities.propsOf(kind);

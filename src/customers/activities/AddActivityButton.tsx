@@ -10,11 +10,14 @@ import type { Activities } from './useActivities';
 interface AddActivityButtonProps {
   activities: Activities;
   kind: ActivityKind;
-  /** Over the full page, in place of under the section of an overview. */
+  /** Floats over the full page. Otherwise the button stands under a section of the overview. */
   isFloating?: boolean;
 }
 
-/** Adds a record of one kind, the way that its row tells; nothing for a kind that cannot be added. */
+/**
+ * The button that adds a record of one kind, as `kind.creation` describes. Renders nothing for a kind that cannot be
+ * added.
+ */
 export function AddActivityButton({ activities, kind, isFloating = false }: AddActivityButtonProps) {
   const { t } = useTranslation();
   const config = useAppSelector((state) => state.user.config);

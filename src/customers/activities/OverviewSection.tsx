@@ -7,19 +7,19 @@ import { SectionHeader } from '../../controls/sections/SectionHeader';
 
 interface OverviewSectionProps {
   kind: RecordKind;
-  /** Keys: the title, and what stands under it. */
+  /** The text keys of the title and of the line below it. */
   title: string;
   caption?: string;
-  /** Shows beside the title. */
+  /** The number beside the title. */
   count?: number;
-  /** Leads to the section's own page, if it has one. */
+  /** Opens the section's own page. Leave out when it has none. */
   showAll?: () => void;
   children: ReactNode;
 }
 
 const icon = { width: '2rem', height: '2rem', padding: '0.25rem', borderRadius: 5 };
 
-/** One box of an overview. */
+/** A box on an overview, with a title and its records. */
 export function OverviewSection({ kind, title, caption, count, showAll, children }: OverviewSectionProps) {
   const { t } = useTranslation();
   return (

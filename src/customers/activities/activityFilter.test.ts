@@ -24,7 +24,7 @@ test.each([
   expect(isDayInPeriod(period, day)).toBe(expected);
 });
 
-test('a questionnaire of the turn of the year belongs to both years, and one without an end runs until today', () => {
+test('a questionnaire across the turn of the year belongs to both years, and one without an end runs until today', () => {
   expect(isSpanInPeriod(january, '2025-12-15', '2026-01-05')).toBe(true);
   expect(isSpanInPeriod(january, '2026-02-01', '2026-03-01')).toBe(false);
   expect(isSpanInPeriod(today, '2020-01-01', undefined)).toBe(true);
@@ -53,7 +53,7 @@ test('a status narrows the orders of a period, or the latest ones', () => {
   expect(narrowed('canceled', latestActivities())).toEqual([6]);
 });
 
-test('the chip names its period', () => {
+test('the chip of a period names it, or shows its dates', () => {
   expect(periodText(latestActivities())).toBe('Dernières activités');
   expect(periodText(january)).toBe('01/01/2026 au 31/01/2026');
 });

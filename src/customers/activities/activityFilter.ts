@@ -3,38 +3,42 @@ import { formatDayMonthYear, formatIsoDay, isoDateOrToday } from '../../core/val
 import { keysOf } from '../../core/values/objects';
 import { type ActivityDateFilter, activityPresets, datesOfToday } from '../../core/values/periodPresets';
 
-/** A chip that keeps some records of a list, such as the orders under way. */
+/** A filter chip that keeps some records of a list, such as the orders under way. */
 export interface ActivityGroup<T> {
-  /** It also names the group in what a screen saves. */
+  /** The key of the chip's text. It also names the group in the saved state of a screen. */
   text: TextKey;
   holds(record: T): boolean;
 }
 
 type DayText = string | null | undefined;
 
-/** The latest records, whatever their dates: what every list of activities starts with. */
+/**
+ * The period "latest activities": the newest records, whatever their dates. Every list of activities starts with it.
+ */
 export function latestActivities(): ActivityDateFilter {
   const now = new Date();
   return { lastActivities: true, startDate: now, endDate: now };
 }
 
-/** What the chip of a period says. */
+/** The text on the chip of a period. */
 export function periodText(period: ActivityDateFilter): string {
   const preset = activityPresets.find(({ flag }) => period[flag]);
   if (preset) return translator.t(preset.text);
   return `${formatDayMonthYear(period.startDate)} ${translator.t('to')} ${formatDayMonthYear(period.endDate)}`;
 }
 
-/** For records that last, such as a questionnaire. A missing end or start counts as today. */
+/**
+ * Whether a record that lasts, such as a questionnaire, falls into a period. A missing start or end counts as today.
+ */
 export function isSpanInPeriod(period: ActivityDateFilter, start: DayText, end: DayText): boolean {
   const { startDate, endDate } = datesOfToday(period);
   return isoDateOrToday(end) >= formatIsoDay(startDate) && isoDateOrToday(start) <= formatIsoDay(endDate);
 }
 
-/** Both ends of the period belong to it. A record without a date counts as today's. */
+/** Whether a day falls into a period, which includes its first and last day. A missing day counts as today. */
 export const isDayInPeriod = (period: ActivityDateFilter, day: DayText) => isSpanInPeriod(period, day, day);
 
-/** The usual chips of a list whose records have a status: the numbers that each stands for. */
+/** The usual filter chips for records with a status. `statuses` gives the values that each chip stands for. */
 export const statusGroups = <T extends object>(
   field: keyof T,
   statuses: Partial<Record<'ongoing' | 'finished' | 'canceled', readonly number[]>>,
@@ -48,11 +52,11 @@ interface ActivityChoice<T> {
   period: ActivityDateFilter;
   isInPeriod(record: T, period: ActivityDateFilter): boolean;
   group?: ActivityGroup<T>;
-  /** How many "last activities" are. */
+  /** The number of records that "latest activities" shows. */
   latestCount: number;
 }
 
-/** The records that a period and a group leave of a list. The latest ones are counted before the group narrows them. */
+/** Filters records by period and group. The latest ones are counted before the group filters them. */
 export function chosenActivities<T>(records: T[], choice: ActivityChoice<T>): T[] {
   const { period, isInPeriod, group, latestCount } = choice;
   const ofPeriod = period.lastActivities

@@ -14,60 +14,63 @@ import type { Activities } from './useActivities';
 
 /** The screen that shows the activities: a customer's sheet, or one of his visits. */
 export interface ActivityHost {
-  /** The customer, as the address names him. Empty until the visit, on its screen, has told him. */
+  /** The customer's uid, from the address. On a visit's screen it is empty until the visit has been read. */
   cmrUid: string;
-  /** Missing until he has been read. */
+  /** Undefined until the customer has been read. */
   customer?: CustomerRecord;
-  /** The selected shelf. */
+  /** The uid of the selected shelf. */
   slfUid?: number;
-  /** On a visit's screen they end with the visit. */
+  /** What the user may add. On a visit's screen, nothing once the visit is over. */
   rights: CustomerRights;
-  /** The visit, on its screen: pictures are then its own, and so are the questionnaires of its day. */
+  /** Set on a visit's screen, which shows the visit's own pictures and the questionnaires of its day. */
   visit?: VisitRecord;
-  /** One of the two screens in a single column, which some clients have in place of the wide ones. */
+  /** Whether the screen is one of the two in a single column, which some clients have in place of the wide ones. */
   isCompact: boolean;
 }
 
-/** The records, and what failed when only a part of them could be read. */
+/** The records that were read, with `failure` when only a part of them could be. */
 export type ActivityAnswer<T> = ListResult<T> & { failure?: Error };
 
-/** How the list of one kind stands. */
+/** The list of one kind of activity, and whether it is loading or has failed. */
 export interface ActivityList<T = Identified> {
-  /** Missing until it has been read once. */
+  /** Undefined until the list has been read once. */
   list?: ListResult<T>;
   isLoading: boolean;
-  /** Its message can be shown; the list holds what could be read. */
+  /** The error of the last request, whose message may be shown. `list` holds what could be read. */
   failure?: Error;
 }
 
-/** What the screen lends to the cards, the page and the creation of a kind. */
+/** The props that a screen passes to the cards, the page and the creation dialog of a kind. */
 export interface ActivityProps<T> {
   host: ActivityHost;
-  /** All that `read` answered, or an empty list. */
+  /** Everything that `read` returned, or an empty list. */
   list: ListResult<T>;
-  /** Shows a record on the kind's full page; there, it also takes back what was chosen. */
+  /** Shows a record on the kind's full page. Called there without a record, ends the selection. */
   select: (record?: T) => void;
 }
 
 export interface ActivityCardsProps<T> extends ActivityProps<T> {
-  /** Never empty, unless the row `drawsEmpty`. On the overview the whole list, on the full page one page of what the filters leave. */
+  /**
+   * On the overview the whole list; on the full page, one page of the filtered records. Never empty, unless the kind
+   * has `drawsEmpty`.
+   */
   records: T[];
-  /** On the overview: show only that many. */
+  /** The number of records to show. Set on the overview. */
   displayCount?: number;
 }
 
-/** What narrows a full page. It is found again with the screen, and given up for another kind. */
+/** The filters of a full page. Restored with the screen, and reset when another kind is opened. */
 export interface ActivityFilter {
   period: ActivityDateFilter;
   setPeriod: (period: ActivityDateFilter) => void;
-  /** The chip chosen, or what a `Page` narrows its records by; none means all. */
+  /** The chosen filter chip, or the value by which a `Page` filters its records itself. Undefined shows all. */
   group?: string;
   setGroup: (group: string | undefined) => void;
 }
 
 export interface ActivityPageProps<T> extends ActivityCardsProps<T>, ActivityFilter {
   selected?: T;
-  /** While something is edited, the button that adds a record is away. */
+  /** Hides the button that adds a record, while the user edits something. */
   setIsEditing: (isEditing: boolean) => void;
 }
 
@@ -86,21 +89,24 @@ interface CreationAtOnce<T> extends ActivityProps<T> {
 
 export interface ActivityButtonProps<T> extends ActivityProps<T> {
   isAllowed: boolean;
-  /** Over the full page, in place of under the section of an overview. */
+  /** Floats over the full page. Otherwise the button stands under a section of the overview. */
   isFloating: boolean;
-  /** Only its inputs are wanted: the speed dial clicks them. */
+  /** Renders only the file inputs, hidden, because the speed dial clicks them. */
   isHidden?: boolean;
 }
 
 /**
- * How a record is added: in a dialog, on the screen at a `path`, at once, or by buttons of the kind's own, as the camera
- * needs them. `text` is what the buttons say.
+ * How the user adds a record: in a dialog, on the screen at `path`, directly by `create`, or with the kind's own
+ * `Button`, as the camera needs it. `text` is the key of the button's text.
  */
 type ActivityCreation<T> = {
   isAllowed(host: ActivityHost, list: ListResult<T>): boolean;
-  /** Whether the full page has a button for it; it has without this. */
+  /** Whether the full page has a button to add a record. Without this function it has. */
   isOnPage?(config: AppConfig): boolean;
-  /** In place of `isAllowed`, for the create menu of the compact screens. Such an entry alone does not enable it. */
+  /**
+   * Replaces `isAllowed` in the create menu of the compact screens. The menu stays disabled when all its entries are of
+   * this sort.
+   */
   isOffered?(host: ActivityHost): boolean;
 } & (
   | { text: TextKey; Dialog: ComponentType<ActivityCreationProps<T>> }
@@ -109,33 +115,38 @@ type ActivityCreation<T> = {
   | { Button: ComponentType<ActivityButtonProps<T>> }
 );
 
-/** What a kind adds to the menu of the screens that show it. */
+/** An entry that a kind adds to the menu of the screens that show it. */
 interface ActivityMenuEntry<T> {
   text: TextKey;
   Icon: ComponentType;
-  /** The list may still be under way, or have failed: `wholeList` then reads it again, and rejects if that fails. */
+  /**
+   * Runs at a click. `wholeList` gives the list; while it is loading or has failed, reads it again and rejects if that
+   * fails.
+   */
   run(wholeList: () => Promise<ListResult<T>>, host: ActivityHost): unknown;
 }
 
-/** How a kind shows. This much of a row may differ from screen to screen. */
+/** The look of a kind, which may differ from screen to screen. */
 interface ActivityLook<T> {
-  /** Its records on the overview, and on the full page unless it has a `Page` of its own. */
+  /** Shows the records on the overview, and also on the full page if there is no `Page`. */
   Cards: ComponentType<ActivityCardsProps<T>> & { preload?(): Promise<unknown> };
   Page?: ComponentType<ActivityPageProps<T>>;
-  /** On the compact sheet, in place of the usual page: a whole one, with its own bar and its own requests. */
+  /** Replaces the full page on the compact sheet, with its own top bar and requests. */
   SheetPage?: ComponentType<ActivitySheetPageProps>;
-  /** How many records the overview shows: two without it, all with `Infinity`. */
+  /** The number of records on the overview: two if left out, all with `Infinity`. */
   displayCount?: number;
-  /** `Cards` and `Page` are drawn without any record too, and say so in their own way. */
+  /** Renders `Cards` and `Page` also without records, because they show an empty state of their own. */
   drawsEmpty?: boolean;
 
-  /** Without it the full page shows the whole list, and offers no filter. */
+  /**
+   * Whether a record falls into a period. Without this function, the full page has no filters and shows the whole list.
+   */
   isInPeriod?(record: T, period: ActivityDateFilter): boolean;
-  /** Chips that narrow the list, after one for all. */
+  /** The filter chips of the full page, after a chip for all records. */
   groups?: {
     all: TextKey;
     choices: ActivityGroup<T>[];
-    /** The choice outlives a look at another kind. */
+    /** Keeps the chosen chip while the user looks at another kind. */
     isKept?: boolean;
   };
 
@@ -144,52 +155,57 @@ interface ActivityLook<T> {
 }
 
 /**
- * One kind of activity at a customer. Overview, full pages, drawer, filters and the saved entry of every screen that
- * names the kind follow this description; `app/activityKinds.ts` lists them all.
+ * Describes one kind of activity at a customer. Every screen that names the kind derives its overview, full pages,
+ * drawer, filters and saved state from it. `app/activityKinds.ts` lists all kinds.
  *
- * Components are `lazy`: the table comes with the screen, the cards when they show.
+ * Components must be `lazy`: the descriptions load with the screen, the cards only when they show.
  */
 export interface ActivityRow<T extends Identified = Identified> extends ActivityLook<T> {
-  /** Its icon, its colour, and the text that says that there is none. */
+  /** Gives the icon, the colour, and the text for an empty list. */
   kind: RecordKind;
   texts: {
     title: TextKey;
-    /** The line under the title of its section. */
+    /** The line under the title of the section. */
     caption?: TextKey;
-    /** That line on a visit, where it is another. */
+    /** Replaces `caption` on a visit. */
     visitCaption?: TextKey;
-    /** The title of its full page. A kind without it has no page. */
+    /** The title of the full page. A kind without it has no full page. */
     page?: TextKey;
   };
-  /** The switch of its module; always on without one. */
+  /** Whether the configuration switches the kind on. Without this function it is always on. */
   isOn?(config: AppConfig): boolean;
 
   /** The list's name in the screen's history entry. */
   listName: ListName;
-  /** What it answers besides the records, such as the types of store check on offer, stays with the list. */
+  /** Reads the records. Other fields of the answer, such as the types of store check on offer, stay with the list. */
   read(host: ActivityHost): Promise<ActivityAnswer<T>>;
-  /** With the screen, or with the screen and again at every return to it. */
+  /** When the list is read: with the screen, or again at every return to it. */
   readWhen: 'first-display' | 'every-return';
-  /** Not read before a shelf is selected. */
+  /** Waits with reading until a shelf is selected. */
   needsShelf?: boolean;
-  /** Neither read nor shown before the customer is known. */
+  /** Waits with reading until the customer has been read. */
   needsCustomer?: boolean;
-  /** Its count is the server's total, not the number of records held. */
+  /** Shows as count the server's total, not the number of records that were read. */
   countsTotal?: boolean;
-  /** Records may lie ahead: offers the period "to come", and every visit of the page starts with the latest again. */
+  /**
+   * For records that may lie in the future. Offers the period "to come", and starts with the latest records whenever
+   * the page opens.
+   */
   hasFuture?: boolean;
 
-  /** What is otherwise on a visit's screen. */
+  /** Differences on a visit's screen. */
   onVisit?: Partial<ActivityLook<T>>;
-  /** What is otherwise on both compact screens; it goes before `onVisit`. */
+  /** Differences on both compact screens. They override `onVisit`. */
   compact?: Partial<ActivityLook<T>>;
 }
 
-/** A row as a screen has it, under its name in the table. */
+/** A kind of activity with its name, as it shows on a screen. */
 export interface ActivityKind extends ActivityRow {
   name: ActivityName;
 }
 
-/** Checks a row against its record type; the table holds rows of all types. */
+/**
+ * Checks a description against its record type, because the table of all kinds holds descriptions of different types.
+ */
 export const activityKind = <T extends Identified>(row: ActivityRow<T> & { listName: ListNameOf<T> }) =>
   row as unknown as ActivityRow;

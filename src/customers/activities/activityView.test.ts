@@ -18,24 +18,24 @@ const narrowed = (open: string): ActivityView => ({
   groups: { orders: 'canceled', notes: 'visit-notes' },
 });
 
-test('a look at the overview leaves the filters of a list alone', () => {
+test('going to the overview and back keeps the filters of a list', () => {
   const overview = withPage(narrowed('orders'), undefined, kinds);
   expect(withPage(overview, 'orders', kinds)).toEqual(narrowed('orders'));
 });
 
-test('another list starts with its latest records, on its first page', () => {
+test('another list starts with its latest records, on the first page', () => {
   const onNotes = withPage(narrowed('orders'), 'notes', kinds);
   expect(onNotes).toMatchObject({ page: 0, period: { lastActivities: true }, groups: { notes: 'visit-notes' } });
   const back = withPage(onNotes, 'orders', kinds);
   expect(back.groups).toEqual({ notes: 'visit-notes' });
 });
 
-test('visits always start with the latest', () => {
+test('the page of visits always starts with the latest', () => {
   const back = withPage(narrowed('visits'), 'visits', kinds);
   expect(back).toMatchObject({ page: 0, period: { lastActivities: true } });
 });
 
-test('on the compact screens every list keeps its filter until another is opened, and no longer', () => {
+test('on the compact screens every list keeps its filter until another one is opened', () => {
   expect(withPage(narrowed('visits'), 'visits', kinds, true).period).toBe(period);
   expect(withPage(narrowed('orders'), 'notes', kinds, true).groups.notes).toBeUndefined();
 });

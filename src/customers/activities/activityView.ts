@@ -6,23 +6,23 @@ import { latestActivities } from './activityFilter';
 import type { ActivityKind } from './activityKind';
 import type { ActivityName } from './activityNames';
 
-/** Where the user is on a screen with activities, and what he narrowed its lists to. */
+/** The state of a screen with activities: the open page, its filters and the scroll positions. */
 export interface ActivityView {
-  /** The page on display: the name of a kind, or one that the screen gives to a page of its own. None is the overview. */
+  /** The open page: the name of a kind, or of a page that the screen adds itself. Undefined on the overview. */
   open?: string;
-  /** The page whose period, page number and choice are kept: he finds them again when he only looked at the overview. */
+  /** The page to which `period`, `page` and `selected` belong. They are kept while the user looks at the overview. */
   filtered?: string;
   period: ActivityDateFilter;
-  /** From 0. */
+  /** The page number within the list, from 0. */
   page: number;
-  /** The chips chosen, by kind. */
+  /** The chosen filter chips, by kind. */
   groups: Partial<Record<ActivityName, string>>;
   selected?: Identified;
   overviewScroll: number;
-  /** Of the column beside the overview, on a screen that has one. */
+  /** The scroll position of the column beside the overview, on a screen that has one. */
   asideScroll: number;
   pageScroll: number;
-  /** Of the cards of a long list, as far as they were drawn: `pageScroll` counts in them. */
+  /** The measured heights of the cards of a long list, without which `pageScroll` would lead elsewhere. */
   cardHeights?: CacheSnapshot;
 }
 
@@ -37,7 +37,10 @@ export const startView = (): ActivityView => ({
 
 const atTop = { pageScroll: 0, cardHeights: undefined };
 
-/** On the compact screens no kind has a rule of its own: each page keeps its filter until another one is opened. */
+/**
+ * Opens a page, or the overview. Another page starts with new filters; the same one keeps them, except for a kind with
+ * `hasFuture` on the wide screens. On the compact screens, `isKept` and `hasFuture` have no effect.
+ */
 export function withPage(
   view: ActivityView,
   open: string | undefined,

@@ -44,16 +44,19 @@ test.each([
 test.each([
   ['4', 4],
   [4, '4'],
-])('a user on shelf %j may visit a customer on shelf %j: servers write such an id either way', async (own, his) => {
-  answerRequests({
-    'user/': record({ ...user, resource: { '@rel': 'shelf', 'slf-uid': own } }),
-    'customer/': record({ ...customer, resource: { ...link(0), 'slf-uid': his } }),
-  });
-  const [shelf] = childrenByRel<ShelfRecord>(await fetchUser(1), 'shelf');
-  expect(canScheduleCustomer(await fetchCustomer(7), shelf?.['slf-uid'])).toBe(true);
-});
+])(
+  'a user on shelf %j may visit a customer on shelf %j, because servers send the id as text or number',
+  async (own, his) => {
+    answerRequests({
+      'user/': record({ ...user, resource: { '@rel': 'shelf', 'slf-uid': own } }),
+      'customer/': record({ ...customer, resource: { ...link(0), 'slf-uid': his } }),
+    });
+    const [shelf] = childrenByRel<ShelfRecord>(await fetchUser(1), 'shelf');
+    expect(canScheduleCustomer(await fetchCustomer(7), shelf?.['slf-uid'])).toBe(true);
+  },
+);
 
-test('no order is added where the installation takes none', () => {
+test('no order can be added when the configuration blocks orders', () => {
   const order = { ...config.order, orderActionsBlocked: true };
   expect(granted(customerRights({ customer, slfUid: 4, user, config: { ...config, order } }))).not.toContain('order');
 });

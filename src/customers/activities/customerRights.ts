@@ -6,38 +6,38 @@ import { childrenByRel } from '../../core/server/envelope';
 
 /** What the user may add at a customer. */
 export interface CustomerRights {
-  /** Pictures, and notes too. */
+  /** Pictures and notes. */
   media: boolean;
   contact: boolean;
   visit: boolean;
   order: boolean;
-  /** A store check; which kinds of it are offered is the server's to say. */
+  /** Store checks. The server decides which types of them are offered. */
   collection: boolean;
   litigation: boolean;
   planogram: boolean;
 }
 
-/** Orders blocked; orders and deliveries blocked. */
+/** Values of `order-state`: orders blocked; orders and deliveries blocked. */
 const blockedOrderStates = [1, 3];
 
 interface Circumstances {
-  /** Nothing is allowed before he is known. */
+  /** Undefined until the customer has been read: nothing is allowed before. */
   customer?: CustomerRecord;
-  /** The selected shelf. */
+  /** The uid of the selected shelf. */
   slfUid?: number;
   user: UserRecord | null;
   config: AppConfig;
-  /** On its screen: nothing is allowed once it is over. */
+  /** The visit on whose screen the user is. Nothing is allowed once it is over. */
   visit?: Pick<VisitRecord, 'cll-status'>;
 }
 
-/** Planned or started: it can still be changed and added to. */
+/** Whether a visit is planned or under way, and so can still be changed and added to. */
 export const isVisitOpen = (visit: Pick<VisitRecord, 'cll-status'>) => [0, 1].includes(Number(visit['cll-status']));
 
 const isLinked = (customer?: CustomerRecord, slfUid?: number) =>
   slfUid !== undefined && (customer?.['mtl-cmr-shelf'] ?? []).includes(slfUid);
 
-/** Whether the customer may be visited on that shelf. */
+/** Whether the customer may be visited on a shelf. */
 export const canScheduleCustomer = (customer?: CustomerRecord | null, slfUid?: number) =>
   customer?.['@can-call'] === 'true' && isLinked(customer, slfUid);
 

@@ -23,7 +23,7 @@ const threeOfThirty = { resource: ['1', '2', '3'].map((id) => ({ 'id-resource': 
 
 const Cards: ActivityRow['Cards'] = ({ records, displayCount }) => <p>{records.slice(0, displayCount).length} cards</p>;
 
-/** None that exists: it shows as it stands. */
+/** Passes a text off as a key. It has no translation, so it shows as it is. */
 const text = (key: string) => key as TextKey;
 
 const row = (name: ActivityName, more: Partial<ActivityRow> = {}): ActivityRow => ({
@@ -89,7 +89,7 @@ async function open(known: Known) {
   return Object.assign(shown, view);
 }
 
-test('a screen reads, shows and saves only the kinds that it names and that are on, in its own order', async () => {
+test('a screen reads, shows and saves only the kinds that it names and that are switched on, in its order', async () => {
   const { activities } = await open({ visit });
   expect(read.mock.calls.flat()).toEqual(['contacts', 'orders']);
   expect(screen.getAllByRole('heading').map((title) => title.textContent)).toEqual(['contacts-title', 'orders-title']);
@@ -105,7 +105,7 @@ test.each([
   expect((await open(known)).container.textContent).toMatch(text);
 });
 
-test('a creation starts without its button, only when allowed, and on a compact screen on its page', async () => {
+test('a creation started without its button opens only when allowed, and on a compact screen on its own page', async () => {
   const wide = await open({});
   act(() => wide.activities.startCreation('orders'));
   expect(screen.queryByText('order dialog')).toBeNull();
@@ -119,7 +119,7 @@ test('a creation starts without its button, only when allowed, and on a compact 
   expect(screen.queryByText('contact dialog')).toBeNull();
 });
 
-test('a page that is open already keeps its period when it is chosen once more', async () => {
+test('choosing the page that is already open keeps its period', async () => {
   const shown = await open({});
   const lastYear = { lastYear: true, startDate: new Date(2025, 0, 1), endDate: new Date(2025, 11, 31) };
   act(() => shown.activities.open('orders'));
@@ -128,7 +128,7 @@ test('a page that is open already keeps its period when it is chosen once more',
   expect(shown.activities.view.period).toBe(lastYear);
 });
 
-test('the menu entry of a row gets its list', async () => {
+test('the menu entry of a kind receives its list', async () => {
   await open({});
   fireEvent.click(screen.getByRole('menuitem', { name: 'Télécharger plan de vente' }));
   const [wholeList, host] = download.mock.lastCall ?? [];

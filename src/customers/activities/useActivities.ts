@@ -18,10 +18,10 @@ export type Activities = ReturnType<typeof useActivities>;
 type KnownToScreen = Pick<ActivityHost, 'cmrUid' | 'customer' | 'visit'> & { isCompact?: boolean };
 
 /**
- * All that a screen needs to show a customer's activities, whatever it looks like: lists, open page, filters, creation.
+ * Everything that a screen needs to show a customer's activities: lists, open page, filters and creation.
  *
- * @param names its kinds in its order, as a constant. Any other is neither read, saved nor shown.
- * @param onlyFirst while it is given, the kinds after that many are not read yet.
+ * @param names the kinds to show, in order, as a constant array. Others are neither read nor saved.
+ * @param onlyFirst reads only this many kinds, as long as it is set
  */
 export function useActivities(names: readonly ActivityName[], known: KnownToScreen, onlyFirst?: number) {
   const navigate = useNavigate();
@@ -60,21 +60,27 @@ export function useActivities(names: readonly ActivityName[], known: KnownToScre
     host,
     kinds,
     kindNamed,
-    /** How a list stands. One that the screen does not show is empty. */
+    /** The state of a kind's list. Empty for a kind that the screen does not show. */
     listOf: lists.listOf,
-    /** For a decision that rests on a list: one that is under way or has failed is read again. Rejects if that fails. */
+    /**
+     * Gives a complete list, for decisions that need one. While the list is loading or has failed, reads it again and
+     * rejects if that fails.
+     */
     wholeList: lists.wholeList,
     /** Reads a list again. */
     read: lists.read,
     countOf: (kind: ActivityKind) => (kind.countsTotal ? listOf(kind).xTotalCount : listOf(kind).resource.length),
-    /** What cards, page and creation of a kind get from the screen. */
+    /** The props that the screen passes to the cards, page and creation of a kind. */
     propsOf,
 
     view,
     changeView,
-    /** Notes where a list was scrolled to, for the return; it draws nothing. */
+    /** Saves scroll positions, to restore them at the return. Does not re-render. */
     keepScroll,
-    /** Shows the page of a kind or one of the screen's own, by its name, unless it is open; without any, the overview. */
+    /**
+     * Opens the page with this name, of a kind or of the screen itself; without a name, the overview. Does nothing if
+     * it is open.
+     */
     open,
     openKind: kindNamed(view.open),
     filterOf: (kind: ActivityKind): ActivityFilter => ({
@@ -83,7 +89,7 @@ export function useActivities(names: readonly ActivityName[], known: KnownToScre
       group: view.groups[kind.name],
       setGroup: (group) => setView((old) => ({ ...old, groups: { ...old.groups, [kind.name]: group }, page: 0 })),
     }),
-    /** The records that the filters leave, not yet cut into pages. */
+    /** The filtered records of a kind, before they are split into pages. */
     chosenOf: (kind: ActivityKind) => {
       const { isInPeriod, groups, name } = kind;
       const all = listOf(kind).resource;
@@ -92,9 +98,12 @@ export function useActivities(names: readonly ActivityName[], known: KnownToScre
     },
 
     canCreate,
-    /** Whether a compact screen's create menu has an entry for it. */
+    /** Whether the create menu of a compact screen has an entry for a kind. */
     isOffered,
-    /** A kind with a `Button` of its own starts only there. Dialogs show in the screen's `ActivityCreationDialog`. */
+    /**
+     * Starts adding a record. Does nothing for a kind with its own `Button`. Dialogs show in the screen's
+     * `ActivityCreationDialog`.
+     */
     startCreation: (name: ActivityName) => {
       const kind = kindNamed(name);
       if (!kind?.creation || !isOffered(name)) return;
@@ -102,11 +111,11 @@ export function useActivities(names: readonly ActivityName[], known: KnownToScre
       else if ('path' in kind.creation) void navigate(kind.creation.path(host));
       else if ('create' in kind.creation) void kind.creation.create({ ...propsOf(kind), navigate });
     },
-    /** The kind whose dialog is open. */
+    /** The kind whose creation dialog is open. */
     creating: kindNamed(creating),
     endCreation: () => setCreating(undefined),
 
-    /** Belongs into the screen's history entry, from which `restore` takes it back. */
+    /** The state to put into the screen's history entry. `restore` reads it from there. */
     saved: useMemo(() => ({ ...lists.saved, view }), [lists.saved, view]),
     restore: (entry: HistoryEntry) => {
       const left = (entry.view as ActivityView | undefined) ?? startView();

@@ -3,10 +3,13 @@ import { useAppSelector } from '../../core/store/appStore';
 import type { ActivityKind, ActivityRow } from './activityKind';
 import type { ActivityName } from './activityNames';
 
-/** Every kind of activity that the app has; `app` knows the features and hands them down. */
+/** All kinds of activity. Provided by `app`, because only it may import all features. */
 export const ActivityKinds = createContext<Partial<Record<ActivityName, ActivityRow>>>({});
 
-/** Of the named kinds those whose module is switched on, in that order, as they are on such a screen. */
+/**
+ * The named kinds that the configuration switches on, in this order, with the differences for a visit or compact
+ * screen.
+ */
 export function useActivityKinds(
   names: readonly ActivityName[],
   { isOnVisit = false, isCompact = false } = {},

@@ -39,7 +39,7 @@ function open(kinds: ActivityKind[], known: Partial<ActivityHost> = {}, saved?: 
   return view;
 }
 
-test('each list is read when its row says so', async () => {
+test('each list is read as soon as the shelf or customer that it needs is known', async () => {
   const asked: string[] = [];
   const read = (name: string) => async () => {
     asked.push(name);
@@ -61,7 +61,7 @@ test('each list is read when its row says so', async () => {
   expect(asked).toEqual(['plain', 'shelf', 'customer']);
 });
 
-test('a list that fails ends its placeholders, says why, can be tried again, and is not saved half', async () => {
+test('a list that fails shows the error, can be tried again, and is not saved while incomplete', async () => {
   const answers = [Promise.reject(new Error('Pas de réponse')), { ...records('1'), failure: new Error('Visites') }];
   const { result } = open([row('note', async () => (await answers.shift()) ?? records('1', '2'))]);
   await act(async () => {});
@@ -75,7 +75,7 @@ test('a list that fails ends its placeholders, says why, can be tried again, and
   expect(result.current.saved).toEqual({ noteList: records('1', '2') });
 });
 
-test('coming back shows the lists as they were left, and reads again only those that want it', async () => {
+test('a return restores the lists, and reads only those again that need it', async () => {
   const read = vi.fn(async () => records('new'));
   const kinds = [row('kept', read), row('fresh', read, { readWhen: 'every-return' }), row('unread', read)];
   const { result } = open(kinds, {}, { title: 'Client', keptList: records('old'), freshList: records('old') });
@@ -88,7 +88,7 @@ test('coming back shows the lists as they were left, and reads again only those 
   ]);
 });
 
-test('a record removed while its list is read stays away', async () => {
+test('a record that is removed while its list is being read does not come back', async () => {
   let answer = (_list: ListResult<Identified>) => {};
   const { result } = open([row('note', () => new Promise((resolve) => (answer = resolve)))]);
   act(() => removeFromHistory('noteList', { 'id-resource': '1' }));

@@ -11,7 +11,7 @@ type Records = ListResult<Identified>;
 
 const notRead: ActivityList = { isLoading: true };
 
-/** Nothing will come of a kind that the screen does not name, or whose module is off. */
+/** The state of a list that is never read, because the screen does not name its kind or the kind is switched off. */
 const notShown: ActivityList = { list: emptyList, isLoading: false };
 
 const isDue = (kind: ActivityKind, { cmrUid, slfUid, customer }: ActivityHost) =>
@@ -27,10 +27,10 @@ async function outcomeOf(kind: ActivityKind, host: ActivityHost): Promise<Activi
   }
 }
 
-/** The lists of all kinds of activity that one screen shows: each is read when its row of the table says so. */
+/** Reads the lists of a screen's kinds of activity, each as soon as it can be. */
 export function useActivityLists(kinds: readonly ActivityKind[], host: ActivityHost, onlyFirst?: number) {
   const [lists, setLists] = useState<Partial<Record<ActivityName, ActivityList>>>({});
-  /** The newest request for each; only its answer counts. */
+  /** The newest request for each kind. Answers to older ones are ignored. */
   const asked = useRef(new Map<ActivityName, symbol>());
 
   const read = useCallback(
@@ -42,8 +42,8 @@ export function useActivityLists(kinds: readonly ActivityKind[], host: ActivityH
         setLists((old) => ({ ...old, [kind.name]: { ...(old[kind.name] ?? notRead), ...change } }));
       };
       put({ isLoading: true, failure: undefined });
-      // The cards come beside their records, and are awaited here: React draws what was suspended only once nothing
-      // else is left to draw. Their failure shows in their place.
+      // Waits for the code of the cards too. If React suspended on them, it would render them only after everything
+      // else. If their code cannot be loaded, they show the error themselves.
       const [outcome] = await Promise.all([outcomeOf(kind, host), kind.Cards.preload?.().catch(() => {})]);
       put(outcome);
       return outcome;
@@ -51,7 +51,7 @@ export function useActivityLists(kinds: readonly ActivityKind[], host: ActivityH
     [host],
   );
 
-  // A restored list counts as asked for; the frame restores before this runs.
+  // Skips restored lists: they are in `asked`, because `Screen` calls `restore` before this effect runs.
   useEffect(() => {
     for (const kind of kinds.slice(0, onlyFirst))
       if (!asked.current.has(kind.name) && isDue(kind, host)) void read(kind);
@@ -70,7 +70,7 @@ export function useActivityLists(kinds: readonly ActivityKind[], host: ActivityH
     }
   });
 
-  /** What comes back as it was; a list that was incomplete is read again. */
+  /** The lists for the screen's history entry. An incomplete one is left out, so that it is read again. */
   const saved = useMemo(() => {
     const complete = kinds.flatMap((kind) => {
       const { list, failure } = lists[kind.name] ?? notRead;

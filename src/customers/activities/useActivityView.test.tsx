@@ -8,7 +8,7 @@ import { useActivityView } from './useActivityView';
 
 type View = ReturnType<typeof useActivityView>;
 
-/** `onDrawn` comes before the screen saves what it drew. */
+/** Calls `onDrawn` before the screen saves the view that it rendered. */
 function Sheet({ onDrawn }: { onDrawn: (view: View) => void }) {
   const activities = useActivityView();
   const entry = useMemo(() => ({ view: activities.view }), [activities.view]);
@@ -16,7 +16,7 @@ function Sheet({ onDrawn }: { onDrawn: (view: View) => void }) {
   return <Screen title="Client" breadcrumbsState={entry} />;
 }
 
-test('a drawing that began before the last scrolling does not take its position out of the history', async () => {
+test('a scroll position saved during a render is not overwritten by the older view of that render', async () => {
   let sheet: View | undefined;
   const onDrawn = (drawn: View) => {
     sheet = drawn;

@@ -7,7 +7,7 @@ import { type ActivityView, startView } from './activityView';
 
 type Positions = Partial<Pick<ActivityView, 'overviewScroll' | 'asideScroll' | 'pageScroll' | 'cardHeights'>>;
 
-/** The view of a screen with activities. Every change draws the screen again, but that of a scroll position. */
+/** The view of a screen with activities. Every change re-renders the screen, except for scroll positions. */
 export function useActivityView() {
   const { pathname } = useLocation();
   const view = useRef(startView());
@@ -19,17 +19,19 @@ export function useActivityView() {
   }, []);
 
   const save = () => {
-    // On the way back the screen still shows for a moment after its entry has gone.
+    // On the way back, the screen still shows for a moment after its history entry has been removed.
     if (lastEntry()?.path === pathname) appStore.dispatch(updateBreadcrumbs({ breadcrumbObj: { view: view.current } }));
   };
 
-  // Drawing all cards again between two strokes of a finger would hold up the second one.
+  // Saves scroll positions without a re-render: rendering all cards while the user scrolls would hold up the next
+  // swipe.
   const keepScroll = (positions: Positions) => {
     view.current = { ...view.current, ...positions };
     save();
   };
 
-  // The screen has saved what it drew, which may have begun before the last stroke ended.
+  // Saves again, because the screen has just saved the view that it rendered, and the user may have scrolled since
+  // then.
   const drawn = view.current;
   useEffect(() => {
     if (drawn !== view.current) save();

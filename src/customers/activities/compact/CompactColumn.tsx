@@ -3,7 +3,7 @@ import { memo, type PropsWithChildren, type RefObject } from 'react';
 import { useScrollPosition } from '../../../shell/screen/useScrollPosition';
 import type { Activities } from '../useActivities';
 
-/** For the `Screen` of both compact screens, which scroll within their `CompactBody`. */
+/** Props of `Screen` for both compact screens, which scroll within their `CompactBody`. */
 export const compactScreen = { hideSettings: true, fullWidth: true, disablePaddingLeftRight: true };
 
 const Body = styled('div')({
@@ -20,7 +20,10 @@ const DrawnWhileInSight = memo(
   (_, { isCovered }) => isCovered,
 );
 
-/** All below the top bar. Under a full page it keeps its position and its folds, and is not drawn again. */
+/**
+ * The part of a compact screen below the top bar. While a full page covers it, it keeps its scroll position and folded
+ * sections, and does not re-render.
+ */
 export const CompactBody = (props: CompactBodyProps) => (
   <Body inert={props.isCovered}>
     <DrawnWhileInSight {...props} />
@@ -29,7 +32,7 @@ export const CompactBody = (props: CompactBodyProps) => (
 
 export const CompactScroller = styled('div')({ flex: 1, minHeight: 0, overflow: 'hidden auto' });
 
-/** One column, also on a tablet. Its end stays clear of the floating button. */
+/** A single column, also on a tablet. Its end stays clear of the floating button. */
 export const CompactColumn = styled('div')({
   boxSizing: 'border-box',
   maxWidth: '56rem',
@@ -42,7 +45,7 @@ interface CompactOverviewProps {
   scroller: RefObject<HTMLDivElement | null>;
 }
 
-/** The column with the sections, which is found again where it was scrolled to. */
+/** The column with the sections. Restores its scroll position. */
 export function CompactOverview({ activities, scroller, children }: PropsWithChildren<CompactOverviewProps>) {
   const { view, keepScroll } = activities;
   useScrollPosition(scroller, view.overviewScroll, (overviewScroll) => keepScroll({ overviewScroll }));

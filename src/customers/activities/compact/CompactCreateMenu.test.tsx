@@ -6,7 +6,7 @@ import type { ActivityKind } from '../activityKind';
 import type { Activities } from '../useActivities';
 import { CompactCreateMenu } from './CompactCreateMenu';
 
-test('the menu adds records of any kind, also of one that has no place of its own in it', () => {
+test('the menu adds records of any kind, even one without a fixed place in it', () => {
   const startCreation = vi.fn();
   const row = { kind: { Glyph: () => null, noneText: 'no-planogram' }, creation: { text: 'add-plano' } };
   renderInApp(

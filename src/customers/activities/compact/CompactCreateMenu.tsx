@@ -8,11 +8,13 @@ import { CreationSpeedDial } from './CreationSpeedDial';
 
 interface CompactCreateMenuProps {
   activities: Activities;
-  /** Those of the overview. */
+  /** The kinds on the overview. */
   kinds: readonly ActivityKind[];
 }
 
-/** The round button of a compact overview. It is grey when the user's rights allow none of its entries. */
+/**
+ * The round button of a compact overview, with a menu of what can be added. Disabled when the user may add none of it.
+ */
 export function CompactCreateMenu({ activities, kinds }: CompactCreateMenuProps) {
   const { t } = useTranslation();
   const { canCreate, isOffered, startCreation } = activities;
@@ -26,7 +28,7 @@ export function CompactCreateMenu({ activities, kinds }: CompactCreateMenuProps)
     <>
       <CreationSpeedDial
         showFabs
-        // Where a row offers more than its right allows, its entry only goes along with the others.
+        // Kinds with `isOffered` have an entry although the user may lack the right, so they do not enable the menu.
         disabled={!kinds.some(({ name, creation }) => canCreate(name) && !creation?.isOffered)}
         canCreateVisit={Boolean(visits)}
         onCreateVisit={visits}
@@ -47,7 +49,8 @@ export function CompactCreateMenu({ activities, kinds }: CompactCreateMenuProps)
           return { label: t(creation.text), icon: <Glyph />, color, onClick: () => startCreation(name) };
         })}
       />
-      {/* There before the dial opens: a browser opens camera and gallery only within the tap itself. */}
+      {/* Rendered before the menu opens: a browser opens camera and gallery only from a click on an input that
+          exists. */}
       {pictures?.creation && 'Button' in pictures.creation && (
         <Suspense>
           <pictures.creation.Button

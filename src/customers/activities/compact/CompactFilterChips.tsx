@@ -5,7 +5,7 @@ import { StickyFilterBar } from '../../../controls/filters/StickyFilterBar';
 import type { ActivityFilter, ActivityKind } from '../activityKind';
 import { ActivityPeriodChip } from '../pages/ActivityFilterBar';
 
-/** Narrows the full list of one kind: all its groups in one chip, and the period. */
+/** The filters of a kind's full list: one chip for all its groups, and one for the period. */
 export function CompactFilterChips({ kind, ...filter }: ActivityFilter & { kind: ActivityKind }) {
   const { t } = useTranslation();
   const [isOpen, setIsOpen] = useState(false);

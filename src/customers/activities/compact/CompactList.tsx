@@ -7,10 +7,10 @@ import type { Activities } from '../useActivities';
 import { CompactColumn } from './CompactColumn';
 import { CompactFilterChips } from './CompactFilterChips';
 
-/** Nothing is edited within a compact list, so its button never has to leave. */
+/** Does nothing: no record is edited within a compact list, so the button that adds one need never hide. */
 const keepButton = () => {};
 
-/** All records of one kind in one piece, with its chips and the way to a new one: a full page, or a tab. */
+/** All records of one kind in one long list, with filters and a button to add one. Shown on a full page or a tab. */
 export function CompactList({ activities, kind }: { activities: Activities; kind: ActivityKind }) {
   const filter = activities.filterOf(kind);
   const records = activities.chosenOf(kind);
@@ -28,7 +28,7 @@ export function CompactList({ activities, kind }: { activities: Activities; kind
   );
 }
 
-/** Other records begin at their top. */
+/** Scrolls to the top when the filters change. */
 function useTopAfterChange(choice: string) {
   const scroller = useContext(LongList)?.scroller;
   const shown = useRef(choice);

@@ -11,7 +11,7 @@ export const compactPageFrame: Pick<PageFrameProps, 'topId' | 'style'> = {
   style: { padding: 0 },
 };
 
-/** Of a band above the page's chips. */
+/** The height of `band`. */
 export const BAND_HEIGHT = '1.75rem';
 
 const belowBand = { '--sticky-top': BAND_HEIGHT };
@@ -19,11 +19,11 @@ const belowBand = { '--sticky-top': BAND_HEIGHT };
 interface CompactPageProps {
   activities: Activities;
   kind: ActivityKind;
-  /** Stays in sight above the chips. */
+  /** A strip that stays in sight above the filter chips. */
   band?: ReactNode;
 }
 
-/** All records of one kind, over a compact screen. */
+/** A full page with all records of one kind, over a compact screen. */
 export function CompactPage({ activities, kind, band }: CompactPageProps) {
   const { t } = useTranslation();
   return (

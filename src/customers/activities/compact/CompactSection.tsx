@@ -8,12 +8,12 @@ import { ActivityRecords } from '../ActivityRecords';
 import type { ActivityKind } from '../activityKind';
 import type { Activities } from '../useActivities';
 
-/** Says in a section that there is nothing to show. */
+/** The text of a section without records. */
 export const NoneText = ({ text }: { text: string }) => (
   <Typography sx={{ padding: '0.25rem 0', color: 'var(--text-tertiary)' }}>{text}</Typography>
 );
 
-/** The newest records of one kind, under a header that folds them away and leads to all of them. */
+/** A section with the newest records of one kind. Its header folds it and leads to the full list. */
 export function CompactSection({ activities, kind }: { activities: Activities; kind: ActivityKind }) {
   const { t } = useTranslation();
   const { title, page } = kind.texts;

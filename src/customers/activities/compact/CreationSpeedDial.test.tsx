@@ -12,7 +12,7 @@ function entries() {
   return group ? within(group).getAllByRole('button') : [];
 }
 
-test('each of the eight entries does its own, and closes the dial', () => {
+test('each of the eight entries runs its own action and closes the menu', () => {
   const done: string[] = [];
   const kinds = ['Visit', 'Note', 'Collection', 'Order', 'Litigation', 'Contact'];
   const props = kinds.flatMap((kind) => [
@@ -39,12 +39,12 @@ test('each of the eight entries does its own, and closes the dial', () => {
 test.each([
   [{ canCreateOrder: true, showAddPhotos: true, onCreateVisit: vi.fn() }, ['Commande', 'Galerie', 'Appareil photo']],
   [{ canCreateOrder: true, disabled: true }, []],
-])('with %j it offers %j', (props, labels) => {
+])('with %j the menu offers %j', (props, labels) => {
   renderInApp(<CreationSpeedDial showFabs {...props} />);
   expect(entries().map((entry) => entry.textContent)).toEqual(labels);
 });
 
-test('it shows only when asked to', () => {
+test('the button shows only with `showFabs`', () => {
   renderInApp(<CreationSpeedDial canCreateOrder />);
   expect(dial()).toBeNull();
 });

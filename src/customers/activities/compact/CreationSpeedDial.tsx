@@ -8,12 +8,12 @@ type Created = 'Visit' | 'Note' | 'Collection' | 'Order' | 'Litigation' | 'Conta
 type CreationSpeedDialProps = Partial<
   Record<`canCreate${Created}`, boolean> & Record<`onCreate${Created}`, () => void>
 > & {
-  /** Without it the dial is hidden. */
+  /** Shows the button. Without it nothing renders. */
   showFabs?: boolean;
   disabled?: boolean;
-  /** Offers gallery and camera. They work the inputs of the screen's picture control, which must be on the page. */
+  /** Offers gallery and camera. They click the inputs of the screen's picture button, which must be on the page. */
   showAddPhotos?: boolean;
-  /** Whatever else can be added, after the records that have a place of their own here. */
+  /** Further entries, shown after the records named above. */
   others?: readonly SpeedDialAction[];
 };
 
@@ -31,7 +31,7 @@ const pictureSources = [
   { text: 'camera', Icon: CameraIcon, inputId: 'media-camera' },
 ];
 
-/** The round button of the compact screens, which opens into all that can be added there. */
+/** The round button of the compact screens. It opens a menu of everything that can be added. */
 export function CreationSpeedDial(props: CreationSpeedDialProps) {
   const { t } = useTranslation();
   const records = creations

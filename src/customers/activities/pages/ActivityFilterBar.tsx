@@ -7,7 +7,10 @@ import { StickyFilterBar } from '../../../controls/filters/StickyFilterBar';
 import { periodText } from '../activityFilter';
 import type { ActivityFilter, ActivityKind } from '../activityKind';
 
-/** On a phone the chips move sideways. Their touch areas are higher than they look. */
+/**
+ * A row of chips that scrolls sideways on a phone. The padding makes room for their touch areas, which are higher than
+ * they look.
+ */
 const Chips = styled('div')({
   display: 'flex',
   gap: '0.5rem',
@@ -22,7 +25,7 @@ interface ActivityFilterBarProps extends ActivityFilter {
   kind: ActivityKind;
 }
 
-/** Narrows the full list of one kind. */
+/** The filters above a kind's full list: a chip for each group, and one for the period. */
 export function ActivityFilterBar({ kind, period, setPeriod, group, setGroup }: ActivityFilterBarProps) {
   const { t } = useTranslation();
   return (
@@ -51,7 +54,7 @@ export function ActivityFilterBar({ kind, period, setPeriod, group, setGroup }: 
   );
 }
 
-/** At the end of its bar. */
+/** The chip that chooses the period. Stands at the end of its bar. */
 export function ActivityPeriodChip({ kind, period, setPeriod }: Omit<ActivityFilterBarProps, 'setGroup'>) {
   const [isOpen, setIsOpen] = useState(false);
   return (

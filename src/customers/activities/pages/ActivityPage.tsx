@@ -15,7 +15,7 @@ interface ActivityPageProps extends Omit<PageFrameProps, 'children'> {
 
 const PAGE_SIZE = 20;
 
-/** All records of one kind, over the screen: filters, the list page by page, and the way to a new one. */
+/** The full page with all records of one kind: filters, the list in pages, and a button to add a record. */
 export function ActivityPage({ kind, ...frame }: ActivityPageProps) {
   const { t } = useTranslation();
   const { activities, topId } = frame;

@@ -13,24 +13,27 @@ export interface PageFrameProps
     Omit<ActionAreaProps, 'customActionBtns'>,
     Pick<TopBarProps, 'hideBackButton' | 'areasSizes'> {
   activities: Activities;
-  /** Id of the top of the content, which a new page of a list brings into view. */
+  /** The id of the top of the content. Lists scroll it into view when the user turns a page. */
   topId: string;
-  /** At the end of the bar. */
+  /** Buttons at the end of the top bar. */
   buttons?: ReactNode;
-  /** Before the content, over its whole height. */
+  /** A column before the content, as high as the page. */
   aside?: ReactNode;
   style?: CSSProperties;
   children: ReactNode;
 }
 
-/** A page over the overview of a sheet or a visit, to which it leads back. It is found again where it was scrolled to. */
+/**
+ * A full page over the overview of a sheet or visit. Its back button leads to the overview. Restores its scroll
+ * position.
+ */
 export function PageFrame({ activities, topId, buttons, aside, style, children, ...bar }: PageFrameProps) {
   const { open, host } = activities;
   const area = usePageScroll(activities);
   return (
     <FullScreenOverlayPage
       {...recordTitle}
-      // Beside only the way back, a phone gives the title all the rest.
+      // Without `buttons`, gives the title all the room beside the back button, which a phone needs.
       areasSizes={buttons ? undefined : ['2.75rem', 'auto', '0']}
       {...bar}
       $show

@@ -3,7 +3,10 @@ import type { VirtualizerHandle } from 'virtua';
 import { useScrollPosition } from '../../../shell/screen/useScrollPosition';
 import type { Activities } from '../useActivities';
 
-/** Brings the open page back to where it was scrolled to. Gives its `scroller`, in the form that `LongList` takes. */
+/**
+ * Restores the scroll position of the open page, and saves it. Returns the `scroller` ref, in the form that `LongList`
+ * takes.
+ */
 export function usePageScroll({ view, keepScroll }: Activities) {
   const scroller = useRef<HTMLDivElement>(null);
   const list = useRef<VirtualizerHandle>(null);

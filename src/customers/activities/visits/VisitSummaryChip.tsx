@@ -10,10 +10,10 @@ import { statusColor } from './visitStatus';
 
 const { Glyph } = lookOf(ResourceKind.Visit);
 
-/** A phone's top bar has room for the day and the times only. */
+/** Hides an element on phones, whose top bar has room only for the day and the times. */
 const fromTablet = (display: string) => ({ display: { xs: 'none', sm: display } });
 
-/** Tells in the top bar which visit a page belongs to. */
+/** Shows in the top bar to which visit a page belongs. */
 export function VisitSummaryChip({ visit }: { visit: VisitRecord }) {
   const { t } = useTranslation();
   const status = useVisitStatusLabel(visit);

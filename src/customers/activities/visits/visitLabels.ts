@@ -4,13 +4,16 @@ import { useClientEnums, useEnum } from '../../../core/enums/enumHooks';
 import type { EnumOption } from '../../../core/enums/enumList';
 
 interface AgendaEnum {
-  /** What the user may choose, sorted by label; nothing until the enumeration has arrived. */
+  /** The values that the user may choose, sorted by text; undefined until the enumeration has been read. */
   options?: EnumOption[];
-  /** Empty for a value without a text. */
+  /** The text of a value, or an empty one. */
   labelOf: (value: string | number | null | undefined) => string;
 }
 
-/** Visit types, visit statuses or task types. The Norvane client has tables of its own, with other values. */
+/**
+ * Reads the visit types, visit statuses or task types. The Norvane client has enumerations of its own, with other
+ * values.
+ */
 export function useAgendaEnum(name: 'CllType' | 'CllStatus' | 'ApptpName'): AgendaEnum {
   const isNorvane = useIsNorvaneClient();
   const client = useClientEnums();
@@ -27,13 +30,13 @@ export function useAgendaEnum(name: 'CllType' | 'CllStatus' | 'ApptpName'): Agen
   );
 }
 
-/** The type that a new visit starts with. */
+/** The option that is chosen at first in a new visit. */
 export const defaultOption = (options: EnumOption[] = []) => options.find((option) => option.default) ?? options[0];
 
-/** "Face à Face"; empty for a task, which has no such type. */
+/** The text of a visit's type, such as "Face à Face"; empty for a task, which has no such type. */
 export const useVisitTypeLabel = (visit?: { '@rel'?: string; 'cll-type'?: string | number }) =>
   useAgendaEnum('CllType').labelOf(visit?.['cll-type']);
 
-/** "Prévu" */
+/** The text of a visit's status, such as "Prévu". */
 export const useVisitStatusLabel = (visit?: { 'cll-status'?: string | number }) =>
   useAgendaEnum('CllStatus').labelOf(visit?.['cll-status']);

@@ -1,10 +1,10 @@
-/** `cll-status` of a visit. */
+/** The values of a visit's `cll-status`. */
 export enum VisitStatus {
-  /** Being created, not saved yet. */
+  /** A visit that is being created and not saved yet. */
   New = -1,
   Planned = 0,
   InProgress = 1,
-  /** Done, and not yet transmitted. */
+  /** The visit is over, but not transmitted yet. */
   Done = 2,
   Transmitted = 3,
 }
@@ -19,8 +19,8 @@ const colors: Record<number, readonly [color: string, light: string]> = {
   [VisitStatus.Transmitted]: ['var(--success)', '#E6F3F1'],
 };
 
-/** The colour of a visit's status; the light one lies behind its card. */
+/** The colour of a visit's status. The light one is for the background of its card. */
 export const statusColor = (status: number, light = false) => (colors[status] ?? planned)[light ? 1 : 0];
 
-/** Key of the words before the name of a visit's user: he has only planned it as long as it is not started. */
+/** The key of the words before the name of a visit's user: "planned by" until the visit starts, then "visited by". */
 export const authorText = (status: number) => (Number(status) === VisitStatus.Planned ? 'scheduled-by' : 'visited-by');
