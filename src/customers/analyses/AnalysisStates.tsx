@@ -21,7 +21,7 @@ interface NoAnalysisProps {
   kind: ResourceKind;
 }
 
-/** Stands where an analysis is not, or not yet: it is under way, has failed, or holds nothing. */
+/** Shown in place of an analysis that is loading, has failed or is empty. */
 export function NoAnalysis({ read: { isLoading, failure, retry }, kind }: NoAnalysisProps) {
   const { t } = useTranslation();
   if (isLoading) return <AnalysisSkeleton />;

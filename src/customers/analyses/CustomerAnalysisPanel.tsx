@@ -13,7 +13,7 @@ import { VisitCoverageTable } from './VisitCoverageTable';
 
 const TurnoverChart = lazyComponent(async () => (await import('./TurnoverChart')).TurnoverChart);
 
-/** The table takes the height that is left, so that nothing but its rows scrolls. */
+/** Gives the table the remaining height, so that only its rows scroll. */
 const Panel = styled('div')({
   display: 'flex',
   flex: '1 1 auto',
@@ -23,7 +23,7 @@ const Panel = styled('div')({
   padding: '0.5rem',
 });
 
-/** An analysis tab of the customers screen. It reads its analysis anew at each display. */
+/** An analysis tab of the customers screen. Reads its data again at each display. */
 export function CustomerAnalysisPanel({ tab }: { tab: 'visitsCoverage' | 'turnover' }) {
   const selection = usePlanningSelection();
   return (

@@ -41,7 +41,7 @@ const Frame = styled('div')({
   animation: `${keyframes({ from: { opacity: 0 } })} 1s 0.1s both`,
 });
 
-/** The sector's turnover, month by month. Load it lazily: it brings the chart library. */
+/** A chart of the sector's turnover by month. Load it lazily, because it needs the large chart library. */
 export function TurnoverChart({ months }: { months: TurnoverMonth[] }) {
   const { t } = useTranslation();
   const canvas = useRef<HTMLCanvasElement>(null);
@@ -59,7 +59,7 @@ export function TurnoverChart({ months }: { months: TurnoverMonth[] }) {
 
   return (
     <Frame tabIndex={0}>
-      {/* Twelve months need more than a phone's width. */}
+      {/* Scrolls sideways on a phone, which is too narrow for twelve months. */}
       <div id="chartdiv" style={{ position: 'relative', minWidth: '30rem', height: '100%' }}>
         <canvas ref={canvas} role="img" aria-label={`${t('graph')} : ${t('turnover')}`} />
       </div>

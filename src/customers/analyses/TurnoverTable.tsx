@@ -9,7 +9,7 @@ import { useRowSort } from './table/useRowSort';
 const RISE = { color: 'var(--rise-text)', background: 'var(--rise-bg)' };
 const FALL = { color: 'var(--fall-text)', background: 'var(--fall-bg)' };
 
-/** What each customer bought this year and this month, against the year before. */
+/** A table of what each customer bought this year and this month, compared with the year before. */
 export function TurnoverTable({ data }: { data: TurnoverRow[] }) {
   const { t } = useTranslation();
   const rows = useRowSort(data, { field: 'name', kind: 'text' });

@@ -27,11 +27,14 @@ const ScorePlace = styled('div')({
   border: '1px solid var(--divider)',
   borderRadius: 5,
   '@media (min-width: 600px)': { alignSelf: 'flex-end', width: 'max(20%, 16rem)' },
-  // A phone held sideways needs its height for the rows.
+  // Hidden on a phone held sideways, which needs its height for the rows.
   '@media (max-height: 480px)': { display: 'none' },
 });
 
-/** Who was visited how often, and when next. Those who are ticked go to the planning. */
+/**
+ * A table of how often each customer was visited and when the next visit is. Ticked customers are selected for the
+ * planning.
+ */
 export function VisitCoverageTable({ data, selection }: VisitCoverageTableProps) {
   const { t } = useTranslation();
   const [customers, setCustomers] = useState(data['call-by-customer'] ?? []);
@@ -43,7 +46,7 @@ export function VisitCoverageTable({ data, selection }: VisitCoverageTableProps)
   const selected = new Set(selection.selected);
   const ticked = cmrUids.filter((cmrUid) => selected.has(cmrUid)).length;
 
-  // Together no wider than an upright tablet, which then shows each row's menu.
+  // The columns together fit an upright tablet, with the menu of each row.
   const columns: AnalysisColumn<CoverageRow>[] = [
     { field: 'code', kind: 'text', width: 58, label: t('code') },
     { field: 'name', kind: 'text', width: 58, label: t('name') },

@@ -60,7 +60,7 @@ test.each([
   ['01/04/2999', '2999-03-14', '14/03/2999'],
   ['20/02/2999', '2999-03-14', '20/02/2999'],
   ['', '2001-03-14', ''],
-])('a next visit "%s" and a new one on %s leave "%s"', (before, day, after) => {
+])('when the next visit is "%s", planning one on %s shows "%s"', (before, day, after) => {
   const rows = [7, 8].map((cmrUid) => ({ 'cmr-uid': cmrUid, 'next-call': before }));
   expect(withNextVisit(rows, { 'cmr-uid': 7, 'cll-date': day }).map((row) => row['next-call'])).toEqual([
     after,
@@ -68,7 +68,7 @@ test.each([
   ]);
 });
 
-test('sales are those of the newest year of all, and equal sums have no difference', () => {
+test('sales are shown for the newest year with any, and equal sums have no difference', () => {
   const givenUp = { 2025: { 1: 0.3 } };
   const newOnes = [{ 2026: { 1: 0.1, 2: 40 } }, { 2026: { 1: 0.2 } }];
   expect(newestYear({ Biscuits: { givenUp }, Chocolats: { bars: { 2026: { 1: 5 } } } })).toBe(2026);
@@ -83,7 +83,7 @@ const chartOf = (evolutions: TurnoverMonth['evol-month'][]) =>
     look,
   );
 
-test('the chart draws 0 and a text as points, and has no line or right axis without any evolution', () => {
+test('the chart shows 0 and numbers sent as text, and without any evolution neither line nor right axis', () => {
   const drawn = chartOf(['12.5', '', 0]);
   expect(drawn.data.labels).toEqual(['janvier', 'février', 'mars']);
   expect(drawn.data.datasets[2]?.data).toEqual([12.5, null, 0]);
@@ -98,7 +98,7 @@ test.each([
   [[-1.2, 0.3], -2, 3],
   [[4], 4, 9],
   [[-5, -5], -5, 0],
-])('the evolutions %j stand on an axis from %d to %d, whose five steps are whole', (evolutions, min, max) => {
+])('the evolutions %j give an axis from %d to %d, in five whole steps', (evolutions, min, max) => {
   expect(chartOf(evolutions).options?.scales?.evolution).toMatchObject({ min, max });
 });
 

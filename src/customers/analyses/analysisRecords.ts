@@ -1,9 +1,9 @@
 import type { VisitRecord } from '../../core/records/visit';
 import { formatDayMonthYear, toIsoDate } from '../../core/values/dates';
 
-// What the back office's web services compute. Their answers have neither envelope nor pages.
+// The records that the back office's web services compute. Their answers have neither envelope nor pages.
 
-/** What every row says about its customer. */
+/** The fields about the customer, in every row. */
 export interface AnalysisRow {
   'cmr-uid'?: number | string;
   code?: string;
@@ -13,13 +13,16 @@ export interface AnalysisRow {
   'cmr-type.name'?: string;
 }
 
-/** "n" is this year, "n1" the one before. Evolutions are percentages, and missing against 0. */
+/**
+ * A customer's turnover. "n" is this year, "n1" the one before. Evolutions are percentages, and missing when the year
+ * before had none.
+ */
 export interface TurnoverRow extends AnalysisRow {
-  /** The year so far, and the same period a year ago. */
+  /** The turnover of this year so far; `ca-year-n1` is that of the same period a year ago. */
   'ca-year-n'?: number;
   'ca-year-n1'?: number;
   'ca-year-evol'?: number;
-  /** The whole last year. */
+  /** The turnover of the whole last year. */
   'ca-total-year-n1'?: number;
   'ca-total-year-evol'?: number;
   'ca-month-n'?: number;
@@ -28,11 +31,11 @@ export interface TurnoverRow extends AnalysisRow {
 }
 
 export interface TurnoverMonth {
-  /** From 1. */
+  /** 1 for January. */
   month: number | string;
   'ca-month-current-year'?: number;
   'ca-month-previous-year'?: number;
-  /** Missing or empty when there is none. */
+  /** The evolution against the year before, in percent. Missing or empty when there is none. */
   'evol-month'?: number | string | null;
 }
 
@@ -42,12 +45,12 @@ export interface TurnoverAnalysis {
 }
 
 export interface CoverageRow extends AnalysisRow {
-  /** Two counts of visits, and the first as a percentage of the second. */
+  /** The visits made. `T` is the number planned, and `R/T` the visits made in percent of it. */
   R?: number;
   T?: number;
   'R/T'?: number;
   'is-late'?: boolean;
-  /** "15/01/2026", or empty. */
+  /** The day of the last visit, such as "15/01/2026", or empty. */
   'last-call'?: string;
   'next-call'?: string;
 }
@@ -57,22 +60,22 @@ export interface VisitCoverage {
   'nb-customer-to-be-visited'?: number;
 }
 
-/** Amounts by year, then by month from 1. */
+/** Amounts by year, then by month; 1 is January. */
 export type MonthlyAmounts = Record<string, Record<string, number | undefined> | undefined>;
 
-/** By category, then by sub-category. */
+/** A customer's purchases by category, then by sub-category. */
 export type CustomerSales = Record<string, Record<string, MonthlyAmounts>>;
 
-/** As the planning's selection holds it; empty for a row without a customer. */
+/** The customer's uid as text, as `PlanningSelection` holds it; empty for a row without a customer. */
 export const rowCustomerUid = (row: AnalysisRow) => String(row['cmr-uid'] ?? '');
 
-/** Nothing for what is missing, empty or no number. */
+/** Reads a number; undefined for a missing or empty value, or one that is no number. */
 export function figureOf(value: unknown): number | undefined {
   const figure = Number.parseFloat(String(value));
   return Number.isFinite(figure) ? figure : undefined;
 }
 
-/** "2026-01-15" for "15/01/2026". */
+/** Converts "15/01/2026" to "2026-01-15". */
 export const isoDayOf = (shown: string) =>
   shown
     .split('/')
@@ -80,7 +83,7 @@ export const isoDayOf = (shown: string) =>
     .reverse()
     .join('-');
 
-/** The share of customers who were ever visited, in percent, and their number. */
+/** The percentage of customers who were ever visited, and their number. */
 export function visitCoverageRate(coverage?: VisitCoverage): [percent: number, visited: number] {
   const rows = coverage?.['call-by-customer'];
   if (!Array.isArray(rows) || rows.length === 0) return [0, 0];
@@ -88,7 +91,10 @@ export function visitCoverageRate(coverage?: VisitCoverage): [percent: number, v
   return [(visited * 100) / rows.length, visited];
 }
 
-/** The rows once this visit was planned: it is its customer's next one, unless it is over or another comes sooner. */
+/**
+ * The rows after a visit was planned. It becomes its customer's next visit, unless it is in the past or another comes
+ * sooner.
+ */
 export function withNextVisit(rows: CoverageRow[], visit: Pick<VisitRecord, 'cmr-uid' | 'cll-date'>): CoverageRow[] {
   const day = visit['cll-date'];
   if (day < toIsoDate(new Date())) return rows;

@@ -2,11 +2,11 @@ import { apiClient } from '../../core/server/apiClient';
 import { pathPart } from '../../core/server/urls';
 import type { CustomerSales, TurnoverAnalysis, VisitCoverage } from './analysisRecords';
 
-/** The web services take no "format". */
+/** Reads an analysis from a web service. These services take no parameter "format". */
 const askService = async <Analysis>(service: string): Promise<Analysis> =>
   (await apiClient.apiGet(`Proto.Corvia.${service}`)).data || {};
 
-/** Of the customers on the user's current shelf; so is the coverage. */
+/** Reads the turnover of the customers on the user's current shelf. `fetchVisitCoverage` covers the same customers. */
 export const fetchOrderAnalysis = () => askService<TurnoverAnalysis>('AnalyseCommande');
 
 export const fetchVisitCoverage = () => askService<VisitCoverage>('CouvertureVisite');

@@ -15,7 +15,7 @@ const monthKeys = [
   'month-december',
 ];
 
-/** The name of a month counted from 0. */
+/** The name of a month; 0 is January. */
 export function monthName(month: number): string {
   const key = monthKeys[month];
   return key ? translator.t(key) : '';

@@ -4,17 +4,17 @@ import { formatCurrency } from '../../core/values/amounts';
 import { figureOf, type TurnoverMonth } from './analysisRecords';
 import { monthName } from './monthName';
 
-/** On both axes, so that they stand side by side. */
+/** The number of ticks on both axes, equal so that they stand side by side. */
 const TICKS = 6;
 
-/** From the least to the greatest, in whole steps: beside a rounded label would stand another value. */
+/** The range of the right axis, in whole steps, because rounded labels would not match their ticks. */
 function evolutionRange(evolutions: number[]) {
   const steps = TICKS - 1;
   const min = Math.floor(Math.min(...evolutions));
   return { min, max: min + steps * Math.max(1, Math.ceil((Math.max(...evolutions) - min) / steps)) };
 }
 
-/** Colours and font, as a canvas needs them: it knows no tokens. */
+/** Colours and font of the chart. Passed as values, because a canvas cannot read CSS variables. */
 export interface ChartLook {
   text: string;
   columns: string;
@@ -22,7 +22,9 @@ export interface ChartLook {
   font: { family: string; size: number };
 }
 
-/** This year's months in front of last year's, and the evolution between them as a line. */
+/**
+ * The chart's configuration: the columns of this year's months in front of last year's, and the evolution as a line.
+ */
 export function turnoverChartConfig(months: TurnoverMonth[], look: ChartLook): ChartConfiguration<'bar' | 'line'> {
   const { t } = translator;
   const { text: color, font } = look;

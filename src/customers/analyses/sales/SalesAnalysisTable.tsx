@@ -12,7 +12,7 @@ import { fetchCustomerOrderAnalysis } from '../analysisRequests';
 import { monthName } from '../monthName';
 import { MONTHS, newestYear, salesOfMonth } from './monthlySales';
 
-/** On a phone it leaves the months the larger part of the frame. */
+/** The width of the column with the categories. On a phone, leaves the months the larger part of the frame. */
 const salesFirstColumnWidth = 'min(250px, 40cqw)';
 const salesMonthColumnWidth = 160;
 
@@ -73,7 +73,7 @@ const SubCategoryName = styled('div')({
   whiteSpace: 'normal',
 });
 
-/** What one customer bought, by category and month, against the year before. */
+/** A table of what one customer bought, by category and month, compared with the year before. */
 export function SalesAnalysisTable({ cmrUid }: { cmrUid: number | string }) {
   const { t } = useTranslation();
   const read = useRead(cmrUid, fetchCustomerOrderAnalysis);

@@ -14,20 +14,20 @@ import type { SortedRows } from './useRowSort';
 
 export interface AnalysisColumn<Row> extends SortableColumn<Row> {
   label: string;
-  /** Its least width in pixels; what the table has more is shared in this proportion. */
+  /** The minimum width in pixels. Columns share the remaining width in proportion to it. */
   width: number;
 }
 
 interface AnalysisTableProps<Row> {
   label: string;
-  /** The upper line of the header: titles, each over so many columns. */
+  /** The titles in the upper line of the header, each with the number of columns below it. */
   groups: [title: string, columns: number][];
   columns: AnalysisColumn<Row>[];
-  /** The header of a first column of checkboxes. */
+  /** The header of a first column with checkboxes. Leave out when there is none. */
   selectAll?: ReactElement;
   rows: SortedRows<Row>;
   maxHeight: string;
-  /** Draws an `AnalysisTableRow`; give it `place` as its key. */
+  /** Renders a row as an `AnalysisTableRow`, with `place` as its key. */
   children: (row: Row, at: { place: number; rank: number }) => ReactElement;
 }
 
@@ -45,7 +45,7 @@ const Frame = styled('div')({
   borderRadius: 5,
   background: '#fff',
   fontSize: '0.8125rem',
-  // Styled from here: a cell that is a component of its own costs too much in a fast scroll.
+  // Styles the cells from the frame, because a styled component for each cell would slow down fast scrolling.
   '& [role=row]': {
     display: 'grid',
     gridTemplateColumns: 'var(--columns)',
@@ -96,14 +96,14 @@ const Header = styled('div')({
   '& [aria-sort=descending] svg': { transform: 'rotate(180deg)' },
 });
 
-/** A whole sector in one table: only the rows near the view are drawn, under a header that stays and sorts. */
+/** A sortable table for a whole sector. Renders only the rows near the visible part, under a fixed header. */
 export function AnalysisTable<Row>(props: AnalysisTableProps<Row>) {
   const { label, groups, columns, selectAll, rows, maxHeight, children } = props;
   const { t } = useTranslation();
   const frame = useRef<HTMLDivElement>(null);
 
   const tracks = columns.map(({ width }) => `minmax(${width}px, ${width}fr)`).join(' ');
-  // On a narrower screen a new visit is an entry of the row's menu.
+  // A wide screen has a second button in each row, for a new visit. On others it is an entry of the row's menu.
   const actionsWidth = (useIsLargeUp() ? 2 : 1) * BUTTON_WIDTH;
   const ends = (selectAll ? BUTTON_WIDTH : 0) + actionsWidth;
   const layout = {
@@ -171,7 +171,7 @@ export function AnalysisTable<Row>(props: AnalysisTableProps<Row>) {
 }
 
 interface AnalysisTableRowProps {
-  /** Among the rows as they are sorted, from 0. */
+  /** The row's place in the sorted table, from 0. */
   rank: number;
   isSelected?: boolean;
   children: ReactNode;

@@ -7,7 +7,7 @@ import { CustomerActionsMenu, type CustomerActionsMenuProps } from '../../direct
 import { type AnalysisRow, figureOf, rowCustomerUid } from '../analysisRecords';
 import { Cell } from './AnalysisTable';
 
-/** Who the row is about; it leads to his sheet. `detail` is its third line. */
+/** The cell with the row's customer, linked to his sheet. `detail` is the third line. */
 export function CustomerCell({ row, span, detail }: { row: AnalysisRow; span: number; detail?: string }) {
   const cmrUid = rowCustomerUid(row);
   const lines = (

@@ -1,7 +1,10 @@
 import { parseIsoDate } from '../../../core/values/dates';
 import { figureOf, isoDayOf } from '../analysisRecords';
 
-/** A missing amount counts as 0, a missing text as the empty one; a missing rate or date comes after all others. */
+/**
+ * How a column sorts. A missing amount counts as 0 and a missing text as empty; a missing rate or date comes after all
+ * others.
+ */
 type ColumnKind = 'text' | 'amount' | 'rate' | 'date';
 
 export interface SortableColumn<Row> {
@@ -9,10 +12,13 @@ export interface SortableColumn<Row> {
   kind: ColumnKind;
 }
 
-/** The column to sort by, then those clicked before it, whose order equal rows keep. Empty: the answer's order. */
+/**
+ * The columns by which a table is sorted, the last clicked first. The others decide between equal rows. Empty for the
+ * server's order.
+ */
 export type RowSort<Row> = (SortableColumn<Row> & { isDescending: boolean })[];
 
-/** Three clicks on a header: ascending, descending, not at all. */
+/** The sort order after a click on a header. Three clicks on the same one: ascending, descending, not sorted. */
 export function sortAfterClick<Row>(sort: RowSort<Row>, { field, kind }: SortableColumn<Row>): RowSort<Row> {
   const isSorted = sort[0]?.field === field;
   if (isSorted && sort[0]?.isDescending) return [];
@@ -29,7 +35,7 @@ const ranks = {
   date: (value: unknown) => parseIsoDate(isoDayOf(textOf(value)))?.getTime() ?? Number.MAX_VALUE,
 };
 
-/** Compares rows by their places, so that each value is read once and not at every comparison. */
+/** Returns a function that compares rows by their index. Each value is converted once, not at every comparison. */
 function comparison<Row>(rows: readonly Row[], { field, kind }: SortableColumn<Row>) {
   if (kind === 'text') {
     const texts = rows.map((row) => textOf(row[field]));
@@ -39,7 +45,7 @@ function comparison<Row>(rows: readonly Row[], { field, kind }: SortableColumn<R
   return (one: number, other: number) => (figures[one] ?? 0) - (figures[other] ?? 0);
 }
 
-/** The places of the rows in the answer, in the order in which they show. */
+/** The indexes of the rows in sorted order. */
 export function sortedPlaces<Row>(rows: readonly Row[], sort: RowSort<Row>): number[] {
   const places = [...rows.keys()];
   for (const step of [...sort].reverse()) {

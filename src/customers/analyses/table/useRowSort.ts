@@ -3,7 +3,7 @@ import { type SortableColumn, sortAfterClick, sortedPlaces } from './rowSort';
 
 export type SortedRows<Row> = ReturnType<typeof useRowSort<Row>>;
 
-/** A table's rows in their order; `place` is a row's place in the answer. It starts as after a click on `first`. */
+/** Sorts the rows of a table, at first by the column `first`. `place` is a row's index in `rows`. */
 export function useRowSort<Row>(rows: readonly Row[], first: SortableColumn<Row>) {
   const [sort, setSort] = useState(() => sortAfterClick([], first));
   const shown = useMemo(
