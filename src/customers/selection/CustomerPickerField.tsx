@@ -11,14 +11,14 @@ import { CustomerSelectionDialog } from './CustomerSelectionDialog';
 interface CustomerPickerFieldProps {
   value?: CustomerRecord;
   changed: (customer: CustomerRecord) => void;
-  /** Of the empty field. */
+  /** The label of the empty field. */
   label: string;
   readonly?: boolean;
-  /** Of the dialog. */
+  /** The z-index of the dialog. */
   zIndex?: number;
   customMargin?: string;
   error?: boolean;
-  /** The dialog opens at once. */
+  /** Opens the dialog at once. */
   defaultShowValue?: boolean;
 }
 
@@ -33,7 +33,7 @@ const Frame = styled('div')<{ $color?: string }>(({ $color }) => ({
   cursor: $color ? 'pointer' : undefined,
 }));
 
-/** The customer of a form: shown as a card, and picked in a dialog. */
+/** A form field for a customer. Shows him as a card, and opens a dialog to choose him. */
 export function CustomerPickerField(props: CustomerPickerFieldProps) {
   const { value, changed, label, readonly, zIndex, customMargin = '1rem 0', error, defaultShowValue = false } = props;
   const { t } = useTranslation();

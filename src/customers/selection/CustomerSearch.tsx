@@ -8,14 +8,14 @@ import { SelectableCustomers } from './SelectableCustomers';
 
 interface CustomerSearchProps {
   search: CustomerSearchState;
-  /** Id of the element that a new page brings into view. */
+  /** The id of the element that is scrolled into view when the page changes. */
   topId: string;
   value?: CustomerRecord;
   pick: (customer: CustomerRecord) => void;
   zIndex?: number;
 }
 
-/** Finds a customer as the customers screen does, and hands him over. */
+/** Search controls and results, as on the customers screen. A click on a customer calls `pick`. */
 export function CustomerSearch({ search, topId, value, pick, zIndex }: CustomerSearchProps) {
   const lists = useCustomerBags();
   return (

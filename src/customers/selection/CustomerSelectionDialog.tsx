@@ -20,13 +20,13 @@ import { SelectableCustomers } from './SelectableCustomers';
 interface CustomerSelectionDialogProps {
   $show: boolean;
   setShow: (show: false) => void;
-  /** The customer chosen so far. */
+  /** The chosen customer. */
   value?: CustomerRecord;
-  /** `cmrcn-uid` of the channel chosen so far. */
+  /** The `cmrcn-uid` of the chosen channel. */
   valueChannel?: CustomerChannelRecord['cmrcn-uid'];
   onChangeCmr?: (customer: CustomerRecord) => void;
   onChangeCmrAddress?: (channel: CustomerChannelRecord) => void;
-  /** What the channel tab offers. */
+  /** The channels on the channel tab. */
   cmrChannels?: CustomerChannelRecord[];
   hideCmrChannel?: boolean;
   zIndex?: number;
@@ -43,8 +43,8 @@ const customerTabs = [
 const searchTop = 'top-cmr-selector';
 
 /**
- * Picks a customer of the selected shelf, or one of the offered channels. Filters, tab and page stay from one opening
- * to the next.
+ * The dialog to choose a customer of the selected shelf, or one of the offered channels. Keeps filters, tab and page
+ * from one opening to the next.
  */
 export function CustomerSelectionDialog(props: CustomerSelectionDialogProps) {
   const { $show, setShow, value, zIndex, hideCmrChannel, cmrChannels = [] } = props;
@@ -55,7 +55,7 @@ export function CustomerSelectionDialog(props: CustomerSelectionDialogProps) {
   const visited = useLastConsulted(tab === 'lastConsulted');
   const firstLoad = useRef(search.load);
 
-  // Read as soon as the field is there, so that its dialog opens filled.
+  // Reads the customers before the dialog opens, so that it opens filled.
   useEffect(() => {
     void firstLoad.current();
   }, []);
@@ -115,7 +115,7 @@ export function CustomerSelectionDialog(props: CustomerSelectionDialogProps) {
   );
 }
 
-/** Newest first. */
+/** The customers opened last, newest first. */
 function useLastConsulted(isShown: boolean) {
   const visited = useVisitedCustomers(isShown);
   const codes = visitedCodes();

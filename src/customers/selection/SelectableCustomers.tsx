@@ -17,7 +17,7 @@ interface SelectableCustomersProps {
     failure?: Error;
     load: () => unknown;
   };
-  /** The customer chosen so far. */
+  /** The chosen customer. */
   value?: CustomerRecord;
   pick: (customer: CustomerRecord) => void;
 }
@@ -30,7 +30,7 @@ const Entry = styled('div')<{ $isChosen?: boolean }>(({ $isChosen }) => ({
 
 const placeholders = upTo(24);
 
-/** Customers of whom a click picks one. Only those of the selected shelf can be worked with. */
+/** A list of customers. A click chooses one, if he belongs to the selected shelf. */
 export function SelectableCustomers({ list, value, pick }: SelectableCustomersProps) {
   const { customers, isLoading, failure, load } = list;
   const { t } = useTranslation();

@@ -47,7 +47,7 @@ test('only a customer of the selected shelf can be picked', async () => {
   await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull());
 });
 
-test('an order goes through another channel of the customer who orders', async () => {
+test('another channel of the ordering customer can be chosen for an order', async () => {
   const changeChannel = vi.fn();
   renderInApp(
     <DeliveredCustomerField
