@@ -9,7 +9,7 @@ import { type ConsentProps, type DetailsPanelProps, useDetailsEdit } from './edi
 
 type PanelProps = DetailsPanelProps & ConsentProps;
 
-/** A customer's details to read, and to change while its owner says so. */
+/** A customer's details, which can be edited while `isEditingDetails` is set. */
 function DetailsPanel({ form, ...props }: PanelProps & { form: DetailForm }) {
   const edit = useDetailsEdit(form, props);
   const source = { customer: props.customerObj, consentDay: edit.consentDay, setShowNav: props.setShowNav };
@@ -44,7 +44,7 @@ export const CustomerDetailsEditor = (props: PanelProps) => (
 /** The details of a supermarket. */
 export const CustomerDetailsGmsPanel = (props: DetailsPanelProps) => <DetailsPanel form={detailForms.gms} {...props} />;
 
-/** The details of a prospect, whatever shop he keeps. */
+/** The details of a prospect, whatever his kind of shop. */
 export const ProspectDetailsPanel = (props: DetailsPanelProps) => (
   <DetailsPanel form={detailForms.prospect} {...props} />
 );

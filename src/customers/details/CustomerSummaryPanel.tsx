@@ -15,7 +15,7 @@ interface CustomerSummaryPanelProps {
   config: AppConfig;
 }
 
-/** Who the customer is, where, and when he is open: the head of a narrow sheet. */
+/** The head of a narrow sheet: who and where the customer is, and when he is open. */
 export function CustomerSummaryPanel({ customer, config }: CustomerSummaryPanelProps) {
   if (!customer) return null;
   const { card, customerDetailForm } = config.customer;

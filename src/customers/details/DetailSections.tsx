@@ -22,7 +22,7 @@ const Columns = styled('div')({
 
 const SideBySide = styled('div')({ display: 'grid', gridTemplateColumns: '1fr 1fr', columnGap: '1rem' });
 
-/** The details of a customer, section by section; what may be changed shows as inputs while it is edited. */
+/** The sections of a customer's details. With `edit`, the fields that may be changed show as inputs. */
 export function DetailSections({ sections, source, edit }: DetailSectionsProps) {
   const { t } = useTranslation();
   const draw = (name: DetailName) => <Detail key={name} name={name} source={source} edit={edit} />;

@@ -19,11 +19,11 @@ import { OpeningHoursView } from './opening-hours/OpeningHoursView';
 
 export interface DetailSource {
   customer: CustomerRecord;
-  /** "2026-03-14" */
+  /** The day of the customer's consent, such as "2026-03-14". */
   consentDay?: string | null;
-  /** Opens the screen's own directions. Without it the address always leads to the outside maps service. */
+  /** Opens the screen's `MapDialog`. Without this function, the address always leads to the outside maps service. */
   setShowNav?: (show: true) => void;
-  /** Where the address is told with the country: that, or an empty text. */
+  /** The country, for screens that show it with the address; empty when unknown. */
   country?: string;
 }
 
@@ -49,7 +49,7 @@ function Address({ customer, setShowNav, country }: DetailSource) {
   );
 }
 
-/** The buying group is a customer too. */
+/** The customer's buying group, which is a customer too. */
 function BuyingGroup({ customer }: DetailSource) {
   const group = useRead(firstShelf(customer)?.['cmr-central-uid'], fetchCustomer).answer;
   if (!group) return <EmptyText />;
@@ -80,7 +80,7 @@ const ownDisplays: Partial<Record<DetailName, ComponentType<DetailSource>>> = {
   'consent-colleted': Consent,
 };
 
-/** What one field of the details forms tells. */
+/** The value of one field of the details forms. */
 export function DetailValue({ name, source }: { name: DetailName; source: DetailSource }) {
   const OwnDisplay = ownDisplays[name];
   if (OwnDisplay) return <OwnDisplay {...source} />;

@@ -1,7 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { useTranslation } from 'react-i18next';
 
-/** A value under its label, which is given by key. */
+/** A value below its label. `label` is a text key. */
 export function LabelledDetail({ label, children }: PropsWithChildren<{ label: string }>) {
   const { t } = useTranslation();
   return (

@@ -7,7 +7,7 @@ interface MapsLinkProps {
   destination: string;
 }
 
-/** An address that leads to the outside maps service. */
+/** An address with a link to the outside maps service. */
 export function MapsLink({ lines, destination }: MapsLinkProps) {
   const filled = lines.filter((line) => line?.trim());
   if (filled.length === 0) return <EmptyText />;

@@ -36,7 +36,7 @@ const sentTo = (requests: string[], path: string) =>
   requests.filter((request) => request.startsWith(`${path}/7?format=json {`)).map((request) => resourceOf(request));
 const resourceOf = (request: string) => JSON.parse(request.slice(request.indexOf('{'))).resource;
 
-test('a new day of consent is stored first, and leaves the scores that the customer carries', async () => {
+test('a new day of consent is saved before the customer, and keeps his scores', async () => {
   const requests = answerRequests({ 'cmr-info/7': record({}), 'customer/7': record({}) });
   const stored = { '@rel': 'cmr-info', 'cmr-uid': 7, 'd1-date': '2025-01-02', n1: 80 } as const;
   const choices = { consentDay: '2026-03-14' };
@@ -46,7 +46,7 @@ test('a new day of consent is stored first, and leaves the scores that the custo
   expect(saved.resource[2]).toMatchObject({ 'cmrin-n1': 80, 'cmrin-d1-date': '2026-03-14' });
 });
 
-test('a refused consent keeps the customer from being stored', async () => {
+test('when the consent is refused, the customer is not saved either', async () => {
   const requests = answerRequests({ 'cmr-info/7': refusal(409), 'customer/7': record({}) });
   const details = { customer: shop, texts: () => ({}), choices: { consentDay: '2026-03-14' } };
   const stored = { '@rel': 'cmr-info', 'cmr-uid': 7 } as const;
@@ -55,14 +55,14 @@ test('a refused consent keeps the customer from being stored', async () => {
   expect(sentTo(requests, 'customer')).toEqual([]);
 });
 
-test('a consent record that still cannot be read is not written over', async () => {
+test('a consent record that still cannot be read is not overwritten', async () => {
   const requests = answerRequests({ 'cmr-info/7': refusal(500), 'customer/7': record({}) });
   const details = { customer: shop, texts: () => ({}), choices: { consentDay: '2026-03-14' }, info: null };
   await expect(saveCustomerDetails(details)).rejects.toThrow();
   expect(requests.filter((request) => request.includes('{'))).toEqual([]);
 });
 
-test('a consent record that could not be read before keeps its scores', async () => {
+test('a consent record that could not be read at first keeps its scores', async () => {
   const stored = { '@rel': 'cmr-info', 'cmr-uid': 7, n1: 80 };
   const requests = answerRequests({ 'cmr-info/7': record(stored), 'customer/7': record({}) });
   await saveCustomerDetails({ customer: shop, texts: () => ({}), choices: { consentDay: '2026-03-14' }, info: null });
@@ -89,7 +89,7 @@ const type = (label: string, text: string) =>
   fireEvent.change(screen.getByLabelText(label), { target: { value: text } });
 const saveButton = () => screen.getByRole('button', { name: 'Enregistrer' }) as HTMLButtonElement;
 
-test('changing the telephone alone leaves type and chain as stored, though their lists have not come', async () => {
+test('changing only the telephone keeps type and chain, even before their lists are read', async () => {
   const requests = answerRequests({ 'customer/7': record({}), 'customer-type': refusal(500), retailer: refusal(500) });
   renderInApp(<Editing Panel={ProspectDetailsPanel} />);
   type('Téléphone', '0450999999');
@@ -103,14 +103,14 @@ test.each([
   ['0', '0'],
   ['HTTP://Shop.example', 'HTTP://Shop.example'],
   ['shop.example', 'https://shop.example'],
-])('an untouched "0" goes back as it was stored, and the web address %s as %s', async (address, sent) => {
+])('an unchanged "0" is saved as it was, and the web address %s as %s', async (address, sent) => {
   const requests = answerRequests({ 'customer/7': record({}) });
   renderInApp(<Editing Panel={CustomerDetailsGmsPanel} stored={{ ...shop, email: '0', 'web-site': address }} />);
   fireEvent.click(saveButton());
   await waitFor(() => expect(sentTo(requests, 'customer')).toMatchObject([{ email: '0', 'web-site': sent }]));
 });
 
-test('another type is stored, and a prospect can leave his chain', async () => {
+test('another type is saved, and a prospect can be taken out of his chain', async () => {
   const requests = answerRequests({
     'customer/7': record({}),
     'customer-type': list({ name: 'Supermarché', 'cmrtp-uid': 2 }, { name: 'Boulangerie', 'cmrtp-uid': 4 }),
@@ -130,7 +130,7 @@ test('another type is stored, and a prospect can leave his chain', async () => {
   expect(saved.resource).toEqual([{ '@rel': 'cmr-type', 'cmrtp-uid': 4, name: 'Boulangerie' }, info]);
 });
 
-test('a refused change says why and keeps what was typed, until it is cancelled', async () => {
+test('a refused change shows the reason and keeps what was typed, until it is cancelled', async () => {
   answerRequests({ 'customer/7': refusal(409) });
   renderInApp(<Editing Panel={CustomerDetailsGmsPanel} />);
   type('Email', 'halles@valdore.example');

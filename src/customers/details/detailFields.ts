@@ -29,7 +29,7 @@ export type EditedText =
 
 export interface DetailText {
   member: EditedText;
-  /** Key of the input's label, when it is not the field's. */
+  /** The text key of the input's label, if it is not the field's. */
   label?: string;
   maxlength: number;
   inputType?: 'email';
@@ -37,16 +37,16 @@ export interface DetailText {
 }
 
 interface DetailField {
-  /** Key of the label, when it is not the field's name. */
+  /** The text key of the label, if it is not the field's name. */
   label?: string;
-  /** What the field shows. Fields without it have a display of their own. */
+  /** Gives the text that the field shows. Fields without this function have a component of their own. */
   text?: (customer: CustomerRecord) => string | number | null | undefined;
   link?: (text: string) => string | undefined;
-  /** The texts that an editor offers for it. */
+  /** The inputs that edit the field. */
   inputs?: DetailText[];
 }
 
-/** What is agreed on the customer's first shelf, whichever is selected. */
+/** The customer's first link to a shelf, with the terms agreed there. The selected shelf may be another. */
 export const firstShelf = (customer: CustomerRecord) => findByRel<CustomerShelfRecord>(customer, 'cmr-shelf');
 
 const mailInput = (member: EditedText): DetailText[] => [{ member, maxlength: 80, inputType: 'email' }];
@@ -60,7 +60,7 @@ const paymentTerms = {
   text: (customer: CustomerRecord) => findByRel<PaymentLimit>(firstShelf(customer), 'payment-limit')?.name,
 };
 
-/** Everything that the details forms tell about a customer, by the key of its label. */
+/** All fields of the details forms. A field's name is also the text key of its label, unless it has a `label`. */
 export const detailFields = {
   name: { text: ({ name }) => name, inputs: [{ member: 'name', label: 'name', maxlength: 35 }] },
   'registered-name': {

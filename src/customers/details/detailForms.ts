@@ -1,20 +1,20 @@
 import type { DetailName, EditedText } from './detailFields';
 
-/** Fields under each other; those of an inner list stand side by side. */
+/** Fields below each other. Those of an inner list stand side by side. */
 type Column = (DetailName | DetailName[])[];
 
 export interface DetailSection {
-  /** Key of its title. */
+  /** The text key of the title. */
   title: string;
   columns: Column[];
-  /** Over the whole width under the columns. */
+  /** Fields below the columns, over the whole width. */
   below?: DetailName[];
 }
 
 const hours: Column = ['openning-hours'];
 const channels: DetailName[] = ['email', 'website'];
 
-/** What a pharmacy's details tell, for wide screens. */
+/** The sections of a pharmacy's details, for wide screens. */
 const pharmacy: DetailSection[] = [
   {
     title: 'identification',
@@ -65,11 +65,14 @@ const prospect: DetailSection[] = [
   { title: 'divers', columns: [['SIRET', 'tva-code'], hours] },
 ];
 
-/** @param own columns that are ordered differently, by their section's title */
+/**
+ * Puts the fields of each section into one column.
+ * @param own columns with an order of their own, by the title of their section
+ */
 const inOneColumn = (sections: DetailSection[], own: Record<string, Column>): DetailSection[] =>
   sections.map(({ title, columns, below = [] }) => ({ title, columns: [own[title] ?? [...columns.flat(), ...below]] }));
 
-/** The same as a narrow sheet shows it to read. */
+/** The sections for narrow sheets, which only show the details. */
 export const compactSections = {
   pharmacy: inOneColumn(pharmacy, {
     qualification: ['banner-group', 'centrale', 'potentiel', ['CA N-1', 'CA N'], 'CA YTD', 'note'],
@@ -80,13 +83,13 @@ export const compactSections = {
 
 export interface DetailForm {
   sections: DetailSection[];
-  /** What the user may change. */
+  /** The fields that the user may edit. */
   edited: DetailName[];
-  /** What he may change of a prospect besides. */
+  /** Further fields that the user may edit for a prospect. */
   editedOfProspect?: DetailName[];
-  /** Telephone numbers and e-mail addresses that must be well formed. */
+  /** Telephone numbers and e-mail addresses that must be valid. */
   checked: EditedText[];
-  /** They are checked while the user types, else when he leaves the field. */
+  /** Checks the `checked` fields while the user types. Otherwise they are checked when he leaves the field. */
   checksTyping?: boolean;
 }
 

@@ -115,7 +115,7 @@ const ownInputs: Partial<Record<DetailName, ComponentType<DetailInputProps>>> = 
   'consent-colleted': ConsentInput,
 };
 
-/** Changes what one field of the details forms tells. */
+/** The inputs that edit one field of the details forms. */
 export function DetailInput(props: DetailInputProps) {
   const OwnInput = ownInputs[props.name];
   if (OwnInput) return <OwnInput {...props} />;

@@ -8,24 +8,27 @@ import { formatIsoDay } from '../../../core/values/dates';
 
 export interface TypeOption {
   label: string;
-  /** `cmrtp-uid` */
+  /** The `cmrtp-uid` of the type. */
   value: number;
 }
 
 export type ChainOption = RetailerRecord & { label: string };
 
-/** What the user chose, besides the texts. What he left alone is missing, and stays as it is stored. */
+/**
+ * The user's choices in the details form, apart from texts. Those that he did not change are undefined, and stay as
+ * stored.
+ */
 export interface DetailChoices {
   type?: TypeOption;
-  /** Null for no chain. */
+  /** Null when the user chose no chain. */
   chain?: ChainOption | null;
-  /** "2026-03-14", or empty. */
+  /** The day of the customer's consent, such as "2026-03-14", or empty. */
   consentDay?: string;
 }
 
 type Relation = { '@rel': string };
 
-/** Lays the members over the customer's relation of that kind, which keeps its others; null takes it away. */
+/** Changes members of the customer's relation `rel`, and keeps its others. With null, removes the relation. */
 function withRelation(relations: Relation[], rel: string, members: object | null): Relation[] {
   const old = relations.find((relation) => relation['@rel'] === rel);
   if (!members) return relations.filter((relation) => relation !== old);
@@ -33,7 +36,7 @@ function withRelation(relations: Relation[], rel: string, members: object | null
   return old ? relations.map((relation) => (relation === old ? changed : relation)) : [...relations, changed];
 }
 
-/** The customer as he is to be stored. The form's texts are laid over him, everything else goes back as it came. */
+/** The customer with the form's texts and choices. Everything else goes back as it came. */
 function changedCustomer(
   customer: CustomerRecord,
   texts: Partial<CustomerRecord>,
@@ -43,7 +46,7 @@ function changedCustomer(
   let relations = toArray(customer.resource) as Relation[];
   const changed: CustomerRecord = { ...customer, ...texts };
   if (consentDay !== undefined) {
-    // The relation holds the customer's scores too, under names of its own.
+    // Passes on all of `info`, because the relation also holds the customer's scores, under names of its own.
     relations = withRelation(relations, 'cmr-info', { ...info, 'cmrin-d1-date': consentDay });
   }
   if (type) {
@@ -70,20 +73,20 @@ const newInfo = ({ 'cmr-uid': uid }: CustomerRecord): CustomerInfoRecord => ({
 
 interface DetailsToSave {
   customer: CustomerRecord;
-  /** The form's texts, for the customer as he is when it is their turn. */
+  /** Gives the form's texts for the newest record of the customer, once earlier changes have been saved. */
   texts: (newest: CustomerRecord) => Partial<CustomerRecord>;
   choices: DetailChoices;
-  /** The customer's record with the day of his consent, if he has one. */
+  /** The record with the day of the customer's consent. Null when he has none, or when it could not be read. */
   info?: CustomerInfoRecord | null;
 }
 
-/** Stores the consent first, then the customer, and shows both changed on every screen. */
+/** Saves the consent, then the customer, and updates both on every screen. */
 export async function saveCustomerDetails({ customer, texts, choices, info }: DetailsToSave): Promise<void> {
   const { consentDay } = choices;
   const save = async (newest: CustomerRecord) => {
     let stored = info;
     if (consentDay !== undefined && consentDay !== formatIsoDay(info?.['d1-date'])) {
-      // A record that could not be read looks like none: a new one must not take its place.
+      // Reads the record again if it is missing: it may only have failed to load, and a new one must not replace it.
       stored = { ...(info ?? (await readCustomerInfo(newest['cmr-uid'])) ?? newInfo(newest)), 'd1-date': consentDay };
       await reported('Failed to update CMR Info Date:', saveCustomerInfo(stored));
       showInfo(stored);
@@ -102,7 +105,7 @@ const showInfo = (info: CustomerInfoRecord) =>
     isEntryOfCustomer(entry, info['cmr-uid']) ? listOfOne(info) : list,
   );
 
-/** Says in the console what failed; the caller tells the user. */
+/** Logs a failed request. Telling the user is left to the caller. */
 async function reported(what: string, request: Promise<unknown>) {
   try {
     await request;

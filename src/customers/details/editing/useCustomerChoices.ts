@@ -5,7 +5,9 @@ import { logError } from '../../../core/server/envelope';
 import { detailFields } from '../detailFields';
 import type { ChainOption, TypeOption } from './saveCustomerDetails';
 
-/** The types and chains that a customer can have: until the lists have come, those that he has. */
+/**
+ * Reads the types and chains that a customer can have. His own are always among them, even before the lists are read.
+ */
 export function useCustomerChoices(customer: CustomerRecord, isNeeded: boolean) {
   const [types, setTypes] = useState<TypeOption[]>([]);
   const [chains, setChains] = useState<ChainOption[]>([]);

@@ -22,11 +22,14 @@ export interface DetailsPanelProps {
 
 export interface ConsentProps {
   isProspect?: boolean;
-  /** The customer's record with the day of his consent, if he has one. */
+  /** The record with the day of the customer's consent, if he has one. */
   cmrInfosDate?: CustomerInfoRecord | null;
 }
 
-/** The texts that are not well formed. What the user left as it was stored never keeps him from saving. */
+/**
+ * The fields with an invalid text. Unchanged ones are not checked, so that an old value never keeps the user from
+ * saving.
+ */
 function wrongTexts({ checked }: DetailForm, customer: CustomerRecord, changes: Partial<CustomerRecord>): EditedText[] {
   return checked.filter((member) => {
     const typed = changes[member];
@@ -37,7 +40,7 @@ function wrongTexts({ checked }: DetailForm, customer: CustomerRecord, changes: 
 
 export type DetailsEdit = ReturnType<typeof useDetailsEdit>;
 
-/** What a field starts with. */
+/** The text with which an input starts. */
 function startText(customer: CustomerRecord, member: EditedText): string {
   const stored = withoutZero(customer[member]);
   return member === 'web-site' ? (websiteHref(stored) ?? '') : stored;
@@ -52,10 +55,10 @@ function startTexts(customer: CustomerRecord, names: DetailName[]): Partial<Cust
   };
 }
 
-/** Names what was typed about a customer and not saved. */
+/** The name of the draft that keeps what is typed into a customer's details. */
 export const detailsDraft = (cmrUid: number) => `details of customer ${cmrUid}`;
 
-/** What the user changes about a customer. */
+/** The state of the form that edits a customer's details. */
 export function useDetailsEdit(detailForm: DetailForm, props: DetailsPanelProps & ConsentProps) {
   const { customerObj: customer, isEditingDetails: isEditing, cmrInfosDate: info, isProspect } = props;
   const [wrong, setWrong] = useState<EditedText[]>([]);
@@ -78,7 +81,7 @@ export function useDetailsEdit(detailForm: DetailForm, props: DetailsPanelProps 
   useTypingPause([detailForm, customer, typed], () => detailForm.checksTyping && check());
 
   const save = async () => {
-    // The last keystrokes may not have been checked yet.
+    // Checks again, because the last keystrokes may not have been checked yet.
     if (!check()) return;
     const textsOf = (newest: CustomerRecord) => withStoredZeros({ ...startTexts(newest, edited), ...changes }, newest);
     await form.send(() =>

@@ -16,11 +16,11 @@ interface OpeningHoursRowProps {
   dayObject: DayHours;
   bold?: boolean;
   variant?: TypographyProps['variant'];
-  /** The week is always open: no icon to leave room for. */
+  /** Set when the week cannot be folded, so that no room is left for the arrow. */
   forceExpanded?: boolean;
 }
 
-// No width follows from the text in it: each day is a grid of its own, and their columns must line up.
+// Sets widths that do not depend on the text: each day is a grid of its own, and their columns must line up.
 const Row = styled('div')(({ theme }) => ({
   display: 'grid',
   gridTemplateColumns: '6rem repeat(2, minmax(0, 1fr))',
@@ -69,7 +69,7 @@ function HalfDay({ open, close }: { open: string; close: string }) {
 interface OpeningHoursViewProps {
   customerObj?: CustomerRecord;
   variant?: TypographyProps['variant'];
-  /** The whole week, without a way to fold it. */
+  /** Shows the whole week, without a button to fold it. */
   forceExpanded?: boolean;
 }
 
@@ -82,7 +82,7 @@ const Summary = styled(AccordionSummary)({
   [`& .${accordionSummaryClasses.expandIconWrapper}`]: { width: iconWidth, justifyContent: 'flex-end' },
 });
 
-/** When a customer is open, from today on. */
+/** A customer's opening hours, starting with today. A click unfolds the other days. */
 export function OpeningHoursView({ customerObj, variant = 'body1', forceExpanded }: OpeningHoursViewProps) {
   const { t } = useTranslation();
   const weekday = useClock((now) => now.getDay());

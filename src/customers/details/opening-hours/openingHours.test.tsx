@@ -16,12 +16,12 @@ test.each([
   [0, 'week-sunday', 'week-saturday'],
   [3, 'week-wednesday', 'week-tuesday'],
   [6, 'week-saturday', 'week-friday'],
-])('the week is read from today on: %d', (today, first, last) => {
+])('the week starts with today, day %d', (today, first, last) => {
   const names = weekFrom(today, customer({ 'mon-open-am-time': '08:30:00' })).map(({ name }) => name);
   expect([names.length, names[0], names[6]]).toEqual([7, first, last]);
 });
 
-test('today stands first, and the other days unfold', () => {
+test('today comes first, and a click unfolds the other days', () => {
   vi.useFakeTimers({ now: new Date(2026, 2, 11), toFake: ['Date'] }); // a Wednesday
   const times = { 'wed-open-am-time': '08:30:00', 'thu-open-pm-time': '14:00:00', 'thu-close-pm-time': '19:00:00' };
   render(<OpeningHoursView customerObj={customer(times)} />);
@@ -33,12 +33,12 @@ test('today stands first, and the other days unfold', () => {
   expect(screen.getByText('14:00').parentElement?.textContent).toBe('14:00-19:00');
 });
 
-test('a customer without any time says so', () => {
+test('a customer without any opening hours shows a message', () => {
   render(<OpeningHoursView customerObj={customer({ 'mon-open-am-time': '' })} forceExpanded />);
   expect(screen.getByText("Horaires d'ouverture non renseignés")).toBeTruthy();
 });
 
-test('a time goes back as it came, and a missing one as an empty text', () => {
+test('a time is saved as it came, and a missing one as an empty text', () => {
   expect(timeText(timeOfDay('02:30:00'))).toBe('02:30:00');
   expect(timeText(timeOfDay(''))).toBe('');
   expect(openingHoursOf(customer({ 'sun-open-am-time': null }))['sun-open-am-time']).toBe('');

@@ -3,7 +3,7 @@ import { toTimeWithZeroSeconds, trimSeconds } from '../../../core/values/dates';
 
 export const weekDays: readonly WeekDay[] = ['mon', 'tue', 'wed', 'thu', 'fri', 'sat', 'sun'];
 
-/** The four times of a day in the order in which they pass. */
+/** The fields with the four times of a day, in order. */
 export const dayFields = (day: WeekDay): OpeningHourField[] => [
   `${day}-open-am-time`,
   `${day}-close-am-time`,
@@ -11,7 +11,7 @@ export const dayFields = (day: WeekDay): OpeningHourField[] => [
   `${day}-close-pm-time`,
 ];
 
-/** The 28 times of a week: "08:30:00", or empty. */
+/** The 28 times of a week, each such as "08:30:00" or empty. */
 export type OpeningHours = Record<OpeningHourField, string>;
 
 export const openingHoursOf = (customer: Partial<CustomerRecord>): OpeningHours =>
@@ -27,7 +27,7 @@ export interface DayHours {
   pm_close: string;
 }
 
-/** Keys of the days' names, as the device's calendar counts them. */
+/** The text keys of the days' names, in the order of `Date.getDay`. */
 const dayNames = [
   ['week-sunday', 'sun'],
   ['week-monday', 'mon'],
@@ -38,7 +38,7 @@ const dayNames = [
   ['week-saturday', 'sat'],
 ] as const;
 
-/** The seven days from `today` (0 for Sunday) on; nothing when no time is set all week. `name` is a text's key. */
+/** The seven days from `today` (0 for Sunday) on, with `name` as text key. Empty when no time is set all week. */
 export function weekFrom(today: number, customer: CustomerRecord | undefined): DayHours[] {
   const hours = customer && openingHoursOf(customer);
   if (!hours || !Object.values(hours).some(Boolean)) return [];
@@ -49,7 +49,7 @@ export function weekFrom(today: number, customer: CustomerRecord | undefined): D
   return [...week.slice(today), ...week.slice(0, today)];
 }
 
-/** On a day without a change of clocks, so that every time exists. */
+/** Converts a time to a date, for the time input. Takes a day without a change of clocks, so that every time exists. */
 export function timeOfDay(text: string): Date | null {
   const time = trimSeconds(text);
   return time ? new Date(`2000-01-01T${time}`) : null;
