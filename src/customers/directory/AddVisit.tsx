@@ -4,7 +4,7 @@ import type { VisitRecord } from '../../core/records/visit';
 
 interface VisitWish {
   customer: CustomerRecord;
-  /** For a list that shows the customer's next visit. */
+  /** Called with the new visit, for lists that show the customer's next visit. */
   onCreated?: (visit: VisitRecord) => void;
 }
 
@@ -14,16 +14,19 @@ export interface AddVisitDialogProps extends VisitWish {
 
 const AddVisit = createContext<((wish: VisitWish) => void) | undefined>(undefined);
 
-/** Opens the screen's dialog for a new visit. Missing on a screen that has none: offer no visit there. */
+/**
+ * Returns the function that opens the screen's dialog for a new visit. Undefined on a screen without one: offer no
+ * visit there.
+ */
 export const useAddVisit = () => useContext(AddVisit);
 
 interface AddVisitProviderProps {
-  /** It is the agenda's, which the customers do not know: `app` hands it in. */
+  /** The agenda's dialog for a new visit. `app` passes it in, because the customers do not import the agenda. */
   Dialog: ComponentType<AddVisitDialogProps>;
   children: ReactNode;
 }
 
-/** Holds the one dialog of a screen whose cards and rows each offer a new visit. */
+/** Renders the dialog for a new visit, once for all cards and rows of a screen that offer one. */
 export function AddVisitProvider({ Dialog, children }: AddVisitProviderProps) {
   const [wish, setWish] = useState<VisitWish>();
   return (

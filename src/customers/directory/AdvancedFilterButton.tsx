@@ -6,17 +6,17 @@ import { useTranslation } from 'react-i18next';
 import type { FormElements } from '../../controls/forms/formValues';
 import { lazyComponent } from '../../controls/lazyComponent';
 
-// Forms are heavy, and most lists are looked at without one.
+// Loaded lazily, because forms are large and most lists are used without one.
 const FilterFormSheet = lazyComponent(
   async () => (await import('../../controls/filters/FilterFormSheet')).FilterFormSheet,
 );
 
 interface AdvancedFilterButtonProps {
   advancedSearchFormElements: FormElements;
-  /** Receives the filled fields, trimmed. The first argument is for screens that also search by a free text. */
+  /** Called with the filled fields, trimmed. The first argument is for screens that also search by a free text. */
   onSubmitResearch: (text: undefined, values: Record<string, string>) => void;
   clearAdvancedResearchData?: () => void;
-  /** The filters on display. With them the button counts the filled fields. */
+  /** The chips of the filters in use. When given, the button shows how many fields are filled. */
   chipComponent?: ReactNode;
   zIndex?: number;
   whiteBg?: boolean;
@@ -34,7 +34,7 @@ const FilterButton = styled(ButtonBase)({
   border: '0.8px solid var(--dark-light)',
   color: 'var(--dark-light)',
   fontFamily: 'inherit',
-  // The finger's target is larger than the drawn button.
+  // Makes the touch target larger than the drawn button.
   '&::after': { content: '""', position: 'absolute', inset: '-9px 0' },
 });
 
@@ -56,7 +56,7 @@ const ResetLink = styled(ButtonBase)({
   '&:hover, &.Mui-focusVisible': { textDecoration: 'underline' },
 });
 
-/** Filters a list by several fields, and tells how many are filled. */
+/** The button that opens a form to filter a list, with the number of filled fields. */
 export function AdvancedFilterButton(props: AdvancedFilterButtonProps) {
   const { advancedSearchFormElements: elements, clearAdvancedResearchData: clear, chipComponent } = props;
   const { customHeight = '1.75rem', customFontSize = '0.875rem', iconHeight = '1.1rem' } = props;

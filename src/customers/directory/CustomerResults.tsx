@@ -8,7 +8,7 @@ import { useScrollPosition } from '../../shell/screen/useScrollPosition';
 import { SearchPagination } from './search/SearchPagination';
 import type { CustomerSearchState } from './search/useCustomerSearch';
 
-/** The list alone scrolls: tabs, filters and pages stay at hand. */
+/** The body of a customers screen. Only the list scrolls: tabs, filters and page buttons stay in sight. */
 export const CustomersScreenBody = styled('div')({
   display: 'flex',
   flexDirection: 'column',
@@ -19,23 +19,23 @@ const CustomersListScroller = styled('div')({ flex: '1 1 auto', minHeight: 0, ov
 
 interface CustomerResultsProps {
   search: CustomerSearchState;
-  /** What is on display. Other customers than those of the search have no pages. */
+  /** The customers to show in place of those of the search. They have no pages. */
   shown?: Pick<CustomerSearchState, 'customers' | 'isLoading' | 'failure' | 'load'>;
   scroll: number;
   setScroll: (position: number) => void;
-  /** Id of the top of the cards, which a new page brings into view. */
+  /** The id of the top of the cards, which is scrolled into view when the page changes. */
   topId?: string;
-  /** Under the cards. */
+  /** Shown below the cards. */
   footer?: ReactNode;
 }
 
-/** The cards of the customers found, which are the children, with their pages; or why there are none. */
+/** Shows the cards of the customers found (`children`) with page buttons, or says why there are none. */
 export function CustomerResults(props: PropsWithChildren<CustomerResultsProps>) {
   const { search, shown = search } = props;
   const { t } = useTranslation();
   const scroller = useRef<HTMLDivElement>(null);
   useScrollPosition(scroller, props.scroll, props.setScroll);
-  // New results begin at their top.
+  // Scrolls to the top when new results replace the old ones.
   useLayoutEffect(() => {
     if (search.phase === 'replacing') return () => scroller.current?.scrollTo(0, 0);
   }, [search.phase]);

@@ -19,7 +19,7 @@ const CustomerAnalysisPanel = lazyComponent(
 
 const Controls = styled('div')({ flexShrink: 0, padding: '0.25rem 0.75rem' });
 
-/** The representative's customers: to find one, or to choose those to visit. */
+/** The screen with the representative's customers, to open one or to choose those to visit. */
 export function CustomersScreen() {
   const { t } = useTranslation();
   const directory = useDirectory();

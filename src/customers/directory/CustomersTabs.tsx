@@ -7,5 +7,7 @@ interface CustomersTabsProps {
   setValue: (tab: DirectoryTab) => void;
 }
 
-/** Drawn only when another tab is chosen: each drawing of tabs measures the page. */
+/**
+ * The tabs of the customers screen. Re-renders only when another tab is chosen, because each render measures the page.
+ */
 export const CustomersTabs = memo((props: CustomersTabsProps) => <TextTabs tabs={useDirectoryTabs()} {...props} />);

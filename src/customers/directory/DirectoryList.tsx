@@ -5,7 +5,7 @@ import type { Directory } from './useDirectory';
 import { usePlanningSelection } from './usePlanningSelection';
 import { rememberVisited } from './visitedCustomers';
 
-/** The customers on display with their pages, and the choice of those to visit. */
+/** The list of the customers screen, in which the user can select customers to visit. */
 export function DirectoryList({ directory }: { directory: Directory }) {
   const { search, shown, scroll, setScroll } = directory;
   const selection = usePlanningSelection();

@@ -13,7 +13,7 @@ import { rememberVisited } from './visitedCustomers';
 
 const MOST_CONSULTED = 5;
 
-/** The customers of the Mentrel edition: one grid, narrowed from the top bar and by the user's lists. */
+/** The customers screen of the Mentrel edition: a grid of cards, filtered from the top bar and by the user's lists. */
 export function MentrelCustomersScreen() {
   const { t } = useTranslation();
   const search = useCustomerSearch(searchDirectory);

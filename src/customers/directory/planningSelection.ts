@@ -1,7 +1,7 @@
-/** Signing out forgets it too. */
+/** The storage key of the selected customers. Signing out clears it too. */
 const SELECTION = 'customersToSchedule';
 
-/** `cmr-uid` of the customers whose visits the user wants to plan. The planning screen finds them here. */
+/** The `cmr-uid` of each customer whose visit the user wants to plan. The planning screen reads them. */
 export function planningSelection(): string[] {
   try {
     const stored: unknown = JSON.parse(localStorage.getItem(SELECTION) ?? '[]');

@@ -14,7 +14,7 @@ interface DirectoryEntry extends SavedCustomerSearch {
   'visited/customerList'?: ListResult<CustomerRecord>;
 }
 
-/** What the customers screen shows, and how it is found again after a look at a customer. */
+/** The state of the customers screen, which is restored when the user returns from a customer. */
 export function useDirectory() {
   const { t } = useTranslation();
   const [tab, setTab] = useDirectoryTab();
@@ -42,7 +42,7 @@ export function useDirectory() {
     setScroll,
     search,
     isShowingVisited,
-    /** What is on display: the page found, or the customers last opened. */
+    /** The customers to show: a page of those found, or those opened last. */
     shown: isShowingVisited ? visited : search,
     entry,
     restore,

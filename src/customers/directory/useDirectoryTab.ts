@@ -11,7 +11,7 @@ const optionalTabs = [
   { value: 'turnover', label: 'turnover', module: 'turnover' },
 ] as const;
 
-/** The tabs that this installation has, with the keys of their texts. */
+/** The tabs that the configuration switches on, with the text keys of their labels. */
 export function useDirectoryTabs(): { value: DirectoryTab; label: string }[] {
   const config = useAppSelector((state) => state.user.config);
   return [
@@ -21,7 +21,10 @@ export function useDirectoryTabs(): { value: DirectoryTab; label: string }[] {
   ];
 }
 
-/** The tab on display: first the one in the address. Only a step back finds the last opened customers again. */
+/**
+ * The open tab of the customers screen, at first the one in the address. Only the back button restores the tab with the
+ * customers opened last.
+ */
 export function useDirectoryTab() {
   const { selectedTab } = useParams();
   const { key } = useLocation();
@@ -32,7 +35,7 @@ export function useDirectoryTab() {
     () => named ?? (isStepBack && wasShowingVisited() ? 'lastConsulted' : 'customers'),
   );
 
-  // The menu leads to this screen also while it is on display.
+  // Changes the tab when the menu leads to this screen while it already shows.
   const [shownKey, setShownKey] = useState(key);
   if (key !== shownKey) {
     setShownKey(key);

@@ -7,12 +7,14 @@ import { planningSelection, storePlanningSelection } from './planningSelection';
 
 export type PlanningSelection = ReturnType<typeof usePlanningSelection>;
 
-/** The customers whose visits are to be planned. They stay chosen until the planning, or a logout. */
+/**
+ * The customers selected for the planning of visits. They stay selected until they are planned or the user signs out.
+ */
 export function usePlanningSelection() {
   const { t } = useTranslation();
   const [selected, setSelected] = useState(planningSelection);
 
-  // What is stored counts: an answer about rights may come after another choice.
+  // Changes start from the stored selection, because an answer about rights may come after another choice.
   const { add, remove, clear } = useMemo(() => {
     const change = (next: (stored: string[]) => string[]) => {
       const changed = next(planningSelection());
@@ -47,7 +49,7 @@ export function usePlanningSelection() {
   return {
     selected,
     toggle,
-    /** Chooses a whole list, or takes it out. Rights are checked when the visits are planned. */
+    /** Selects or deselects a whole list. Rights are checked when the visits are planned. */
     toggleAll: (cmrUids: string[], isSelected: boolean) => (isSelected ? add(cmrUids) : remove(cmrUids)),
     clear,
   };

@@ -4,7 +4,7 @@ import { useRecordList } from '../../core/lists/useRecordList';
 import type { CustomerRecord } from '../../core/records/customer';
 import { fetchVisitedCustomers } from './visitedCustomers';
 
-/** The customers last opened on this device, read when they are first shown. */
+/** The customers opened last on this device. Read when they are first shown. */
 export function useVisitedCustomers(isShown: boolean) {
   const { list, loaded, failure, load, restore } = useRecordList(fetchVisitedCustomers, undefined, 'customerList');
   const [isWanted, setIsWanted] = useState(isShown);

@@ -11,13 +11,16 @@ test('the eight customers opened last are remembered, newest first and each once
   expect(visitedCodes()).toEqual(['4', '9', '8', '7', '6', '5', '3', '2']);
 });
 
-test('who opened no customer yet is not shown the first ones of the server', async () => {
+test('a user who has not opened any customer yet sees none', async () => {
   const requests = answerRequests({});
   expect((await fetchVisitedCustomers()).resource).toEqual([]);
   expect(requests).toEqual([]);
 });
 
-test.each([undefined, 'no list', '{}', 'null'])('a selection stored as %s counts as none', (stored) => {
-  if (stored) localStorage.setItem('customersToSchedule', stored);
-  expect(planningSelection()).toEqual([]);
-});
+test.each([undefined, 'a stored selection of %s counts as empty', '{}', 'null'])(
+  'a selection stored as %s counts as none',
+  (stored) => {
+    if (stored) localStorage.setItem('customersToSchedule', stored);
+    expect(planningSelection()).toEqual([]);
+  },
+);

@@ -8,7 +8,7 @@ import { CustomerFigure } from './CustomerFigure';
 import { isFigure } from './customerFigures';
 
 interface LabelledValueProps {
-  /** Its place on the card. */
+  /** The grid area on the card. */
   area: 'kind' | 'sales' | 'score';
   label?: ReactNode;
   children: ReactNode;
@@ -22,8 +22,8 @@ export const LabelledValue = ({ area, label, children }: LabelledValueProps) => 
 );
 
 /**
- * How a customer does: the visits made of those due, or turnover and the store's score. A prospect has nothing to fill
- * in yet.
+ * A customer's results: the visits made of those planned, or turnover and store score. For a prospect, who has none
+ * yet, missing values are left out.
  */
 export function CustomerAchievements({ customer, t }: { customer: CustomerRecord; t: TFunction }) {
   const hasScore = useAppSelector((state) => state.user.config.perfectStore.showModule);

@@ -22,7 +22,10 @@ import { useAddVisit } from '../AddVisit';
 
 export interface CustomerActionsMenuProps {
   customer: CustomerRecord;
-  /** Little more than his id and name is known: he is read when the menu opens, and its entries wait for him. */
+  /**
+   * Set when little more than the customer's id and name is known. He is read when the menu opens, and its entries are
+   * disabled until then.
+   */
   isSketch?: boolean;
   disabled?: boolean;
   onVisitCreated?: (visit: VisitRecord) => void;
@@ -36,7 +39,7 @@ function useWholeCustomer({ customer, isSketch }: CustomerActionsMenuProps) {
   return { whole, hasFailed, ask: () => (hasFailed ? read.retry() : setIsWanted(Boolean(isSketch))) };
 }
 
-/** The button with what can be done for a customer from any list: plan a visit, drive there, write, put into a list. */
+/** The menu of a customer in any list: plan a visit, drive there, write to him, add him to a list. */
 export function CustomerActionsMenu(props: CustomerActionsMenuProps) {
   const { disabled, onVisitCreated } = props;
   const { t } = useTranslation();
@@ -47,7 +50,7 @@ export function CustomerActionsMenu(props: CustomerActionsMenuProps) {
   const email = filledChannel(whole?.email);
   const drive = () => driveTo(customer, () => setOpened('map'));
   const addVisit = useAddVisit();
-  // The dialog reads the customer itself.
+  // Does not wait for the whole customer, because the dialog reads him itself.
   const planVisit = () => addVisit?.({ customer, onCreated: onVisitCreated });
   const hasVisitButton = useIsLargeUp();
   return (

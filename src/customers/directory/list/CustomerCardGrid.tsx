@@ -6,7 +6,7 @@ import { CustomerCard } from '../../cards/CustomerCard';
 interface CustomerCardGridProps {
   customers: readonly CustomerRecord[];
   isLoading: boolean;
-  /** Called before the card's own link opens the customer. */
+  /** Called when the user clicks a customer, before his sheet opens. */
   onConsulted: (customer: CustomerRecord) => void;
 }
 
@@ -20,7 +20,7 @@ const Grid = styled('div')(({ theme }) => ({
   [theme.breakpoints.up('sm')]: { gridTemplateColumns: 'repeat(2, minmax(0, 1fr))', gap: '0.5rem 1.5rem' },
 }));
 
-/** Plain cards of customers, two abreast on a tablet. */
+/** A grid of plain customer cards, in two columns on a tablet. */
 export function CustomerCardGrid({ customers, isLoading, onConsulted }: CustomerCardGridProps) {
   return (
     <Grid aria-busy={isLoading}>

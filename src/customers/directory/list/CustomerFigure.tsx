@@ -6,12 +6,12 @@ import { formatHundredths, isFigure } from './customerFigures';
 
 interface CustomerFigureProps {
   value: number | null | undefined;
-  /** The value counts hundredths; its colour follows the raw value all the same. */
+  /** Set when the value is stored in hundredths. Its colour still follows the stored value. */
   inHundredths?: boolean;
   unit?: string;
 }
 
-/** A perfect-store figure with the colour of the slice that it lies in. */
+/** A perfect-store figure, with the colour that the configuration gives to its range. */
 export function CustomerFigure({ value, inHundredths, unit }: CustomerFigureProps) {
   const slices = useAppSelector((state) => state.user.config.perfectStore.slices);
   if (!isFigure(value)) return <EmptyText />;

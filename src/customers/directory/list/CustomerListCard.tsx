@@ -20,7 +20,7 @@ interface CustomerListCardProps extends EntryProps {
   hideMapBtn?: boolean;
 }
 
-/** One line on a wide screen; on a phone the figures stand below name and address. */
+/** The layout of a card: one line on a wide screen; on a phone, the figures stand below name and address. */
 const Card = styled('div')({
   ...typeStyle('body2'),
   position: 'relative',
@@ -46,9 +46,9 @@ const Card = styled('div')({
   '& > .name > .details': { ...oneLine, ...typeStyle('body2'), fontWeight: 400 },
   '& > .logo': { gridArea: 'logo', width: 44, height: 44 },
   '& > .score': { gridArea: 'score', display: 'none' },
-  // "Supermarché" keeps its line also on the narrowest phones.
+  // Keeps "Supermarché" on one line, even on the narrowest phones.
   [narrowPhone]: { gridTemplateColumns: 'auto minmax(0, 2fr) minmax(0, 1fr) auto' },
-  // Without a logo a long address takes its room, here and on a wide screen.
+  // Without a logo, gives its room to a long address. The rules for wide screens below do the same.
   '@media (max-width: 599px)': { '& > .name + .place': { gridColumnEnd: 'logo-end' } },
   '@media (min-width: 600px)': {
     gridTemplate: `
@@ -67,7 +67,7 @@ const Card = styled('div')({
   },
 });
 
-/** A customer in a list: who it is, where, and how it does. */
+/** The card of a customer in a list: who and where he is, and his results. */
 export const CustomerListCard = memo(({ customer, ...props }: CustomerListCardProps) =>
   customer ? <FilledCard customer={customer} {...props} /> : <CustomerCardSkeleton $divider={props.$divider} />,
 );

@@ -34,7 +34,7 @@ test.each([
   { shop: store({ ca: 0, 'shelf-length': 0 }), shows: /Chiffre d'affairesNon renseigné.*Score magasin0\spoints/ },
   { shop: store({ ca: 1200.5, R: 3, T: 4, RT: 75 }), shows: /Type3\/4 \(75\.0%\)$/ },
   { shop: store({ prospect: 1, code: 'P1', 'address-1': '1 rue' }), shows: /^Noël(Prospect)?1 rue\sType$/ },
-])('a card says what is known of a customer: $shows', ({ shop, shows }) => {
+])('a card shows what is known of a customer: $shows', ({ shop, shows }) => {
   showList({ cmrList: [shop] });
   expect(document.querySelector('#cutomer-list-scroll-top')?.textContent).toMatch(shows);
 });
@@ -66,7 +66,7 @@ test.each([
   { selected: ['8', '99'], box: { checked: false, indeterminate: true } },
   { selected: ['7', '8'], box: { checked: true, indeterminate: false, disabled: false } },
   { selected: [], loading: true, box: { disabled: true } },
-])('the box above the list tells whether $selected.length of its customers are chosen, and waits for them', (each) => {
+])('the checkbox above the list reflects the selection, and is disabled while loading: %#', (each) => {
   const { selected, loading = false, box } = each;
   showList({ cmrList: [store({}), store({ 'cmr-uid': 8 })], selected, loading });
   expect(screen.getByRole('checkbox', { name: 'Tout sélectionner' })).toMatchObject(box);

@@ -12,11 +12,11 @@ import { SelectionCheckbox } from './SelectionCheckbox';
 interface CustomerListGridProps {
   loading: boolean;
   cmrList: CustomerRecord[];
-  /** Receives the code of the customer that the user opens. */
+  /** Called with the customer's code when the user opens him. */
   lastEightVisited: (code: string | undefined) => void;
-  /** A table of perfect-store figures in place of the cards. */
+  /** Shows a table of perfect-store figures in place of the cards. */
   isPS: boolean;
-  /** `cmr-uid` of the chosen customers, as texts. */
+  /** The `cmr-uid` of each selected customer, as text. */
   selected: string[];
   handleSelect: (cmrUid: string) => void;
   handleSelectAllClick: (isSelected: boolean) => void;
@@ -29,21 +29,21 @@ const Head = styled('div')({
   top: 0,
   zIndex: 3,
   background: '#fff',
-  // The table's head may be wider than the screen.
+  // Set on the children, because the head of the table may be wider than the screen.
   '& > *': { borderBottom: '1px solid var(--divider)' },
 });
 
-/** Made once, so that they are not drawn again while the customers are awaited. */
+/** Created once, so that they do not re-render while the customers load. */
 const placeholders = upTo(24).map((place) => (
   <PaperCard key={place} style={{ padding: '0.5rem 1rem' }}>
     <CustomerCardSkeleton />
   </PaperCard>
 ));
 
-/** A card and its margins take at least this many pixels. */
+/** The minimum height of a card with its margins, in pixels. */
 const CARD_HEIGHT = 96;
 
-/** A list of customers, from which several can be chosen. */
+/** A list of customers in which several can be selected. */
 export function CustomerListGrid(props: CustomerListGridProps) {
   const { loading, cmrList, isPS, selected, lastEightVisited } = props;
   const { t } = useTranslation();
@@ -62,9 +62,9 @@ export function CustomerListGrid(props: CustomerListGridProps) {
     />
   );
   const CustomerEntry = isPS ? CustomerScoreRow : CustomerListCard;
-  // Those in sight take the placeholders' place first, and the others follow at once.
+  // Replaces the placeholders by the customers in sight first. The others follow at once.
   const drawn = useDeferredValue(loading) ? cmrList.slice(0, Math.ceil(window.innerHeight / CARD_HEIGHT)) : cmrList;
-  // On a slow processor the answer is there before the placeholders, and need not wait for them.
+  // Defers the placeholders: on a slow processor the answer comes before them, and need not wait for them.
   const standIns = useDeferredValue(placeholders, []);
 
   return (

@@ -1,16 +1,16 @@
 import { styled } from '@mui/material/styles';
 
 interface SelectionCheckboxProps {
-  /** Names what is chosen, for screen readers. */
+  /** The name of the checkbox for screen readers. */
   label: string;
   checked: boolean;
-  /** Some of the entries are chosen. */
+  /** Set when only some of the entries are selected. */
   indeterminate?: boolean;
   disabled?: boolean;
   changed: (checked: boolean) => void;
 }
 
-/** The finger's target is larger than the box. */
+/** Makes the touch target larger than the checkbox. */
 const Target = styled('label')({
   display: 'grid',
   placeItems: 'center',
@@ -21,7 +21,7 @@ const Target = styled('label')({
   '& input': { width: 19, height: 19, margin: 0, cursor: 'inherit', accentColor: 'var(--text-primary)' },
 });
 
-/** The checkbox of lists from which several entries are chosen: the browser's own, since a page has many. */
+/** A checkbox to select entries of a list. Uses the browser's own, because a page has many. */
 export const SelectionCheckbox = ({ label, indeterminate = false, changed, ...box }: SelectionCheckboxProps) => (
   <Target>
     <input

@@ -8,23 +8,23 @@ import { useAppSelector } from '../../../core/store/appStore';
 import { CustomerActionsMenu } from './CustomerActionsMenu';
 import { SelectionCheckbox } from './SelectionCheckbox';
 
-/** A customer in a list, drawn as a card or as a row. */
+/** The props of a customer in a list, which shows as a card or a row. */
 export interface EntryProps {
-  /** While it is missing, the entry shows its placeholder. */
+  /** Undefined while the customer loads: the entry then shows a placeholder. */
   customer?: CustomerRecord;
   $divider?: boolean;
   isItemSelected?: boolean;
-  /** Receives the `cmr-uid` as text. */
+  /** Called with the `cmr-uid` as text. */
   handleSelect?: (cmrUid: string) => unknown;
   disableLink?: boolean;
-  /** Receives the code of the customer that the user opens. */
+  /** Called with the customer's code when the user opens him. */
   onOpen?: (code: string | undefined) => void;
   hideActionButton?: boolean;
 }
 
 interface PartProps extends EntryProps {
   customer: CustomerRecord;
-  /** The entry looks it up once for all its parts: a page has many. */
+  /** The translation function. The entry gets it once for all its parts, because a page has many. */
   t: TFunction;
 }
 
@@ -33,10 +33,10 @@ const CoveringLink = styled(Link)({
   inset: 0,
 });
 
-/** What can be pressed lies above the link. */
+/** Lifts checkbox and menu above the link that covers the entry. */
 export const entryControls = { '& .check, & .menu': { position: 'relative', zIndex: 1 } } as const;
 
-/** Opens the customer from anywhere on the entry. */
+/** A link that covers the whole entry and opens the customer. */
 export function EntryLink({ customer, disableLink, onOpen }: PartProps) {
   const href = customer['@href'];
   if (disableLink || !href) return null;
@@ -64,7 +64,7 @@ export function EntryActions({ customer, hideActionButton }: PartProps) {
   );
 }
 
-/** The code; a prospect has none yet. */
+/** The customer's code, or an icon for a prospect, who has none yet. */
 export function CodeLine({ customer, t }: Pick<PartProps, 'customer' | 't'>) {
   const config = useAppSelector((state) => state.user.config);
   return (

@@ -7,7 +7,7 @@ interface FigureColumn {
 }
 
 export interface ScoreColumns {
-  /** The expected turnover comes first, and the figures are percentages counted in hundredths. */
+  /** Shows the expected turnover first, and the figures as percentages, which are stored in hundredths. */
   hasPotential: boolean;
   figures: FigureColumn[];
 }
@@ -17,11 +17,11 @@ const infoColumns = Array.from({ length: 10 }, (_, index) => index + 1).map((pla
   read: (customer: CustomerRecord) => infoFigure(customer, place),
 }));
 
-/** The table of most makers. */
+/** The columns of the perfect-store table for most makers. */
 export const scoreColumns: ScoreColumns = {
   hasPotential: false,
   figures: [{ key: 'shelf-length', read: (customer) => customer['shelf-length'] }, ...infoColumns],
 };
 
-/** The table of the maker Davelmore. */
+/** The columns of the perfect-store table for the maker Davelmore. */
 export const potentialColumns: ScoreColumns = { hasPotential: true, figures: infoColumns.slice(0, 9) };

@@ -11,13 +11,13 @@ import type { CustomerBags } from '../../bags/useCustomerBags';
 
 interface CustomerBagMenuProps {
   lists: CustomerBags;
-  /** `id-resource` of the chosen list. */
+  /** The `id-resource` of the chosen list. */
   customerBag: string | undefined;
   setCustomerBag: (id: string | undefined) => void;
   zIndex?: number;
 }
 
-/** A chip that narrows the customers to one of the user's own lists. */
+/** The chip that filters customers by one of the user's own lists. */
 export function CustomerBagMenu({ lists, customerBag, setCustomerBag, zIndex }: CustomerBagMenuProps) {
   const { t } = useTranslation();
   const [isOpen, setIsOpen] = useState(false);

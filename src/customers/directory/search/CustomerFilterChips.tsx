@@ -7,13 +7,13 @@ import type { CustomerSearchState } from './useCustomerSearch';
 
 interface CustomerFilterChipsProps {
   search: CustomerSearchState;
-  /** Filters that show elsewhere. */
+  /** Filters that get no chip, because they show elsewhere. */
   except: readonly CustomerFilterKey[];
-  /** Leaves the name of the filter out of its chip. */
+  /** Shows only the value of a filter, without its name. */
   isShort?: boolean;
 }
 
-/** The filters in force, each to be taken away. */
+/** A chip for each filter in use, to remove it. */
 export function CustomerFilterChips({ search, except, isShort }: CustomerFilterChipsProps) {
   const { filter, removeFilter } = search;
   const keys = keysOf(filter).filter((key) => !except.includes(key));

@@ -20,7 +20,7 @@ beforeEach(() => {
   vi.spyOn(enumService, 'get').mockReturnValue(new Promise(() => {}));
 });
 
-test('the filled fields filter the list and stay on display, each to be taken away alone', async () => {
+test('the filled fields filter the list, and can be removed one by one from the chips', async () => {
   render(<Controls />, inStore);
   fireEvent.click(screen.getByRole('button', { name: 'Filtres' }));
   const sheet = await screen.findByRole('dialog', { name: 'Filtres' });
@@ -41,7 +41,7 @@ test('the filled fields filter the list and stay on display, each to be taken aw
   await vi.waitFor(() => expect(requests.at(-1)).not.toContain('zip'));
 });
 
-test("the user's lists that could not be read are not told as none, and come at the next try", async () => {
+test('lists of the user that cannot be read are not shown as missing, and can be tried again', async () => {
   const bag = { 'dtb-id': 1, 'cmrbg-uid': 5, 'id-resource': '1,5', name: 'Tournée du mardi' };
   const answers = [refusal(404), list(bag)];
   answerRequests({ 'customer-bag?': () => answers.shift() ?? refusal(500), customer: list() });

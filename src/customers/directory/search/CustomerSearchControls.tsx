@@ -15,14 +15,14 @@ import type { CustomerSearchState } from './useCustomerSearch';
 interface CustomerSearchControlsProps {
   search: CustomerSearchState;
   lists: CustomerBags;
-  /** At the right of the search box. */
+  /** Shown at the right of the search box. */
   action?: ReactNode;
-  /** Leaves the name of the filter out of its chip. */
+  /** Shows only the value of a filter on its chip, without its name. */
   shortChips?: boolean;
   zIndex?: number;
 }
 
-/** One line for all where height is scarce. */
+/** Puts all controls on one line when the screen is low. */
 const Lines = styled('div')({ [lowScreen]: { display: 'flex', gap: '0.5rem' } });
 
 const Row = styled('div')({
@@ -35,7 +35,7 @@ const Row = styled('div')({
   [lowScreen]: { flex: '0 0 55%', minWidth: 0, flexWrap: 'nowrap', whiteSpace: 'nowrap' },
 });
 
-/** One line also on a phone, where the finger pushes it aside. */
+/** Stays on one line, and scrolls sideways on a phone. */
 const FilterRow = styled('div')({
   display: 'flex',
   alignItems: 'center',
@@ -46,13 +46,16 @@ const FilterRow = styled('div')({
   '& > *': { flexShrink: 0 },
 });
 
-/** Everything above a list of customers: name, own lists, further filters, order, and the filters in force. */
+/**
+ * The controls above a list of customers: search by name, own lists, further filters, sort order, and chips for the
+ * filters in use.
+ */
 export function CustomerSearchControls(props: CustomerSearchControlsProps) {
   const { search, lists, action, shortChips, zIndex } = props;
   const { t } = useTranslation();
   const displayStoreScore = useAppSelector((state) => state.user.config.perfectStore.showModule);
 
-  // The name stands in the search box, the list on its chip.
+  // Leaves out name and list, which show in the search box and on a chip of their own.
   const chips = <CustomerFilterChips search={search} except={['name', 'customerBag']} isShort={shortChips} />;
 
   return (

@@ -4,7 +4,7 @@ import { useIsDavelmoreClient } from '../../../core/config/clientMode';
 import { useEnum } from '../../../core/enums/enumHooks';
 
 interface CustomerSortChipProps {
-  /** Empty: by name, which is the server's own order. */
+  /** The sort order, as the server takes it. Empty for its own order, by name. */
   sort: string;
   setSort: (sort: string) => void;
   displayStoreScore: boolean;
@@ -22,7 +22,7 @@ const sortTexts = {
 
 const figures = Array.from({ length: 9 }, (_, index) => index + 1);
 
-/** The order of a list of customers. Some can be sorted by what the stores achieve. */
+/** The chip that sorts a list of customers. For some clients, also by the stores' results. */
 export function CustomerSortChip({ sort, setSort, displayStoreScore, zIndex }: CustomerSortChipProps) {
   const { t } = useTranslation();
   const isDavelmore = useIsDavelmoreClient();

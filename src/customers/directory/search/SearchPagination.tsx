@@ -2,7 +2,10 @@ import { Pagination } from '../../../controls/lists/Pagination';
 import { useAppSelector } from '../../../core/store/appStore';
 import type { CustomerSearchState } from './useCustomerSearch';
 
-/** The pages of the customers found. `topId` names the element that a new page brings into view. */
+/**
+ * The page buttons of a customer search. `topId` is the id of the element that is scrolled into view when the page
+ * changes.
+ */
 export function SearchPagination({ search, topId }: { search: CustomerSearchState; topId?: string }) {
   const pageSize = useAppSelector((state) => state.ui.settings.elementsPerPage);
   return (

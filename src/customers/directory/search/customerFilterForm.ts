@@ -10,7 +10,7 @@ export function customerFilterLabel(key: string): string {
   return labelKey ? translator.t(labelKey) : '';
 }
 
-/** The fields by which customers are filtered, with the user's own lists to choose from. */
+/** The fields of the form that filters customers, with the user's own lists as options. */
 export function customerSearchFormElements(filter: CustomerFilter, bags: CustomerBagRecord[]): FormElement[] {
   const options = [
     { label: translator.t('no-selection'), value: null },

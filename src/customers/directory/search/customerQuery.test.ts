@@ -6,7 +6,7 @@ import { fetchBagCustomerCodes, searchCustomers } from './customerQuery';
 
 const queryOf = (request = '') => new URLSearchParams(request.split('?')[1]);
 
-test('what a person types reaches the server as one value, whatever signs it holds', async () => {
+test('a typed text reaches the server as one value, whatever characters it contains', async () => {
   const requests = answerRequests({ customer: list() });
   await searchCustomers({ page: 2, filter: { name: 'É&é #1 100%', zip: '74', code: '12' }, sort: '-city' });
   const query = queryOf(requests[0]);
@@ -26,7 +26,7 @@ test('what a person types reaches the server as one value, whatever signs it hol
   expect(queryOf(requests[1]).get('slf-uid')).toBe('7');
 });
 
-test('a chosen list narrows the search to its customers, and a typed code narrows the list', async () => {
+test('a chosen list limits the search to its customers, and a typed code limits it further', async () => {
   const requests = answerRequests({ customer: list() });
   const bagCodes = ['A 1', 'A2', 'B1'];
   await searchCustomers({ filter: { customerBag: '1,5' }, bagCodes });
@@ -39,7 +39,7 @@ test('a chosen list narrows the search to its customers, and a typed code narrow
   expect(requests).toHaveLength(2);
 });
 
-test('a list gives the codes of its customers, also when it holds a single one', async () => {
+test('a list gives the codes of its customers, even when it holds only one', async () => {
   const customer = { '@rel': 'customer', code: 'A1' };
   answerRequests({
     'customer-bag/1,1': record({ resource: customer }),

@@ -20,29 +20,29 @@ export const customerFilters = {
 
 export type CustomerFilterKey = keyof typeof customerFilters;
 
-/** What the user filters customers by, as typed. `customerBag` is the `id-resource` of one of his lists. */
+/** The filters of a customer search, as typed. `customerBag` is the `id-resource` of one of the user's lists. */
 export type CustomerFilter = Partial<Record<CustomerFilterKey, string>>;
 
 export interface CustomerSearch {
-  /** From 0. */
+  /** The page number, from 0. */
   page?: number;
   filter?: CustomerFilter;
-  /** Fields as the server sorts by them, "-" for descending: "-shelf-length,name". */
+  /** The fields by which the server sorts, with "-" for descending: "-shelf-length,name". */
   sort?: string;
-  /** Codes of the chosen list's customers: finds only these. */
+  /** The codes of the chosen list's customers. Only these are found. */
   bagCodes?: string[];
 }
 
 const isFilled = (value?: string) => value !== undefined && value !== '';
 
-/** Any part of a text finds it; a postal code is known from its start. */
+/** A condition of the query. Any part of a text matches, but a postal code only from its start. */
 const pattern = (key: string, value: string) => `${key}=${key === 'zip' ? '' : '%25'}${encodeURIComponent(value)}%25`;
 
-/** One page of the customers of the selected shelf, each with the shelves that it belongs to. */
+/** Reads a page of the selected shelf's customers, each with the shelves to which he belongs. */
 export async function searchCustomers(search: CustomerSearch): Promise<ListResult<CustomerRecord>> {
   const { page = 0, filter = {}, sort = '', bagCodes } = search;
   const codes = bagCodes?.filter((code) => code.includes(filter.code ?? ''));
-  // A query without any code would find everybody.
+  // Sends no request, because a query without any code would find all customers.
   if (codes?.length === 0) return emptyList;
 
   const { ui, user } = appStore.getState();
@@ -55,13 +55,13 @@ export async function searchCustomers(search: CustomerSearch): Promise<ListResul
 
 const codeOfNobody = '9999999999';
 
-/** The same for the screens of customers, where the server also answers for an empty list. */
+/** `searchCustomers` for the customers screens. Asks the server even when the chosen list is empty. */
 export function searchDirectory(search: CustomerSearch): Promise<ListResult<CustomerRecord>> {
   if (search.bagCodes?.length !== 0) return searchCustomers(search);
   return searchCustomers({ ...search, filter: omitKeys(search.filter ?? {}, ['code']), bagCodes: [codeOfNobody] });
 }
 
-/** The codes of the customers in one of the user's lists. */
+/** Reads the codes of the customers in one of the user's lists. */
 export async function fetchBagCustomerCodes(bagId: string): Promise<string[]> {
   const related = toArray(await fetchCustomerBagCustomers(bagId));
   return related.flatMap((entry) => (entry['@rel'] === 'customer' && entry.code ? [entry.code] : []));

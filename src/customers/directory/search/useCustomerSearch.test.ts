@@ -14,7 +14,7 @@ test.each([
   { left: saved({ advancedResearch: { city: 'Gex' } }), asks: [] },
   { left: saved({ sort: '-city' }), asks: [/sort=-city.*offset=72/] },
   { left: saved({ advancedResearch: { customerBag: '1,5' } }), asks: [/^customer-bag/, /code=A1(?!.*offset)/] },
-])('who comes back sees the page he left at once, and asks again for $asks', async ({ left, asks }) => {
+])('a return shows the last page at once, and sends the requests $asks', async ({ left, asks }) => {
   const requests = answerRequests({ ...bag, customer: list({ 'cmr-uid': 2 }) });
   const { result } = renderHook(() => useCustomerSearch());
   await act(async () => {
@@ -28,7 +28,7 @@ test.each([
   });
 });
 
-test('another order keeps the page, another filter starts at the first', async () => {
+test('another sort order keeps the page, another filter starts at the first', async () => {
   const requests = answerRequests({ customer: list({ 'cmr-uid': 2 }) });
   const { result } = renderHook(() => useCustomerSearch());
   act(() => result.current.restore(saved()));
@@ -37,14 +37,14 @@ test('another order keeps the page, another filter starts at the first', async (
   expect(requests).toEqual([expect.stringContaining('offset=72'), expect.not.stringContaining('offset')]);
 });
 
-test('a list chosen again finds the customers who joined it meanwhile', async () => {
+test('choosing a list again finds the customers who have joined it', async () => {
   const requests = answerRequests({ ...bag, customer: list() });
   const { result } = renderHook(() => useCustomerSearch());
   for (const chosen of ['1,5', undefined, '1,5']) await act(() => result.current.chooseBag(chosen));
   expect(requests.filter((request) => request.startsWith('customer-bag'))).toHaveLength(2);
 });
 
-test('a page left before its answer came is asked for again', async () => {
+test('a page that was left without an answer is requested again at the return', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => undefined);
   const requests = answerRequests({ customer: refusal(500) });
   const first = renderHook(() => useCustomerSearch());

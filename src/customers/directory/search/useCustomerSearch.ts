@@ -16,18 +16,18 @@ interface Query {
   sort: string;
 }
 
-/** What a screen with customers keeps in its history entry. */
+/** The state of a customer search in the screen's history entry. */
 export interface SavedCustomerSearch {
   advancedResearch?: CustomerFilter;
   sort?: string;
   customerList?: ListResult<CustomerRecord> & {
     page: number;
-    /** The records answer an earlier question: the last one had failed, or was not answered yet. */
+    /** The customers belong to an earlier request: the last one had failed, or was still running. */
     isOutdated?: boolean;
   };
 }
 
-/** Placeholders that come and go at once only flicker, and hold up the answer. */
+/** The delay before placeholders show. Without it they would only flicker, and hold up the answer. */
 const PATIENCE_MS = 200;
 
 function useIsSlow(isAsking: boolean) {
@@ -43,7 +43,7 @@ function useIsSlow(isAsking: boolean) {
   return isSlow;
 }
 
-/** The chosen list's customers are read once, and again when it is chosen anew or the user comes back. */
+/** Reads the codes of the chosen list's customers once, and again when the list is chosen anew or the user returns. */
 function useBagCodes() {
   const known = useRef<{ id?: string; codes?: string[] }>({});
   return async (id: string | undefined) => {
@@ -53,14 +53,14 @@ function useBagCodes() {
 }
 
 /**
- * A search for customers with its filters, order and page: that of the customers screen, and that of every dialog in
- * which a customer is picked. Nothing is asked before `load`.
+ * The state of a customer search, with filters, sort order and page. Used by the customers screen and by every dialog
+ * in which a customer is chosen. Sends no request before `load`.
  */
 export function useCustomerSearch(
   search: (wanted: CustomerSearch) => Promise<ListResult<CustomerRecord>> = searchCustomers,
 ) {
   const bagCodes = useBagCodes();
-  // Who comes back sees his page at once, while a newer one may be on its way.
+  // Whether the customers stay in sight during a request: 'refreshing' keeps a restored page while a newer one loads.
   const [asked, setAsked] = useState<'refreshing' | 'replacing'>('replacing');
   const results = useRecordList<CustomerRecord, Query>(
     async ({ page, filter: { filter, sort } }) =>
@@ -93,13 +93,13 @@ export function useCustomerSearch(
     total: list.xTotalCount,
     page,
     filter,
-    /** Empty: the server's own order. */
+    /** Empty for the server's own order. */
     sort,
     phase,
-    /** Placeholders stand in for the records. */
+    /** Whether placeholders show in place of the customers. */
     isLoading: phase === 'replacing' && (isSlow || list.resource.length === 0),
     failure,
-    /** Asks for the first page, or again for what failed. */
+    /** Reads the first page, or repeats a request that failed. */
     load: results.load,
     showPage: (page: number) => ask({}, page),
     changeSort: (sort: string) => ask({ sort }, page),
@@ -113,7 +113,8 @@ export function useCustomerSearch(
       const query = { filter: advancedResearch, sort };
       const { page = 0, isOutdated = !customerList, resource = [], xTotalCount = 0 } = customerList ?? {};
       results.restore({ list: { resource, xTotalCount }, page, filter: query });
-      // The chosen list may hold other customers by now, and a change on a customer's sheet may have moved him.
+      // Reads again only what may have changed: the customers of the chosen list, and a sort order, in which a change
+      // on a customer's sheet may have moved him.
       if (!isOutdated && !query.filter.customerBag && !sort) return;
       const wantedPage = query.filter.customerBag ? 0 : page;
       setAsked(!isOutdated && wantedPage === page ? 'refreshing' : 'replacing');
