@@ -61,7 +61,7 @@ test('no two pages of the sheet have the same number', () => {
   expect(Object.values(sheetTabs).toSorted()).toEqual([...new Set(Object.values(sheetTabs))].toSorted());
 });
 
-test('the open drawer names its entries, and closes with a choice', async () => {
+test('the open drawer shows the names of its entries, and closes after a choice', async () => {
   const choose = open({}, '', details);
   expect(screen.getByTestId('drawer-item-0').getAttribute('aria-current')).toBe('page');
   fireEvent.click(screen.getByRole('button', { name: 'Fiche client' }));

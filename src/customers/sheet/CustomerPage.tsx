@@ -21,7 +21,7 @@ const SalesAnalysisTable = lazyComponent(
   async () => (await import('../analyses/sales/SalesAnalysisTable')).SalesAnalysisTable,
 );
 
-/** A page of the sheet about the customer himself, in place of what happens there. */
+/** A page of the sheet about the customer himself, not about one kind of activity. */
 export function CustomerPage({ sheet, customer }: { sheet: CustomerSheet; customer: CustomerRecord }) {
   const { t } = useTranslation();
   const { name = '', code } = customer;

@@ -25,7 +25,7 @@ const Columns = styled('div')(({ theme }) => ({
 
 const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem', minWidth: 0 });
 
-/** Who the customer is, where, and how to reach him. */
+/** Shows who the customer is, where, and how to reach him. */
 export function CustomerSection({ customer }: { customer: CustomerRecord }) {
   const { t } = useTranslation();
   const [isMapShown, setIsMapShown] = useState(false);
@@ -69,7 +69,9 @@ const Field = ({ label, children }: { label: string; children: ReactNode }) => (
   </div>
 );
 
-/** A phone has no room for all stages: the one reached is in view. */
+/**
+ * The stages of a prospect on the way to a customer. Scrolls to the stage reached, because a phone has no room for all.
+ */
 function ProspectStage({ customer }: { customer: CustomerRecord }) {
   const steps = useStatusSteps(customer);
   const reached = steps.findLastIndex(({ state }) => state === 'validate');

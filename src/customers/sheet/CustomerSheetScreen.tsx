@@ -13,12 +13,12 @@ import { sheetTabs } from './sheetTabs';
 import { type CustomerSheet, useCustomerSheet } from './useCustomerSheet';
 import { useCustomerSubtitle } from './useCustomerSubtitle';
 
-/** One customer: who he is, whom to talk to, and everything that happened there. */
+/** The screen of one customer: an overview, and pages about him and his activities. */
 export function CustomerSheetScreen() {
   const { cmr_uid: cmrUid = '' } = useParams();
   const sheet = useCustomerSheet(cmrUid);
   const { customer, activities, openKind, tab } = sheet;
-  // Pages about a customer who could not be read give way to the overview, which says so and tries again.
+  // Shows the overview in place of pages that need a customer who could not be read. It says so and offers another try.
   const isOverview = tab === sheetTabs.overview || !(customer || openKind);
 
   return (
@@ -29,7 +29,7 @@ export function CustomerSheetScreen() {
       logo={customer && <ChainLogo customer={customer} />}
       customActionBtns={<SheetMenu sheet={sheet} />}
       {...titleBesideLogo}
-      // Each of the other pages has a bar of its own.
+      // Hidden on the other pages, which have a top bar of their own.
       hideTopHeader={!isOverview}
       hideBottomMenu
       hideSettings

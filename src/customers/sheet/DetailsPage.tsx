@@ -28,7 +28,7 @@ function formOf(customer: CustomerRecord, { customerDetailForm }: AppConfig['cus
     | undefined;
 }
 
-/** The page of the sheet with everything that is known of the customer himself, to read and to change. */
+/** The page with all details of the customer, to read and edit. */
 export function DetailsPage({ sheet, customer }: { sheet: CustomerSheet; customer: CustomerRecord }) {
   const config = useAppSelector((state) => state.user.config.customer);
   const [isWanted, setIsEditing] = useState(() => hasDraft(detailsDraft(customer['cmr-uid'])));
@@ -70,7 +70,10 @@ export function DetailsPage({ sheet, customer }: { sheet: CustomerSheet; custome
   );
 }
 
-/** Null when the customer has none. Until it has been read, nothing may be written over it. */
+/**
+ * Reads the record with the customer's consent: undefined until it is read, null when there is none. Must not be
+ * written before it is read.
+ */
 function useCustomerInfo(cmrUid: number): CustomerInfoRecord | null | undefined {
   const { answer } = useRead(cmrUid, async (uid) => listOfOne(await fetchCustomerInfo(uid)), 'customerInfoList');
   return answer && (answer.resource[0] ?? null);

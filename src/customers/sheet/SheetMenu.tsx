@@ -9,11 +9,11 @@ import type { CustomerSheet } from './useCustomerSheet';
 
 interface SheetMenuProps {
   sheet: CustomerSheet;
-  /** Starts changing the details, where that can be done. */
+  /** Starts editing the details. Leave out where they cannot be edited. */
   edit?: () => void;
 }
 
-/** The button with what can be done for the customer as a whole. */
+/** The menu with the actions for the customer as a whole. */
 export function SheetMenu({ sheet, edit }: SheetMenuProps) {
   const { t } = useTranslation();
   const { customer, activities } = sheet;

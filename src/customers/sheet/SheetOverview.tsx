@@ -17,13 +17,13 @@ import { PerfectStoreSummary } from './perfect-store/PerfectStoreSummary';
 import { sheetTabs } from './sheetTabs';
 import { type CustomerSheet, SECTIONS_IN_SIGHT } from './useCustomerSheet';
 
-/** The customer at a glance: who he is, and the newest of everything that happens there. */
+/** The overview of a customer sheet: who he is, his scores, and the newest records of every kind. */
 export function SheetOverview({ sheet }: { sheet: CustomerSheet }) {
   const { customer, activities, scores, openTab } = sheet;
   const { view, keepScroll } = activities;
   const scrolled = (overviewScroll: number) => keepScroll({ overviewScroll });
   useScrollPosition(null, view.overviewScroll, scrolled, true, 'content-main-html-element');
-  // What is in sight is drawn first, and the rest follows at once.
+  // Renders the sections in sight first. The others follow at once.
   const all = sectionsToShow(activities, !customer);
   const kinds = useDeferredValue(all, view.overviewScroll ? all : all.slice(0, SECTIONS_IN_SIGHT));
 

@@ -2,7 +2,7 @@ import { PageFrame, type PageFrameProps } from '../activities/pages/PageFrame';
 import { RailPlace } from './CustomerDataDrawer';
 import type { CustomerSheet } from './useCustomerSheet';
 
-/** The pages of the sheet leave room for its drawer. */
+/** Props of `PageFrame` for all pages of the sheet, which leave room for the drawer's rail. */
 export const sheetFrame = { topId: 'top-customer-detail', aside: <RailPlace /> };
 
 interface SheetPageProps extends Omit<PageFrameProps, 'activities' | keyof typeof sheetFrame> {

@@ -33,6 +33,9 @@ const filledGlyphs: Partial<Record<ResourceKind, typeof Store>> = {
   [ResourceKind.Note]: StickyNote2,
 };
 
-/** For the entry of a menu that is chosen. Only the drawer has such, so these glyphs come with it. */
+/**
+ * The filled icon of a kind, for the current entry of the drawer. These icons load with the drawer, because nothing
+ * else uses them.
+ */
 export const filledGlyph = (kind: RecordKind) =>
   (typeof kind === 'object' ? kind.FilledGlyph : filledGlyphs[kind]) ?? lookOf(kind).Glyph;

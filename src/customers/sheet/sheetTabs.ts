@@ -1,7 +1,10 @@
 import { keysOf } from '../../core/values/objects';
 import { sheetKindTabs } from '../activities/activityNames';
 
-/** The pages of the customer sheet by name. The visit and the compact screens count their tabs differently. */
+/**
+ * The pages of the customer sheet, each with the number of its tab. Visits and the compact screens number their tabs
+ * differently.
+ */
 export const sheetTabs = {
   overview: 0,
   perfectStore: 12,
@@ -18,6 +21,6 @@ export type SheetTab = (typeof sheetTabs)[SheetPageName];
 
 export const tabOfPage = (page?: string) => sheetTabs[page as SheetPageName] ?? sheetTabs.overview;
 
-/** The overview is no page. */
+/** The name of a tab's page; undefined for the overview, which is no page. */
 export const pageOfTab = (tab: SheetTab) =>
   tab === sheetTabs.overview ? undefined : keysOf(sheetTabs).find((page) => sheetTabs[page] === tab);

@@ -12,19 +12,19 @@ import { useActivities } from '../activities/useActivities';
 import { useCustomerScores } from '../scores/useCustomerScores';
 import { pageOfTab, type SheetTab, tabOfPage } from './sheetTabs';
 
-/** Below the customer and his scores, no overview shows more sections at once. */
+/** The largest number of sections in sight when an overview opens, below the customer and his scores. */
 export const SECTIONS_IN_SIGHT = 3;
 
 export type CustomerSheet = ReturnType<typeof useCustomerSheet>;
 
-/** One customer with everything that happened there, and what coming back to him needs. */
+/** The state of a customer sheet: the customer, his scores and activities, and what restores them at a return. */
 export function useCustomerSheet(cmrUid: string, names: readonly ActivityName[] = sheetKinds, isCompact = false) {
   const { t } = useTranslation();
   const hasScores = useAppSelector((state) => state.user.config.perfectStore.showModule);
   const [customer, setCustomer] = useSavedRecord<CustomerRecord>('customerList');
   const scores = useCustomerScores(hasScores ? cmrUid : undefined);
   const [isAnswered, setIsAnswered] = useState(false);
-  // A dozen requests keep a slow processor busy: those for what is out of sight wait until the sheet is drawn.
+  // Reads the lists out of sight only after the first render, because a dozen requests keep a slow processor busy.
   const onlyFirst = useDeferredValue(isAnswered) || isCompact ? undefined : SECTIONS_IN_SIGHT;
   const activities = useActivities(names, { cmrUid, customer, isCompact }, onlyFirst);
   const { saved, open } = activities;
@@ -52,14 +52,14 @@ export function useCustomerSheet(cmrUid: string, names: readonly ActivityName[] 
   const { openKind } = activities;
   return {
     activities,
-    /** The kind whose page is open. One that needs a customer who could not be read gives way to the overview. */
+    /** The kind whose page is open. Undefined, for the overview, when it needs a customer who could not be read. */
     openKind: customer || !openKind?.needsCustomer ? openKind : undefined,
     scores,
     customer,
     tab: tabOfPage(activities.view.open),
     openTab: useCallback((tab: SheetTab) => open(pageOfTab(tab)), [open]),
     load,
-    /** For `Screen`. */
+    /** The props of `Screen` that load, save and restore the sheet. */
     history: { title: t('client'), onFirstLoad: load, breadcrumbsState: entry, restoreFromBreadcrumb: restore },
   };
 }

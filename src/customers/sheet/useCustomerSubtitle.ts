@@ -2,7 +2,7 @@ import { customerClassificationLabel, customerCode } from '../../core/customers/
 import type { CustomerRecord } from '../../core/records/customer';
 import { useAppSelector } from '../../core/store/appStore';
 
-/** "C1042 - Supermarché", or what is known of it. */
+/** A customer's code and type, such as "C1042 - Supermarché", as far as they are known. */
 export function useCustomerSubtitle(customer: CustomerRecord | undefined): string {
   const config = useAppSelector((state) => state.user.config);
   if (!customer) return '';

@@ -12,7 +12,7 @@ export interface DrawerItem {
   kind: RecordKind;
 }
 
-/** What the drawer of a customer sheet leads to: the pages about the customer, then everything that hangs on him. */
+/** The entries of a customer sheet's drawer: the pages about the customer, then the lists of activities. */
 export function useDrawerItems(): [pages: DrawerItem[], lists: DrawerItem[]] {
   const config = useAppSelector((state) => state.user.config);
   const isDavelmore = useIsDavelmoreClient();
@@ -30,7 +30,7 @@ export function useDrawerItems(): [pages: DrawerItem[], lists: DrawerItem[]] {
   }
   const lists = kinds.map(({ name, texts, kind }) => ({ tab: tabOfPage(name), text: texts.title, kind }));
   if (config['customer-category'].showModule) {
-    // The strata come after the store checks, or where those would stand.
+    // Puts the strata after the store checks, or where these would stand.
     const place = kinds.filter(({ name }) => sheetKinds.indexOf(name) <= sheetKinds.indexOf('collections')).length;
     lists.splice(place, 0, { tab: sheetTabs.strata, text: 'strata', kind: ResourceKind.CustomerCategory });
   }

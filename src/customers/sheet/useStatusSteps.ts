@@ -4,7 +4,9 @@ import type { CustomerRecord } from '../../core/records/customer';
 
 const stages = ['100', '101', '102', '103'];
 
-/** How far a prospect is on the way to a customer; nothing when the installation counts other stages. */
+/**
+ * The stages of a prospect on the way to a customer, with those reached. Empty when the installation has other stages.
+ */
 export function useStatusSteps(customer: CustomerRecord): Step[] {
   const options = useEnumOptions('CmrStatus') ?? [];
   if (options.length !== stages.length || !options.every(({ value }) => stages.includes(value))) return [];

@@ -6,7 +6,7 @@ import type { ScorePart } from '../../scores/scoreRecord';
 import type { CustomerScores } from '../../scores/useCustomerScores';
 import { NoScores, PerfectStoreSkeleton, ScoreGrid, scoreBorder, shownParts } from './PerfectStoreSummary';
 
-/** One part of the score, which this client counts in hundredths of a percent. */
+/** A card with one part of the score, which this client stores in hundredths of a percent. */
 function PerfectStoreScoreTile({ score }: { score: ScorePart }) {
   const progress = scoreProgress(score);
   return (
@@ -22,11 +22,11 @@ function PerfectStoreScoreTile({ score }: { score: ScorePart }) {
 
 interface CustomerPerfectStoreScoresProps {
   scores: CustomerScores;
-  /** Frames each tile. */
+  /** Draws a border around each card. */
   addBorder?: boolean;
 }
 
-/** How a shop scores, for the client that rates in percent and wants no score in all. */
+/** A customer's perfect-store scores, for the client that rates in percent and wants no global score. */
 export function CustomerPerfectStoreScores({ scores, addBorder }: CustomerPerfectStoreScoresProps) {
   if (scores === undefined) return <PerfectStoreSkeleton />;
   if (scores === null) return <NoScores isSmall />;

@@ -11,7 +11,7 @@ import { outOf, type ScoreEntry, type ScorePart, type ScoreTheme } from '../../s
 import type { CustomerScores } from '../../scores/useCustomerScores';
 import { NoScores } from './PerfectStoreSummary';
 
-/** Name, percentage, colour and points: half of the width, then a tenth and two fifths. */
+/** The columns for name, percentage, colour and points. */
 const Columns = styled('div')(({ theme }) => ({
   display: 'grid',
   gridTemplateColumns: '5fr 1fr 2fr 2fr',
@@ -26,19 +26,22 @@ const Columns = styled('div')(({ theme }) => ({
   [narrowPhone]: { gridTemplateColumns: '1fr 2.5rem 2.5rem 3.5rem', fontSize: '0.75rem' },
 }));
 
-/** Words stay whole: some languages have longer ones than a phone's columns hold. */
+/**
+ * The titles of the columns. Their words are not broken, because some languages have longer ones than a phone's columns
+ * hold.
+ */
 const Head = styled(Columns)(({ theme }) => ({
   flex: 'none',
   '& > *': { overflowWrap: 'normal' },
   [theme.breakpoints.down('sm')]: { fontSize: '0.6875rem' },
 }));
 
-/** The room that the arrow takes before the columns of a part. */
+/** The width of the arrow that stands before the columns of a part. */
 const arrow = { paddingLeft: 24 };
 
 const percent = ({ scorePercent }: ScoreEntry) => `${scorePercent ?? 0} %`;
 
-/** One part of the score with its themes, which fold. */
+/** One part of the score, with its themes, which can be folded. */
 function PerfectStoreScorePartRow({ scorePart, scoresThem = [] }: { scorePart: ScorePart; scoresThem?: ScoreTheme[] }) {
   const [isOpen, setIsOpen] = useState(true);
   return (
@@ -88,7 +91,7 @@ const Page = styled('div')(({ theme }) => ({
   [theme.breakpoints.down('sm')]: { padding: '0.5rem 0.25rem' },
 }));
 
-/** How a shop scores: in all, and for every part with its themes. */
+/** The page with a customer's global score, and every part with its themes. */
 export function PerfectStoreDetailPanel({ scores }: { scores: CustomerScores }) {
   const { t } = useTranslation();
   if (scores === undefined) return <ListSkeleton count={10} />;

@@ -8,7 +8,7 @@ import { upTo } from '../../../core/values/objects';
 import { GlobalScoreCard, ScoreCard } from '../../scores/ScoreCards';
 import type { CustomerScores } from '../../scores/useCustomerScores';
 
-/** How many parts an overview shows. */
+/** The number of parts that an overview shows. */
 export const shownParts = 12;
 
 export const ScoreGrid = styled('div')(({ theme }) => ({
@@ -25,7 +25,7 @@ const Summary = styled('div')(({ theme }) => ({
   display: 'flex',
   gap: '0.5rem',
   borderRadius: '.25rem',
-  // The score in all comes first where the parts fill the screen.
+  // Puts the global score first on narrow screens, which the parts fill.
   [theme.breakpoints.down('md')]: { flexDirection: 'column-reverse' },
 }));
 
@@ -33,17 +33,17 @@ interface PerfectStoreSummaryProps {
   scores: CustomerScores;
   /** Opens the page with all parts and their themes. */
   showAll: () => void;
-  /** Frames each card. */
+  /** Draws a border around each card. */
   addBorder?: boolean;
 }
 
-/** How a shop scores against what the maker wishes, part by part and in all. */
+/** A customer's perfect-store scores on the overview: the parts, and the global score. */
 export function PerfectStoreSummary({ scores, showAll, addBorder }: PerfectStoreSummaryProps) {
   const { t } = useTranslation();
   if (scores === undefined) return <PerfectStoreSkeleton />;
   if (scores === null) return <NoScores isSmall />;
   const { score, scores_part: parts = [] } = scores;
-  // A shop without a score in all was not rated to the end.
+  // Shows nothing for a store without a global score, because its rating is incomplete.
   if (!score || (score.value ?? '') === '') return null;
 
   const border = addBorder ? scoreBorder : undefined;
@@ -82,7 +82,7 @@ const SkeletonGrid = styled('div')(({ theme }) => ({
 
 const tenCards = upTo(10);
 
-/** Stands in for the summary while the scores load. */
+/** The placeholder of the summary while the scores load. */
 export const PerfectStoreSkeleton = () => (
   <SkeletonGrid>
     <Skeleton variant="rounded" height={234} />

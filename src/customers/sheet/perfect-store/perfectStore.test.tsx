@@ -29,7 +29,7 @@ test('the overview shows twelve parts and opens the page with all of them and th
   expect(screen.queryByText('Perdu')).toBeNull();
 });
 
-test('a shop that was never rated says so; one without a score in all shows nothing', () => {
+test('a store that was never rated shows a message, and one without a global score nothing', () => {
   render(<PerfectStoreSummary scores={null} showAll={vi.fn()} />);
   expect(screen.getByText('Pas de donnée')).toBeTruthy();
 
@@ -38,7 +38,7 @@ test('a shop that was never rated says so; one without a score in all shows noth
   expect(container.childElementCount).toBe(0);
 });
 
-test('scores in hundredths of a percent read as percent', () => {
+test('scores in hundredths of a percent show as percent', () => {
   const inHundredths = parts.map((part) => ({ ...part, scorePercent: 600 }));
   render(<CustomerPerfectStoreScores scores={{ ...scores, scores_part: inHundredths }} />);
   expect(screen.getAllByText('9,05')).toHaveLength(12);

@@ -4,7 +4,7 @@ import type { CustomerRecord } from '../../../core/records/customer';
 import { useAppSelector } from '../../../core/store/appStore';
 import { reviewAddress } from './reviewAddress';
 
-/** The customer's figures, on the page of an outside reporting service. */
+/** A report with the customer's figures, from an outside reporting service. */
 export function CustomerReview({ customer }: { customer: CustomerRecord }) {
   const { t } = useTranslation();
   const template = useAppSelector((state) => state.user.config.kpiCustomer.powerBIUrl);

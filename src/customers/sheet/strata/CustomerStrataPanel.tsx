@@ -28,7 +28,7 @@ function CustomerStrataHeader() {
   );
 }
 
-/** The strata that a shop declares and those observed there, family by family. */
+/** A table of the strata that a customer declares and of those observed, by product family. */
 function CustomerStrataPanel(props: CustomerStrataPanelProps) {
   const { customerCategoryData, keep, ...row } = props;
   const { t } = useTranslation();
@@ -50,7 +50,7 @@ function CustomerStrataPanel(props: CustomerStrataPanelProps) {
   );
 }
 
-/** A customer's strata on the selected shelf, to read and to change. */
+/** A customer's strata on the selected shelf, to read and edit. */
 export function CustomerStrata({ cmrUid }: { cmrUid: number | string }) {
   const { t } = useTranslation();
   const { read, keep, refresh } = useCustomerStrata(cmrUid);

@@ -37,18 +37,18 @@ test.each([
   ['A', undefined, '#FEF7D6'],
   ['A', 'A', '#E7F8EB'],
   ['A', 'B', '#F7D2D5'],
-])('a stratum %s beside %s stands on %s', (own, other, colour) => {
+])('a stratum %s beside %s has the colour %s', (own, other, colour) => {
   expect(stratumColour(own, other)).toBe(colour);
 });
 
-test('families keep the order in which they come, each with its own strata', async () => {
+test('product families keep the server’s order, each with its own strata', async () => {
   answerRequests({ 'customer-category': list(stratum(1, 'Essentiel', { real: true }, 'Thé'), ...strata) });
   renderInApp(<CustomerStrata cmrUid={7} />);
   const cells = await screen.findAllByTestId(/-value$/);
   expect(cells.map(({ textContent }) => textContent)).toEqual(['', 'Essentiel', 'Vitrine', 'Premium']);
 });
 
-test('another declared stratum changes that one record, and shows what the server then holds', async () => {
+test('choosing another stratum saves only its record, and shows what the server then holds', async () => {
   const after = [stratum(1, 'Vitrine'), stratum(2, 'Premium', { declared: true, real: true })];
   const answers = [list(...strata), list(...after)];
   const requests = answerRequests({
@@ -65,7 +65,7 @@ test('another declared stratum changes that one record, and shows what the serve
   await waitFor(() => expect(screen.getByTestId('declared-Biscuits-value').textContent).toBe('Premium'));
 });
 
-test('a change starts from what the server took before, though it could not be read again', async () => {
+test('a change starts from the one saved before, even when the strata could not be read again', async () => {
   const answers = [list(...strata)];
   const requests = answerRequests({
     'customer-category/': record({}),
@@ -80,7 +80,7 @@ test('a change starts from what the server took before, though it could not be r
   expect(requests[3]).toContain('"declared":true,"real":false');
 });
 
-test('a refused change says so and shows the former stratum', async () => {
+test('a refused change shows an error and the previous stratum', async () => {
   const requests = answerRequests({
     'customer-category/': refusal(409),
     'customer-category?': () => list(stratum(1, 'Vitrine', { declared: true }), stratum(2, 'Premium')),
@@ -93,7 +93,7 @@ test('a refused change says so and shows the former stratum', async () => {
   expect(screen.getByTestId('declared-Biscuits').textContent).toBe('Vitrine');
 });
 
-test('strata that cannot be read are asked for again', async () => {
+test('strata that cannot be read can be tried again', async () => {
   const answers = [refusal(500)];
   answerRequests({ 'customer-category?': () => answers.shift() ?? list(...strata) });
   renderInApp(<CustomerStrata cmrUid={7} />);

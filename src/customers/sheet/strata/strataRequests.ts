@@ -3,7 +3,7 @@ import { resourceList } from '../../../core/server/envelope';
 import { inTurn } from '../../../core/server/inTurn';
 import { buildQueryString, pathPart } from '../../../core/server/urls';
 
-/** One stratum that a shop may belong to within one product family, on one shelf. */
+/** A stratum to which a customer may belong, within one product family and on one shelf. */
 export interface CustomerCategoryRecord {
   '@rel': 'customer-category';
   '@href'?: string;
@@ -15,16 +15,19 @@ export interface CustomerCategoryRecord {
   'prdfa-name'?: string;
   'cca-uid': number;
   'cca-name'?: string;
-  /** The customer says that he belongs to it. */
+  /** Set on the stratum that the customer declares. */
   declared: boolean;
-  /** The representative found him to. */
+  /** Set on the stratum that the representative observed. */
   real: boolean;
 }
 
 /** The strata of each product family, in the server's order. */
 export type Strata = Map<string, CustomerCategoryRecord[]>;
 
-/** Read and changed in turn: each is posted whole, and who comes back must not start from the former one. */
+/**
+ * Runs the reads and changes of a customer's strata one after the other. Each change sends a whole record, which must
+ * not be an outdated one.
+ */
 const inTurnOf = <T>(cmrUid: number | string, task: () => Promise<T>) => inTurn(`customer-category/${cmrUid}`, task);
 
 export async function fetchCustomerCategories(
@@ -35,7 +38,7 @@ export async function fetchCustomerCategories(
   return inTurnOf(cmrUid, async () => resourceList(await apiClient.apiGet(`customer-category${query}`)));
 }
 
-/** The server takes the flag away from whichever stratum had it before. */
+/** Saves the flags of a stratum. The server removes them from the stratum that had them before. */
 export function updateCustomerCategory(category: CustomerCategoryRecord, declared: boolean, real: boolean) {
   const path = `${pathPart(category['@rel'])}/${pathPart(category['id-resource'])}?format=json`;
   return inTurnOf(category['cmr-uid'], () =>
