@@ -1,11 +1,14 @@
 import { keysOf } from '../../core/values/objects';
 
 /*
- * The kinds of activity that each screen shows, in its order. A new one joins the lists where it belongs; the compiler
- * then asks for its row in `app/activityKinds.ts`.
+ * The kinds of activity that each screen shows, in its order. Add a new kind to the lists where it belongs; the
+ * compiler then asks for its description in `app/activityKinds.ts`.
  */
 
-/** Down the wide customer sheet and its drawer. Each has a number as its tab, which no other page of `sheetTabs` has. */
+/**
+ * The kinds on the wide customer sheet and in its drawer, each with the number of its tab. No other page of `sheetTabs`
+ * may have the same number.
+ */
 export const sheetKindTabs = {
   visits: 2,
   notes: 16,
@@ -23,7 +26,7 @@ export const sheetKindTabs = {
 
 export const sheetKinds: readonly ActivityName[] = keysOf(sheetKindTabs);
 
-/** Down the 360 view of the compact customer sheet; those with a tab of their own there come last. */
+/** The kinds on the compact customer sheet. Those with a tab of their own come last. */
 export const compactSheetKinds = [
   'locations',
   'visits',
