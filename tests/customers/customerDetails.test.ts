@@ -19,7 +19,7 @@ const showDetails = (page: Page) => page.getByTestId('Client-display-all').click
 const save = (page: Page) => page.getByRole('button', { name: 'Enregistrer' }).click();
 const day = (page: Page, name: string) => page.getByText(name, { exact: true }).locator('..');
 
-test('new opening hours and a new e-mail address show at once, on the overview too, and next time', async () => {
+test('new opening hours and a new e-mail address show at once, on the overview too, and after a reload', async () => {
   const page = await editDetails();
   await page.getByTestId('mon-open-am-time').click();
   await page.getByRole('spinbutton').first().press('ArrowUp');
@@ -38,7 +38,7 @@ test('new opening hours and a new e-mail address show at once, on the overview t
   await expect.poll(() => day(page, 'lundi').textContent()).toContain('09:30');
 });
 
-test('a refused change says why and keeps what was typed, also for who looks at the notes first', async () => {
+test('a refused change shows the reason and keeps what was typed, even after a look at the notes', async () => {
   const page = await editDetails();
   const note = page.getByTestId('note');
   await note.fill('Sonner deux fois.');

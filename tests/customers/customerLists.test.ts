@@ -7,12 +7,12 @@ const corvia = useCorvia();
 const openCustomers = (page: Page) => page.getByRole('link', { name: 'Clients', exact: true }).click();
 const menuOf = (page: Page, name = '') => page.getByRole('button', { name: `Plus d'actions : ${name}` });
 
-test('a customer put into a list from his card is the one that the list then finds', async () => {
+test('a customer who is added to a list from his card is found by that list', async () => {
   const page = await corvia.signIn('demo', { viewport: PHONE });
   await openCustomers(page);
   await menuOf(page, '100 % Bio Grenoble').click();
   await page.getByRole('menuitem', { name: 'Ajouter à une liste' }).click();
-  // The second press must not open the customer who lies under the closed dialog.
+  // Clicks twice: the second click must not open the customer below the closed dialog.
   await page.getByRole('button', { name: /Ouvertures 2027/ }).dblclick();
   await page.getByText('Ajout confirmé').waitFor();
 
@@ -22,7 +22,7 @@ test('a customer put into a list from his card is the one that the list then fin
   await menuOf(page, '100 % Bio Grenoble').waitFor();
 });
 
-test('a customer found in the dialog joins the list, and leaves it again', async () => {
+test('a customer found in the dialog is added to the list, and removed again', async () => {
   const page = await corvia.signIn();
   await page.goto(`${corvia.url}/customer-bags`);
   await page.getByRole('link', { name: 'À relancer' }).click();
@@ -41,7 +41,7 @@ test('a customer found in the dialog joins the list, and leaves it again', async
   await page.getByText('1 Clients').waitFor();
 });
 
-test('a prospect whom the server refuses is kept as typed, and opens once he is accepted', async () => {
+test('a refused prospect keeps what was typed, and opens once he is accepted', async () => {
   const page = await corvia.signIn();
   await openCustomers(page);
   await page.getByRole('button', { name: 'Créer un prospect' }).click();

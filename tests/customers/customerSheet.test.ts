@@ -6,7 +6,6 @@ import { askedFromNow } from '../support/office';
 
 const corvia = useCorvia();
 
-/** Opens an address as a link within Corvia does: the page stays, and so does its history. */
 const shows = (page: Page, name: string) =>
   page.getByTestId('customer-title').filter({ hasText: name }).first().waitFor();
 
@@ -23,7 +22,7 @@ async function openSheet(cmrUid: number, name: string, options = {}): Promise<Pa
 const openList = (page: Page, name: string) =>
   page.getByRole('navigation', { name: 'Fiche client' }).getByRole('button', { name, exact: true }).click();
 
-test('two shops and a contact of both: each comes back as it was left', async () => {
+test('going back over two shops and a contact restores each screen as it was left', async () => {
   const page = await openSheet(1001, annecy);
   await openList(page, 'Notes');
   await page.getByRole('button', { name: 'Notes des visites' }).click();
@@ -46,7 +45,7 @@ test('two shops and a contact of both: each comes back as it was left', async ()
   expect(lists).toEqual([]);
 });
 
-test('the overview comes back to where it was left, though its lists are drawn one after the other', async () => {
+test('the overview is restored where it was scrolled to, although its lists render one after the other', async () => {
   const page = await openSheet(1001, annecy, { viewport: PHONE });
   const main = page.locator('main');
   const scrolledTo = () => main.evaluate((element) => element.scrollTop);
@@ -90,7 +89,7 @@ test('a note is written, corrected and deleted, and the overview follows', async
   expect(corvia.office.records.all('note').some((note) => note.subject === 'Clé de la réserve')).toBe(false);
 });
 
-test('visits that cannot be read leave the notes alone, and come with a second try', async () => {
+test('when the visits cannot be read, the notes still show, and another try brings the visits', async () => {
   corvia.office.fail(/GET \/v1.1\/customer-interaction.*cmr-uid=1002/, { status: 500, times: 1 });
   const page = await openSheet(1002, lyon, { viewport: PHONE });
   await page
@@ -98,7 +97,7 @@ test('visits that cannot be read leave the notes alone, and come with a second t
     .first()
     .waitFor();
   expect(await page.getByText(/^Visite du/).count()).toBe(0);
-  // The visits and their reports came by one request, and each section offers its own second try.
+  // Visits and their reports fail with the same request, but each section has a retry button of its own.
   await page.getByRole('button', { name: 'Réessayer' }).first().click();
   await page.getByTestId('next-visit').waitFor();
   await page.getByRole('button', { name: 'Réessayer' }).click();
@@ -116,7 +115,7 @@ test('a customer who cannot be read does not hold up the lists that are out of s
   await page.getByText("Impossible d'ouvrir la fiche client").first().waitFor();
   await page.locator('a[href^="/invoice"]').first().waitFor();
 
-  // Pages that need him lead back to where he can be asked for again, and leave no placeholder.
+  // Pages that need the customer lead back to the overview, where he can be read again, and leave no placeholder.
   for (const name of ['Relevés', 'Médias', 'Questionnaires']) {
     await button(page, name).click();
     await screenButton(page, 'Réessayer').waitFor();
@@ -124,7 +123,7 @@ test('a customer who cannot be read does not hold up the lists that are out of s
   }
 });
 
-test('where nothing is allowed, nothing can be added or changed', async () => {
+test('without any rights, nothing can be added or changed', async () => {
   const page = await openSheet(1004, 'Comptoir des Écrins');
   for (const name of ['Ajouter une note', 'Ajouter un contact', 'Créer un planogramme']) {
     expect(await page.getByRole('button', { name }).isDisabled()).toBe(true);

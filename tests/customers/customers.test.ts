@@ -14,7 +14,7 @@ const openCustomers = async (options?: Parameters<typeof corvia.signIn>[1]) => {
 };
 
 const LIST = '#cutomer-list-scroll-top';
-/** Once the list has come. */
+/** The names in the list, once it has loaded. */
 async function names(page: Page) {
   await untilSettled(page);
   return page.locator(`${LIST} a`).evaluateAll((links) => links.map((link) => link.ariaLabel));
@@ -40,7 +40,7 @@ test.each(['épicerie no', "L'É", 'L & F'])('"%s" finds L\'Épicerie Noël & Fi
   expect(await names(page)).toContain("L'Épicerie Noël & Fils");
 });
 
-test('a customer looked at leaves filter, page and place in the list as they were, even without a network', async () => {
+test('after a look at a customer, filter, page and scroll position are restored, even without a network', async () => {
   const page = await openCustomers();
   await filterByCity(page, 'Lyon');
   const firstPage = await names(page);
@@ -65,7 +65,7 @@ test('a customer looked at leaves filter, page and place in the list as they wer
   expect(askedForPages()).toBe(asked);
 });
 
-test('customers can be put into another order, which holds on every page and after a look at one of them', async () => {
+test('customers can be sorted, and the order stays on every page and after a look at one of them', async () => {
   const page = await openCustomers();
   const atFirst = (await names(page)).map(String);
   expect(atFirst).toEqual(atFirst.toSorted(new Intl.Collator('fr').compare));
@@ -89,7 +89,7 @@ test('customers can be put into another order, which holds on every page and aft
   expect(await names(page)).toEqual(second);
 });
 
-test('the customers opened last are found again, also with the back button', async () => {
+test('the customers opened last are listed on their own tab, which the back button restores', async () => {
   const page = await openCustomers();
   const open = async (name: string) => {
     await page.getByRole('link', { name }).click();
@@ -109,7 +109,7 @@ test('the customers opened last are found again, also with the back button', asy
   expect(await names(page)).toHaveLength(24);
 });
 
-test('only customers who may be visited are chosen for planning, and stay chosen', async () => {
+test('only customers who may be visited can be selected for planning, and they stay selected', async () => {
   const page = await openCustomers();
   await search(page).fill('Écrins');
   await page.getByRole('checkbox', { name: 'Sélectionner Comptoir des Écrins' }).click();
@@ -128,7 +128,7 @@ test('only customers who may be visited are chosen for planning, and stay chosen
   expect(await page.getByRole('checkbox', { checked: true }).count()).toBe(0);
 });
 
-test('a list that cannot be read says so, and is there after another try', async () => {
+test('a list that cannot be read shows an error, and loads at another try', async () => {
   const page = await openCustomers();
   corvia.office.fail('/customer?', { status: 400, times: 1 });
   await search(page).fill('bio');

@@ -9,7 +9,7 @@ import { BY_THUMB, chooseOnChip, create } from '../support/steps/compactScreens'
 const corvia = useCorvia({ folder: 'dist-mentrel' });
 
 test('customers are filtered and one is opened: summary, details, pictures, and a new store check', async () => {
-  // A second check of the same day would be refused.
+  // Removes the store check of the day, because a second one would be refused.
   corvia.office.records.remove('collection', '1,7001');
   const page = await corvia.signIn('demo', BY_THUMB);
   await page.evaluate(() => localStorage.setItem('last-visited', 'a,b,c,d,e,f'));
@@ -60,7 +60,7 @@ test('customers are filtered and one is opened: summary, details, pictures, and 
   await screenButton(page, 'Mes Listes').waitFor();
 });
 
-test('customers that cannot be read say so and come with a second try, also where the home screen leads', async () => {
+test('customers that cannot be read show an error and load at another try, even when the home screen leads there', async () => {
   const page = await corvia.signIn('demo', BY_THUMB);
   corvia.office.fail(/^GET \/v1\.1\/customer\?/, { status: 409 });
   await follow(page, '/customers/visitsCoverage');

@@ -33,7 +33,7 @@ async function openSheet(cmrUid: number): Promise<Page> {
   return page;
 }
 
-test('from a search: a note and a claim head their sections, and the orders come back as narrowed', async () => {
+test('a new note and a new claim come first in their sections, and the orders keep their filter', async () => {
   const page = await corvia.signIn('demo', BY_THUMB);
   await page.getByTestId('customers-menu-button').tap();
   const search = page.getByPlaceholder('Rechercher par nom');
@@ -82,7 +82,7 @@ test('from a search: a note and a claim head their sections, and the orders come
   expect(await search.inputValue()).toBe('Noël & Fils');
 });
 
-test('without a catalogue, an order takes its products from the groups of its model', async () => {
+test('without a catalogue, an order offers the product groups of its template', async () => {
   const page = await openSheet(1001);
   await create(page, 'Commande');
   await chooseOption(page, 'Modèle de commande', 'Commande directe');
@@ -94,7 +94,7 @@ test('without a catalogue, an order takes its products from the groups of its mo
   expect(storedLines(corvia, id)).toMatchObject([[{ 'prdcs-code': 'BV10000C', 'ordered-qty': 6 }]]);
 });
 
-test('trainings are narrowed by a city and found so again; the 360 view keeps all, and leads to a location', async () => {
+test('trainings keep their filter by city, while the 360 view shows all of them and leads to a location', async () => {
   const page = await openSheet(1002);
   const newest = section(page, 'Formations').getByRole('link');
   await newest.first().waitFor();
@@ -131,7 +131,7 @@ test('a visit is started, gets a picture and the previous report, and is validat
     'cll-note': 'Revoir la gondole',
   });
   const page = await openSheet(Number(visit?.['cmr-uid']));
-  // Between four and ten in the morning this visit would ask to be started.
+  // Keeps the app from asking to start the visit, as it does between four and ten in the morning.
   await page.evaluate((href) => localStorage.setItem(href, String(Date.now())), String(visit?.['@href']));
   await section(page, 'Notes').getByText('Revoir la gondole').waitFor();
   await showVisit(page, id);
@@ -177,7 +177,7 @@ test('a visit is started, gets a picture and the previous report, and is validat
   await expect.poll(() => section(page, 'Notes').getByText('Revoir la gondole').count()).toBe(2);
 });
 
-test('where nothing is allowed nothing is offered, and a list that fails says so while the others fill', async () => {
+test('without rights nothing can be added, and a list that fails shows an error while the others load', async () => {
   const user = corvia.office.records.find('user', 101) ?? {};
   Object.assign(user, { '@can-litigation': false });
   corvia.office.fail('GET /v1.1/invoice', { status: 409, times: 1 });
@@ -196,7 +196,7 @@ test('where nothing is allowed nothing is offered, and a list that fails says so
   expect(await page.getByTestId('add-contact-fab').isDisabled()).toBe(true);
 });
 
-test('a contact and a visit made on their own pages show on the sheet, whose period outlasts the way there', async () => {
+test('a contact and a visit made on their own pages show on the sheet, which keeps its chosen period', async () => {
   const page = await openSheet(1001);
   await page.getByRole('tab', { name: 'Contacts' }).tap();
   await page.getByTestId('add-contact-fab').tap();
@@ -222,7 +222,7 @@ test('a contact and a visit made on their own pages show on the sheet, whose per
   await screenButton(page, 'À venir').waitFor();
 });
 
-test('of 1,000 orders only those near the view are drawn, and the same ones after a look at one', async () => {
+test('of 1,000 orders only those near the visible part are rendered, and a return shows the same ones', async () => {
   addOrders(corvia.office.records, 1020, 1000);
   const page = await openSheet(1020);
   await showAll(page, 'Commandes');
@@ -245,7 +245,7 @@ test('of 1,000 orders only those near the view are drawn, and the same ones afte
   await expect.poll(async () => (await opened.boundingBox())?.y).toBeCloseTo(place, -1);
 });
 
-test('a customer who cannot be read says so, leaves no placeholder, and comes with a second try', async () => {
+test('a customer who cannot be read shows an error without placeholders, and loads at another try', async () => {
   corvia.office.fail('GET /v1.1/customer/1002', { status: 409 });
   const page = await openSheet(1002);
   await page.getByText("Impossible d'ouvrir la fiche client").waitFor();
@@ -255,7 +255,7 @@ test('a customer who cannot be read says so, leaves no placeholder, and comes wi
   await section(page, 'Emplacements').getByRole('link', { name: 'Caisses' }).waitFor();
 });
 
-test('the compact screens are fetched ahead, and the wide ones never', async () => {
+test('the compact screens are downloaded ahead, and the wide ones never', async () => {
   const page = await corvia.signIn('demo', BY_THUMB);
   const fetched = () =>
     page.evaluate(() =>
