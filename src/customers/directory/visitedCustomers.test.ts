@@ -17,10 +17,7 @@ test('a user who has not opened any customer yet sees none', async () => {
   expect(requests).toEqual([]);
 });
 
-test.each([undefined, 'a stored selection of %s counts as empty', '{}', 'null'])(
-  'a selection stored as %s counts as none',
-  (stored) => {
-    if (stored) localStorage.setItem('customersToSchedule', stored);
-    expect(planningSelection()).toEqual([]);
-  },
-);
+test.each([undefined, 'no list', '{}', 'null'])('a stored selection of %s counts as empty', (stored) => {
+  if (stored) localStorage.setItem('customersToSchedule', stored);
+  expect(planningSelection()).toEqual([]);
+});

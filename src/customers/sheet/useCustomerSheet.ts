@@ -24,7 +24,7 @@ export function useCustomerSheet(cmrUid: string, names: readonly ActivityName[] 
   const [customer, setCustomer] = useSavedRecord<CustomerRecord>('customerList');
   const scores = useCustomerScores(hasScores ? cmrUid : undefined);
   const [isAnswered, setIsAnswered] = useState(false);
-  // Reads the lists out of sight only after the first render, because a dozen requests keep a slow processor busy.
+  // Reads the lists out of sight only once the customer shows, because a dozen requests keep a slow processor busy.
   const onlyFirst = useDeferredValue(isAnswered) || isCompact ? undefined : SECTIONS_IN_SIGHT;
   const activities = useActivities(names, { cmrUid, customer, isCompact }, onlyFirst);
   const { saved, open } = activities;

@@ -49,8 +49,8 @@ export function CompactCreateMenu({ activities, kinds }: CompactCreateMenuProps)
           return { label: t(creation.text), icon: <Glyph />, color, onClick: () => startCreation(name) };
         })}
       />
-      {/* Rendered before the menu opens: a browser opens camera and gallery only from a click on an input that
-          exists. */}
+      {/* Rendered before the menu opens: a browser opens camera and gallery only during the tap itself, so the
+          inputs must exist. */}
       {pictures?.creation && 'Button' in pictures.creation && (
         <Suspense>
           <pictures.creation.Button
