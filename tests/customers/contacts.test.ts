@@ -43,7 +43,7 @@ test('a new contact is found, edited and archived, and a refusal loses nothing',
   expect(await page.getByText('Aabé').count()).toBe(0);
 });
 
-test('a contact of two shops shows both, and once archived on his own screen he is gone from the list behind', async () => {
+test('a contact of two shops shows both, and once archived he is gone from the list behind', async () => {
   const page = await corvia.signIn('demo', { viewport: PHONE });
   await page.getByTestId('contacts-menu-button').click();
   await page.getByRole('button', { name: 'Filtres' }).click();

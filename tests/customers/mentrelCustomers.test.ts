@@ -60,7 +60,7 @@ test('customers are filtered and one is opened: summary, details, pictures, and 
   await screenButton(page, 'Mes Listes').waitFor();
 });
 
-test('customers that cannot be read show an error and load at another try, even when the home screen leads there', async () => {
+test('customers that cannot be read show an error and load at another try, even from the home screen', async () => {
   const page = await corvia.signIn('demo', BY_THUMB);
   corvia.office.fail(/^GET \/v1\.1\/customer\?/, { status: 409 });
   await follow(page, '/customers/visitsCoverage');

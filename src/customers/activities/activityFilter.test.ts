@@ -24,7 +24,7 @@ test.each([
   expect(isDayInPeriod(period, day)).toBe(expected);
 });
 
-test('a questionnaire across the turn of the year belongs to both years, and one without an end runs until today', () => {
+test('a questionnaire over the turn of the year belongs to both, and one without an end runs until today', () => {
   expect(isSpanInPeriod(january, '2025-12-15', '2026-01-05')).toBe(true);
   expect(isSpanInPeriod(january, '2026-02-01', '2026-03-01')).toBe(false);
   expect(isSpanInPeriod(today, '2020-01-01', undefined)).toBe(true);

@@ -89,7 +89,7 @@ async function open(known: Known) {
   return Object.assign(shown, view);
 }
 
-test('a screen reads, shows and saves only the kinds that it names and that are switched on, in its order', async () => {
+test('a screen reads, shows and saves only the kinds that it names and that are on, in its order', async () => {
   const { activities } = await open({ visit });
   expect(read.mock.calls.flat()).toEqual(['contacts', 'orders']);
   expect(screen.getAllByRole('heading').map((title) => title.textContent)).toEqual(['contacts-title', 'orders-title']);
@@ -105,7 +105,7 @@ test.each([
   expect((await open(known)).container.textContent).toMatch(text);
 });
 
-test('a creation started without its button opens only when allowed, and on a compact screen on its own page', async () => {
+test('a creation without its button opens only when allowed, and on a compact screen on its own page', async () => {
   const wide = await open({});
   act(() => wide.activities.startCreation('orders'));
   expect(screen.queryByText('order dialog')).toBeNull();

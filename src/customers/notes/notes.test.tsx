@@ -46,7 +46,7 @@ test('a note opens to read, and only users with the right can change it', () => 
   expect(screen.queryByRole('button', { name: 'Modifier' })).toBeNull();
 });
 
-test('a refused note keeps what was typed, through Escape and the back button, until the server accepts it', async () => {
+test('a refused note keeps what was typed, whichever way the user leaves, until it is accepted', async () => {
   const answers = [refusal(500), record({ ...own, 'id-resource': '6' })];
   const requests = answerRequests({ 'customer/7/cmr-shelf/4/note': () => answers.shift() ?? refusal(404) });
   const closed = vi.fn();
