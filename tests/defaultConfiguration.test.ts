@@ -23,7 +23,7 @@ const screens = [
 
 const requestsOfModules = ['/message', 'OTParam.Novu', '/inbox-service', '/planogram', '/mko-contract'];
 
-/** Signs in, and gives the names of modules that the screens show, and the requests of modules that they have sent. */
+/** Signs in and opens all `screens`. Returns the module names that they show, and the module requests they sent. */
 async function tracesOfModules() {
   const earlier = corvia.office.requests.length;
   const page = await corvia.signIn();

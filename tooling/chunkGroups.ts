@@ -1,8 +1,8 @@
 import type { Rolldown } from 'vite';
 
 /*
- * Without groups the bundler makes a file for every set of screens that share some code: dozens of small ones, each a
- * round trip on a slow line. These groups follow the order of the folders instead, so they import each other one way.
+ * Without groups, the bundler makes a small file for every set of screens that share code: dozens of round trips on a
+ * slow line. These groups follow the order of the folders, so that imports between files go one way only.
  */
 
 type Group = Rolldown.CodeSplittingGroup;

@@ -6,7 +6,7 @@ import { replay } from '../meters/replay';
 
 const ROUNDS = 7;
 
-/** Measures from a tap in Brisel's side menu to a full page of its list. */
+/** Measures the time from a tap in the menu of Brisel, opened on its own, to 25 planograms or customers in its list. */
 export async function measureBriselAlone(browser: Browser, { url }: RunningServer): Promise<Figure[]> {
   const page = await browser.newPage({ locale: 'fr-FR' });
   const requests: Request[] = [];

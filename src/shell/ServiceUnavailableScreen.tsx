@@ -20,7 +20,7 @@ export function ServiceUnavailableScreen() {
     setWaiting(true);
     const answer = await apiClient.apiGet('', true);
     setWaiting(false);
-    // A web page is an answer too: the root of the API may well be one.
+    // The service is back even if it answers with a web page: the root of the API may be one.
     if (answer.status !== 200 && !isStrayAnswer(answer)) return;
     // The notice says that the service is down, and may lie over the button that the user wants to press again.
     dismissToast();

@@ -19,7 +19,7 @@ test('a scanned server gets no password until the user types it; refusals and fa
   await camera.show(`${other.url}/`, 'QRCode');
   const page = await signInToBrisel(corvia);
   expect(await accessibilityFaults(page)).toEqual([]);
-  // The old server never answers the end of its session.
+  // The server that the user is about to leave never answers the sign-out.
   corvia.office.delay(/session.*delete/, new Promise(() => {}));
 
   await page.getByRole('link', { name: 'Paramètres' }).click();

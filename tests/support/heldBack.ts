@@ -16,7 +16,7 @@ export const untilDrawn = (page: Page) =>
 
 /**
  * Holds the next request whose line, such as "POST /v1.1/note/1?format=json", contains `line`; later ones go on. With
- * `isServed` the server answers it at once, so the answer tells nothing of what is saved while it is on its way.
+ * `isServed` the server handles it at once and only its answer is held, so that the answer is old when it arrives.
  */
 export async function holdNext(page: Page, line: string, { isServed = false } = {}) {
   const sent = heldBack();

@@ -83,7 +83,7 @@ export const customerInteractions: Resource = {
     {
       method: 'GET',
       path: 'customer-interaction',
-      // `cll-end-date` without a sign means: up to that day.
+      // A plain `cll-end-date=` means "up to that day", as if it were `cll-end-date<=`.
       answer: (request) =>
         answerList(customerInteractions, {
           ...request,

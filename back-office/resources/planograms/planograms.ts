@@ -22,7 +22,7 @@ const touched = ({ me }: ApiRequest): Fields => ({
   'usr-creator-histo-uid': Number(me),
 });
 
-/** The fields that a document's `infos` give a planogram, under the names of its header. */
+/** Reads a document's `infos` as fields of the planogram's record: `SMTPL_STATUS` becomes `status`. */
 function sentInfos(document: XmlNode): Fields {
   const names: Record<string, string> = {
     SMTPL_STATUS: 'status',

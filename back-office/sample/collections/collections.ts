@@ -44,7 +44,10 @@ const ofFamily = (random: Random): Fields => ({
   value8: random.pick([30, 45, 62.5, 100, 133]),
 });
 
-/** Lengths in metres for the first departments, on all three levels: each family has the sum of those below it. */
+/**
+ * Shelf lengths in metres for the first `departments` top-level families and for every family below them. A parent's
+ * length is the sum of its children's.
+ */
 function shelfLengths(
   { uid, lines }: { uid: number; lines: Fields[] },
   records: Records,

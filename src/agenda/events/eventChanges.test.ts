@@ -30,7 +30,7 @@ const savedLists = () =>
       (visitList as ListResult<AgendaEvent>).resource.map((event) => event['id-resource']).join(' '),
     );
 
-/** Leaves a customer's sheet with one visit, and records each start time that it then shows. */
+/** Puts a sheet with one visit into the screen history. The returned array collects each start time it gets there. */
 function startsShown(): string[] {
   leave('/customer/7', visit(1, '03'));
   const starts: string[] = [];

@@ -27,7 +27,7 @@ async function bringIntoCache(file: string) {
 const filesNamed = (name: string) =>
   document.querySelector<HTMLMetaElement>(`meta[name="${name}"]`)?.content.match(/\S+/g) ?? [];
 
-/** The client whose screens were downloaded; the next user may work for another. */
+/** The company (`clientName`) whose screens were downloaded. The next user may work for another one. */
 let fetchedFor: string | undefined;
 
 async function fetchEverydayScreens() {

@@ -88,7 +88,7 @@ export const isTextEditable = (litigation: LitigationRecord) => isEditable(litig
 export const isDeletable = (litigation: LitigationRecord) =>
   isUntouched(litigation) && litigation['@can-delete'] !== false;
 
-/** The record's database and number, written together. */
+/** The database's number followed by the record's own: "17001" for record 7001 of database 1. */
 export const litigationNumber = (litigation: LitigationRecord) =>
   `${litigation['dtb-id'] ?? ''}${litigation['lit-uid']}`;
 

@@ -28,7 +28,7 @@ export function useLitigationScreen(id: string, canChange: (record: LitigationRe
     return record;
   }, 'litigationList');
   const pictures = useReading(() => fetchLitigationMedia(id), 'mediaList');
-  /** Set once `Screen` has loaded or restored the state: until then the customer may come from the history entry. */
+  /** Set by `restore`. Until then the customer is not read, because the history entry may hold him. */
   const [isStarted, setIsStarted] = useState(false);
   const [savedCustomer, setSavedCustomer] = useSavedRecord<CustomerRecord>('customerList');
   const wantedUid = isStarted && !savedCustomer && (cmrUid ?? litigation.answer?.['cmr-uid']);

@@ -78,7 +78,7 @@ export function CardList<T>({ read, count, noneText, children: cardOf }: CardLis
 interface TicketListProps {
   tickets: ReadState<ListResult<LitigationRecord>>;
   askProduct: AskProduct;
-  /** How many tickets to show, without pictures. Without it all show, each with its picture. */
+  /** The number of tickets to show. If set, the tickets have no pictures; if missing, all show with pictures. */
   count?: number;
 }
 

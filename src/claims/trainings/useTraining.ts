@@ -86,7 +86,7 @@ export function useTraining(cmrUid: string, formationId: string) {
   });
   useEffect(() => training && handOver(training), [training]);
 
-  /** Reads the registrations after those still being sent. That may take long, so the screen does not wait for it. */
+  /** Reads the registrations once the server has answered earlier changes to them. The screen does not wait for it. */
   async function readRegistrations() {
     try {
       const listed = await inTurn(turn, () => fetchRegistrations(formationId, cmrUid));

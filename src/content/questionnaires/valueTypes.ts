@@ -14,9 +14,7 @@ const kinds: Record<number, QuestionKind> = {
   505: 'yes-no',
 };
 
-/**
- * The kind of answer to a visit's question, by its `vlt-uid`. Undefined when it is not asked, and so never required.
- */
+/** The kind of answer that a visit's question takes. Undefined for a `vlt-uid` that the app has no field for. */
 export function questionKind(vltUid: number | null | undefined): QuestionKind | undefined {
   if (vltUid === undefined || vltUid === null) return undefined;
   return kinds[vltUid] ?? (vltUid > 500 ? 'choice' : undefined);

@@ -19,9 +19,8 @@ async function withBytes(address: string): Promise<string> {
   try {
     return await fileToDataUrl(await fetchFile(address.replace(TOKEN, '')));
   } catch (failure) {
-    // A picture that the server refuses is missing for the writer too, so it stays as it is. But when the server does
-    // not
-    // answer, the text must wait.
+    // If the server refuses the picture, the writer cannot see it either: its address stays. If the server does not
+    // answer, the text is not sent, because a later try may get the picture.
     if (!isRefusal(failure)) throw failure;
     logError(failure);
     return address;

@@ -19,7 +19,7 @@ import { DateFilterChipWrapper, FilterSheetChip, type FilterSheetState } from '.
 
 interface PeriodChipProps<Filter> extends FilterSheetState {
   advancedFilter: Filter;
-  /** The chip's label. The screen keeps it and the chip's look as state, unless it derives both from its filter. */
+  /** The chip's label, such as the chosen period. */
   chipText: string;
   setChipText?: (text: string) => void;
   chipActive: boolean;

@@ -12,7 +12,7 @@ function subscribe(onChange: () => void) {
   };
 }
 
-/** What `read` makes of the present moment, to the minute: a text or a number. */
+/** Returns `read(now)`. Checks the clock every minute, and re-renders when that text or number has changed. */
 export const useClock = <Reading extends string | number>(read: (now: Date) => Reading): Reading =>
   useSyncExternalStore(subscribe, () => read(new Date()));
 

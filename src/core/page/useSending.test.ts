@@ -10,7 +10,7 @@ interface Note {
   text: string;
 }
 
-/** Opens another copy of one form. `end` is called when an answer ends that copy. */
+/** Opens a form on the draft "note", which all calls share. The returned mock `end` is called when the form closes. */
 function openForm(isNew = false) {
   const end = vi.fn();
   const form = renderHook(() => useDraftForm<Note, string>('note', { end, isNew }));

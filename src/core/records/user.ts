@@ -4,7 +4,7 @@ export interface ShelfRecord {
   /** Missing as long as no shelf is selected. */
   'slf-uid'?: number;
   name?: string;
-  /** "1" or absent: the user may work on it; any other value only lists it. */
+  /** The user may choose this shelf to work on if the value is "1" or absent. */
   'working-shelf'?: string;
 }
 

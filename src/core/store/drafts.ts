@@ -65,7 +65,7 @@ function typedSince(draft: unknown, sent: unknown): unknown {
 }
 
 interface SendOptions {
-  /** Makes the answer end the draft and those below it, also what was typed since. */
+  /** For new records: once saved, drops the draft and all drafts below it, even what was typed during the save. */
   isWhole?: boolean;
   /** The draft as it was when the user pressed the button, where the post had to wait. */
   sent?: unknown;

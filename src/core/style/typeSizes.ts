@@ -4,7 +4,7 @@ interface TypeSize {
   tablet: readonly [size: string, lineHeight: string];
 }
 
-/** The type sizes that both pages share. */
+/** The type sizes of both web pages: Corvia's and that of Brisel, the planogram editor. */
 const typeSizes = {
   h1: { phone: ['1.5rem', '2rem'], tablet: ['32px', '38px'] },
   h2: { phone: ['1.25rem', '1.75rem'], tablet: ['28px', '36px'] },

@@ -57,7 +57,6 @@ export function trimSeconds(time: string | Missing): string {
   return parts.length === 3 ? `${parts[0]}:${parts[1]}` : '';
 }
 
-/** Joins the day of the first date with the time of the second. */
 export const combineDayAndTime = (day: Date, time: Date) =>
   new Date(day.getFullYear(), day.getMonth(), day.getDate(), time.getHours(), time.getMinutes(), time.getSeconds());
 

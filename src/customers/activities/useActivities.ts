@@ -70,7 +70,7 @@ export function useActivities(names: readonly ActivityName[], known: KnownToScre
     /** Reads a list again. */
     read: lists.read,
     countOf: (kind: ActivityKind) => (kind.countsTotal ? listOf(kind).xTotalCount : listOf(kind).resource.length),
-    /** The props that the screen passes to the cards, page and creation of a kind. */
+    /** Gives the props that a kind's components all take: cards, page, and the button or dialog that adds a record. */
     propsOf,
 
     view,

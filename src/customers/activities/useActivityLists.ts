@@ -27,7 +27,7 @@ async function outcomeOf(kind: ActivityKind, host: ActivityHost): Promise<Activi
   }
 }
 
-/** Reads the lists of a screen's kinds of activity, each as soon as it can be. */
+/** Reads one list for each kind of activity on a screen, once the shelf or customer that the kind needs is known. */
 export function useActivityLists(kinds: readonly ActivityKind[], host: ActivityHost, onlyFirst?: number) {
   const [lists, setLists] = useState<Partial<Record<ActivityName, ActivityList>>>({});
   /** The newest request for each kind. Answers to older ones are ignored. */

@@ -14,7 +14,7 @@ export function usePlanningSelection() {
   const { t } = useTranslation();
   const [selected, setSelected] = useState(planningSelection);
 
-  // Changes start from the stored selection, because an answer about rights may come after another choice.
+  // Each change starts from the stored selection: while `toggle` awaits a customer's rights, the user may choose more.
   const { add, remove, clear } = useMemo(() => {
     const change = (next: (stored: string[]) => string[]) => {
       const changed = next(planningSelection());

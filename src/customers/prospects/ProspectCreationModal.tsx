@@ -82,7 +82,7 @@ function ProspectForm({ cmrTypes, closeModal }: ProspectFormProps) {
 
   const create = (typed: FormValues) => {
     if (slfUid === undefined) return;
-    // Adds the empty fields, so that a field that was cleared after a refusal is sent empty.
+    // `GenericForm` leaves empty fields out, but here they are sent too, as empty texts.
     const values = { ...emptyProspect, ...typed };
     return form.send(() => createProspect(values, String(slfUid)));
   };

@@ -65,7 +65,7 @@ const linesOf = (parent: OrderRecord | SubOrderRecord) => childrenByRel<OrderLin
 const lineKeyOf = (parentKey: string, line: OrderLineRecord) => `${parentKey},${line['orfln-id']}`;
 const subOrderKeyOf = (subOrder: SubOrderRecord) => `${orderKeyOf(subOrder)},${subOrder['orf-id']}`;
 
-/** The order's deliveries. Its own sub-order, number 0, is one only where the installation works with it. */
+/** The order's deliveries. Sub-order 0 counts as a delivery only with `useOnlySubOrder0`. */
 const keptSubOrders = (order: OrderRecord, useOnlySubOrder0: boolean) =>
   childrenByRel<SubOrderRecord & { 'orf-id': number }>(order, 'sub-order').filter(
     ({ 'orf-id': id }) => id > 0 || (useOnlySubOrder0 && id === 0),

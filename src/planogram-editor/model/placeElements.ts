@@ -47,7 +47,7 @@ function placeMassVertically(planogram: Planogram, uid: string, y: number, paren
   mass.yAbs = y + parentYAbs;
 }
 
-/** Places a shelf and its masses; `parentYAbs` is the top of the gondola's base. */
+/** Sets how high a shelf and its masses stand: `y` above `parentYAbs`, the top of the gondola's base. */
 export function placeShelfVertically(planogram: Planogram, uid: string, y: number, parentYAbs: number) {
   const shelf = shelfOf(planogram, uid);
   shelf.y = y;

@@ -54,7 +54,7 @@ export interface FurnitureModelInfo {
 
 /** The families that a validation asks the user about. */
 export interface PlanogramCheck {
-  /** Families of masses that may not stand in the planogram. */
+  /** Families that stand in the planogram although the catalogue does not allow them there. */
   invalid: CatalogFamily[];
   /** Families that could be placed and have no mass. */
   missing: CatalogFamily[];

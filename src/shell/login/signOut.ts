@@ -4,7 +4,7 @@ import { resetBreadcrumbs } from '../../core/store/historySlice';
 import { resetUIafterLogout } from '../../core/store/uiSlice';
 import { resetUserAfterLogout } from '../../core/store/userSlice';
 
-/** Ends the session, and leaves nothing of the user in the app. The server is told at once, its answer not awaited. */
+/** Signs the user out without awaiting the server. His drafts stay in memory for his next sign-in. */
 export function signOut(): void {
   localStorage.removeItem('customersToSchedule');
   void appStore.dispatch(logoutUser());

@@ -4,7 +4,7 @@ import { collectionModels, firstTypeOf } from './collectionKinds';
 import type { CollectionRecord, CollectionTypeRecord } from './collectionRecords';
 import { fetchCollectionTypes, fetchCustomerCollections } from './collectionRequests';
 
-/** A customer's store checks with the types on offer there, which stay with the list in the history entry too. */
+/** A customer's store checks, and the types of check on offer there today. The history entry keeps both. */
 interface CustomerCollections extends ListResult<CollectionRecord> {
   types?: CollectionTypeRecord[];
 }

@@ -15,7 +15,9 @@ export async function addRecipient(page: Page, typed: string, name: string) {
   await page.getByRole('option', { name }).click();
 }
 
-/** Adds a mail from "rayons" to "demo" that is newer than the sample's, or with `info-n1` a news item that is older. */
+/**
+ * Sends "demo" a mail that is newer than all in the sample. With `info-n1: 1` it is a news item, older than all there.
+ */
 export const deliver = ({ office }: Corvia, fields: Fields) =>
   office.records.add('message', {
     'usr-uid': 102,

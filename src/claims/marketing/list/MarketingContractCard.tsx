@@ -41,7 +41,7 @@ const Facts = styled('div')({
   gap: '0.25rem 0.75rem',
 });
 
-/** The card of an agreement, under its promotion. */
+/** The card of one agreement, inside the foldable block of its promotion. */
 export function MarketingContractCard({ mkoct, cmrUid, hideName }: MarketingContractCardProps) {
   const { t } = useTranslation();
   const { lookupEnumStd } = useConfigEnums();

@@ -40,7 +40,7 @@ function wrongTexts({ checked }: DetailForm, customer: CustomerRecord, changes: 
 
 export type DetailsEdit = ReturnType<typeof useDetailsEdit>;
 
-/** The text with which an input starts. */
+/** The stored text; empty for 0, and for a website the full address with its scheme. */
 function startText(customer: CustomerRecord, member: EditedText): string {
   const stored = withoutZero(customer[member]);
   return member === 'web-site' ? (websiteHref(stored) ?? '') : stored;
@@ -72,7 +72,7 @@ export function useDetailsEdit(detailForm: DetailForm, props: DetailsPanelProps 
   const { type, chain, consentDay, ...changes } = typed;
 
   const edited = [...detailForm.edited, ...((isProspect && detailForm.editedOfProspect) || [])];
-  const texts = { ...startTexts(customer, edited), ...changes };
+  const texts = { ...customer, ...startTexts(customer, edited), ...changes };
   const check = () => {
     const found = wrongTexts(detailForm, customer, typed);
     setWrong(found);

@@ -22,7 +22,6 @@ function PerfectStoreScoreTile({ score }: { score: ScorePart }) {
 
 interface CustomerPerfectStoreScoresProps {
   scores: CustomerScores;
-  /** Draws a border around each card. */
   addBorder?: boolean;
 }
 

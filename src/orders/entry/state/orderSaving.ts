@@ -63,8 +63,8 @@ export async function storeNewDeliveries(entry: OrderEntry): Promise<void> {
 }
 
 /**
- * Has the server price the order, and tells whether it did. Saves new deliveries first: only a save has to number them,
- * and a delivery without a number would be lost with its lines.
+ * Has the server price the order, and returns whether it did. Saves new deliveries first, to get their numbers: pricing
+ * would drop a delivery without a number, and its lines.
  */
 async function price(entry: OrderEntry, isAskedFor: boolean, readsAll: boolean): Promise<boolean> {
   await storeNewDeliveries(entry);

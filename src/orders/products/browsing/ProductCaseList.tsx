@@ -12,7 +12,7 @@ import { ProductGrid, type ProductGridProps } from './ProductGrid';
 export interface ProductCaseProps extends Pick<ProductCardProps, 'selected' | 'children'> {
   prdCase: ProductCaseRecord;
   onSelect: (prdCase: ProductCaseRecord) => void;
-  /** The time for which availability is shown: local midnight of the delivery day, or without one now. */
+  /** Availability is shown for this time: the local midnight of the delivery day. If missing, for now. */
   time?: Date | number;
   /** The price of the case's order line. When it is missing or 0, the case's own price shows. */
   price?: number;

@@ -62,7 +62,7 @@ interface ProductCollectionListProps extends ListProps {
   isHomePage?: boolean;
 }
 
-/** Store checks as cards of the wide screens and of the home screen. */
+/** Store checks on wide screens and on the home screen. Compact screens use `CollectionList`. */
 export function ProductCollectionList(props: ProductCollectionListProps) {
   const { collectionList, modeList, isHomePage } = props;
   const Card = props.bigCard ? ProductCollectionBigCard : ProductCollectionCard;
