@@ -4,18 +4,25 @@ import { fetchFile } from '../../core/files/fetchFile';
 import { fileToDataUrl } from '../../core/files/files';
 import { logError } from '../../core/server/envelope';
 import { isRefusal } from '../../core/server/failureKinds';
+import { isOwnToken } from '../../core/session/session';
 import { imageResize } from './imageResize';
 import { extensions, type RichText } from './richText';
 
 /** The access token in the address of a picture or file. A reader who gets it could act in the writer's name. */
 const TOKEN = /access-token=[^&"'\s<]*(&amp;)?/g;
 
-const isOfServer = (address: string) =>
-  address.startsWith(new URL(`${serverUrls.baseUrlImg()}/`, window.location.href).href);
+/**
+ * Whether the writer has copied the picture from a screen, where its address carries his token. Others may have put any
+ * address into a mail that he answers: reading that in his name would send them his records.
+ */
+function isCopied(address: string): boolean {
+  const server = new URL(`${serverUrls.baseUrlImg()}/`, window.location.href).href;
+  return address.startsWith(server) && isOwnToken(new URL(address).searchParams.get('access-token'));
+}
 
 /** Reads the bytes of a picture that was copied from a screen, because its address works for the writer alone. */
 async function withBytes(address: string): Promise<string> {
-  if (!isOfServer(address)) return address;
+  if (!isCopied(address)) return address;
   try {
     return await fileToDataUrl(await fetchFile(address.replace(TOKEN, '')));
   } catch (failure) {

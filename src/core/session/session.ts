@@ -12,8 +12,15 @@ import { LoginError, loginErrorOf } from './loginErrors';
 import { refusesCredentials } from './signInRefusal';
 import { untilLogout } from './untilLogout';
 
+/** Every token that this page has signed requests with. */
+const ownTokens = new Set<string | null>();
+
+/** Whether a token is one of this page: nobody else can have written it into an address. */
+export const isOwnToken = (token: string | null): boolean => ownTokens.has(token);
+
 /** Signs all later requests, and keeps their answers out of every cache. */
 export function setAuthToken(token: string): void {
+  ownTokens.add(token);
   Object.assign(httpClient.defaults.headers.common, {
     Authorization: `Bearer ${token}`,
     'Cache-Control': 'no-cache, no-store, must-revalidate',

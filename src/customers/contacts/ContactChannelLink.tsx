@@ -1,6 +1,6 @@
 import { styled } from '@mui/material/styles';
 import { EmptyText } from '../../controls/EmptyText';
-import { filledChannel } from '../../core/customers/customerDisplay';
+import { filledChannel, mailLink, phoneLink } from '../../core/customers/customerDisplay';
 
 interface ContactChannelLinkProps {
   kind: 'tel' | 'mailto';
@@ -22,5 +22,6 @@ const ChannelLink = styled('a')({
 /** A link that calls the number or writes to the e-mail address. */
 export function ContactChannelLink({ kind, value, noneText }: ContactChannelLinkProps) {
   const filled = filledChannel(value);
-  return filled ? <ChannelLink href={`${kind}:${filled}`}>{filled}</ChannelLink> : <EmptyText text={noneText} />;
+  if (!filled) return <EmptyText text={noneText} />;
+  return <ChannelLink href={kind === 'tel' ? phoneLink(filled) : mailLink(filled)}>{filled}</ChannelLink>;
 }

@@ -26,6 +26,7 @@ test.each([
   ['bm90IGpzb24=', undefined],
   [btoa('{"rows":["__proto__"]}'), undefined],
   [btoa('{"rows":[{"value":"constructor"}]}'), undefined],
+  [btoa('{"rows":["__proto__|Haut"]}'), undefined],
   ['%%%', undefined],
 ])('the stored definition %s is read as %j', (stored, definition) => {
   vi.spyOn(console, 'error').mockImplementation(() => undefined);

@@ -8,8 +8,11 @@ export interface QuestionnaireDefinition extends Record<string, unknown> {
   locale?: string;
 }
 
-/** True for names such as "__proto__" and "constructor", under which every object holds something already. */
-const isInEveryObject = (text: unknown) => typeof text === 'string' && text in {};
+/**
+ * True for names such as "__proto__" and "constructor", under which every object holds something already. The form
+ * engine reads "name|label" as two texts.
+ */
+const isInEveryObject = (text: unknown) => typeof text === 'string' && text.split('|').some((part) => part in {});
 
 /**
  * Throws on a row or question named like "__proto__": the engine would write its answers into the page's own objects.
