@@ -33,7 +33,7 @@ export function MentrelCustomersScreen() {
       }}
       greyBg={false}
       showAdvancedSearch
-      advancedSearchFormElements={customerSearchFormElements(search.filter, lists.bags)}
+      advancedSearchFormElements={customerSearchFormElements(search.filter, lists)}
       onSubmitResearch={(_, values) => search.applyFilter(values)}
       clearAdvancedResearchData={() => search.applyFilter({})}
       chipComponent={chips}

@@ -80,7 +80,7 @@ export function CustomerSearchControls(props: CustomerSearchControlsProps) {
             zIndex={zIndex}
           />
           <AdvancedFilterButton
-            advancedSearchFormElements={customerSearchFormElements(search.filter, lists.bags)}
+            advancedSearchFormElements={customerSearchFormElements(search.filter, lists)}
             onSubmitResearch={(_, values) => search.applyFilter(values)}
             clearAdvancedResearchData={() => search.applyFilter({})}
             chipComponent={chips}

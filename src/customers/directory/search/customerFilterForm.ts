@@ -1,7 +1,7 @@
 import type { FormElement } from '../../../controls/forms/formValues';
 import { translator } from '../../../core/translator';
 import { keysOf } from '../../../core/values/objects';
-import type { CustomerBagRecord } from '../../bags/customerBagRecord';
+import type { CustomerBags } from '../../bags/useCustomerBags';
 import { type CustomerFilter, type CustomerFilterKey, customerFilters } from './customerQuery';
 
 /** The label of a filter; empty for an unknown one. */
@@ -11,9 +11,10 @@ export function customerFilterLabel(key: string): string {
 }
 
 /** The fields of the form that filters customers, with the user's own lists as options. */
-export function customerSearchFormElements(filter: CustomerFilter, bags: CustomerBagRecord[]): FormElement[] {
+export function customerSearchFormElements(filter: CustomerFilter, { bags, failure }: CustomerBags): FormElement[] {
+  const whyNone = bags.length === 0 ? failure?.message : undefined;
   const options = [
-    { label: translator.t('no-selection'), value: null },
+    { label: whyNone ?? translator.t('no-selection'), value: null },
     ...bags.map((bag) => ({ label: bag.name, value: bag['id-resource'] })),
   ];
   return keysOf(customerFilters).map((accessor) => ({
