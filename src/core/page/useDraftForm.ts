@@ -9,14 +9,20 @@ const nothing = {};
  */
 export function useDraftForm<Typed extends object, Answer = unknown>(name: string, options: FormEnd<Answer>) {
   const { draft: typed, change } = useDraft<Partial<Typed>>(name, nothing);
+  const sending = useSending<Answer>(name, options);
   return {
-    ...useSending<Answer>(name, options),
+    ...sending,
     typed,
-    /** Sets members, given directly or by a function of those typed so far. If all are undefined, the draft ends. */
-    change: (changed: Partial<Typed> | ((old: Partial<Typed>) => Partial<Typed>)) =>
+    /**
+     * Sets members, given directly or by a function of those typed so far. If all are undefined, the draft ends. A form
+     * whose record is being created takes no more: the answer would end it with the draft.
+     */
+    change: (changed: Partial<Typed> | ((old: Partial<Typed>) => Partial<Typed>)) => {
+      if (options.isNew && sending.isSending) return;
       change((old) => {
         const all = { ...old, ...(typeof changed === 'function' ? changed(old) : changed) };
         return Object.values(all).some((value) => value !== undefined) ? all : nothing;
-      }),
+      });
+    },
   };
 }

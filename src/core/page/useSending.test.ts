@@ -79,6 +79,8 @@ test('a new record is created once, also when its form is opened and sent again'
   left.unmount();
 
   const form = openForm(true);
+  act(() => form.now().change({ text: 'Ask twice' }));
+  expect(form.now().typed).toEqual({ text: 'Ask' });
   const { post } = send(form);
   await answer('stored');
   expect([post.mock.calls, form.end.mock.calls, form.now().typed]).toEqual([[], [['stored']], {}]);

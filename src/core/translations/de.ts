@@ -755,6 +755,8 @@ export const de = {
   'order-list': 'Bestellungen',
   'order-model': 'Bestellvorlage',
   'order-model-unread': 'Die Bestellvorlage konnte nicht gelesen werden: Die Positionen können nicht geändert werden.',
+  'order-not-saved': 'Die Bestellung wurde nicht gespeichert.',
+  'order-not-validated': 'Die Bestellung wurde nicht bestätigt.',
   'order-selection': 'Bestellauswahl',
   'order-status': 'Bestellstatus',
   'order-template': 'Bestellvorlage',

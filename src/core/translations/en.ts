@@ -748,6 +748,8 @@ export const en = {
   'order-list': 'Orders',
   'order-model': 'Order template',
   'order-model-unread': 'The order template could not be read: no line can be changed.',
+  'order-not-saved': 'The order has not been saved.',
+  'order-not-validated': 'The order has not been validated.',
   'order-selection': 'Order selection',
   'order-status': 'Order status',
   'order-template': 'Order template',

@@ -750,6 +750,8 @@ export const es = {
   'order-list': 'Lista de pedidos',
   'order-model': 'Modelo de pedido',
   'order-model-unread': 'No se ha podido leer el modelo de pedido: no se pueden modificar las líneas.',
+  'order-not-saved': 'El pedido no se ha guardado.',
+  'order-not-validated': 'El pedido no se ha validado.',
   'order-selection': 'Selección de pedido',
   'order-status': 'Estado del pedido',
   'order-template': 'Modelo de pedido',

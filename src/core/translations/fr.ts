@@ -755,6 +755,8 @@ export const fr = {
   'order-list': 'Liste des commandes',
   'order-model': 'Modèle de commande',
   'order-model-unread': 'Le modèle de commande n’a pas pu être lu : les lignes ne peuvent pas être modifiées.',
+  'order-not-saved': 'La commande n’a pas été enregistrée.',
+  'order-not-validated': 'La commande n’a pas été validée.',
   'order-selection': 'Sélection de commande',
   'order-status': 'Etat de la commande',
   'order-template': 'Modèle de commande',

@@ -753,6 +753,8 @@ export const it = {
   'order-list': 'Elenco ordini',
   'order-model': "Modello d'ordine",
   'order-model-unread': 'Impossibile leggere il modello d’ordine: le righe non possono essere modificate.',
+  'order-not-saved': 'L’ordine non è stato salvato.',
+  'order-not-validated': 'L’ordine non è stato convalidato.',
   'order-selection': 'Selezione ordine',
   'order-status': "Stato dell'ordine",
   'order-template': "Modello d'ordine",

@@ -763,6 +763,8 @@ export const pl = {
   'order-list': 'Lista zamówień',
   'order-model': 'Szablon zamówienia',
   'order-model-unread': 'Nie udało się odczytać szablonu zamówienia: nie można zmieniać pozycji.',
+  'order-not-saved': 'Zamówienie nie zostało zapisane.',
+  'order-not-validated': 'Zamówienie nie zostało zatwierdzone.',
   'order-selection': 'Wybór zamówienia',
   'order-status': 'Status zamówienia',
   'order-template': 'Szablon zamówienia',

@@ -103,8 +103,10 @@ export class OrderEntry {
   /**
    * Runs a task that talks to the server: under the overlay, and after the earlier tasks of the same order. A failure
    * is shown, even if the user has left the screen, and resolves to undefined.
+   *
+   * @param tellUndone called when the task ends early because the user has left
    */
-  async run<T>(task: () => Promise<T>, seeThrough = true): Promise<T | undefined> {
+  async run<T>(task: () => Promise<T>, seeThrough = true, tellUndone?: () => void): Promise<T | undefined> {
     // A quantity field reports its value only when it loses focus.
     if (document.activeElement?.matches('input, textarea')) blurActiveInput();
     this.#tasks += 1;
@@ -115,7 +117,10 @@ export class OrderEntry {
         return task();
       });
     } catch (failure) {
-      if (failure instanceof TaskEnded) return undefined;
+      if (failure instanceof TaskEnded) {
+        if (this.#isClosed) tellUndone?.();
+        return undefined;
+      }
       logError(failure);
       // The API client has already shown a failure that made it leave this screen.
       if (this.#isClosed || !this.isOver) notify('error', failureText(failure));

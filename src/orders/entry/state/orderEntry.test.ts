@@ -131,17 +131,22 @@ test.each([
   expect(quantity()).toBe(shown);
 });
 
-test('an answer that comes after the screen has gone touches nothing, and nothing more is sent', async () => {
+test.each([
+  ['saved', leaveOrder, /pas été enregistrée/],
+  ['validated', validateOrder, /pas été validée/],
+])('an order left before it can be %s is not touched by the late pricing, and its user is told', async (...row) => {
+  const [, act, told] = row;
   await display();
   type(12);
   let arrive = (_answer: Answer) => {};
   const requests = serverSays({ [PRICING]: () => new Promise((resolve) => (arrive = resolve)) });
-  const leaving = leaveOrder(entry);
+  const acting = act(entry);
   await vi.waitUntil(() => requests.length > 0);
   type(18);
   entry.close();
   arrive(record(sampleOrder()));
-  await leaving;
+  await acting;
+  expect(toast()).toMatch(told);
   expect(requests).toHaveLength(1);
   expect(entry.order.orders).toEqual({});
   expect(entry.draft.read()?.subOrderLines['1,7,1,1']?.['ordered-qty']).toBe(12);
