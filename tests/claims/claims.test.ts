@@ -4,6 +4,7 @@ import { day } from '../../back-office/sample/days';
 import { accessibilityFaults } from '../support/accessibility';
 import { PHONE, useCorvia } from '../support/corvia';
 import { button, chooseOption, follow } from '../support/gestures';
+import { holdNext } from '../support/heldBack';
 import { copyOf, posted } from '../support/office';
 import { untilSettled } from '../support/patience';
 import { claimsSaying, description, picturesOf, runAction, smallPhoto, takePhoto } from '../support/steps/claims';
@@ -336,6 +337,25 @@ test('in the other edition a claim is changed on the form screen, and closed', a
   expect(claimsSaying(otherEdition, 'Cinq jours de retard')).toMatchObject([
     { 'lit-info-n2': 102, 'lit-close-type': 6 },
   ]);
+});
+
+test('a claim is closed once, with the first reason', async () => {
+  const claim = copyOf(corvia, 'litigation', '1,6002', { 'lit-uid': undefined });
+  const page = await corvia.openAt(`/customer/1001${claim['@href']}`);
+  const { sent, letGo } = await holdNext(page, 'POST /v1.1/litigation/');
+  const choose = async (reason: string) => {
+    await runAction(page, 'Clôturer');
+    await chooseOption(page, 'Motif de clôture', reason);
+    await button(dialog(page, /motif de clôture/), 'Clôturer').click();
+  };
+  await choose('Avoir');
+  await sent;
+  await choose('Geste commercial');
+  await letGo();
+  await page.getByText('Clôturé', { exact: true }).waitFor();
+  await untilSettled(page);
+  expect(await page.getByText('Cette réclamation ne peut plus être modifiée.').count()).toBe(0);
+  expect(claim).toMatchObject({ 'lit-status': 4, 'lit-close-type': 2 });
 });
 
 test('in the other edition a form that is open when its claim closes keeps its text', async () => {
