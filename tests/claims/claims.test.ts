@@ -339,9 +339,10 @@ test('in the other edition a claim is changed on the form screen, and closed', a
   ]);
 });
 
-test('a claim is closed once, with the first reason', async () => {
+test('a claim is closed once, with the first reason, and without a comment of blanks', async () => {
   const claim = copyOf(corvia, 'litigation', '1,6002', { 'lit-uid': undefined });
   const page = await corvia.openAt(`/customer/1001${claim['@href']}`);
+  await page.getByPlaceholder('Ajouter un commentaire').fill('  ');
   const { sent, letGo } = await holdNext(page, 'POST /v1.1/litigation/');
   const choose = async (reason: string) => {
     await runAction(page, 'Clôturer');
@@ -356,6 +357,7 @@ test('a claim is closed once, with the first reason', async () => {
   await untilSettled(page);
   expect(await page.getByText('Cette réclamation ne peut plus être modifiée.').count()).toBe(0);
   expect(claim).toMatchObject({ 'lit-status': 4, 'lit-close-type': 2 });
+  expect(await comments(page).count()).toBe(0);
 });
 
 test('in the other edition a form that is open when its claim closes keeps its text', async () => {

@@ -53,7 +53,7 @@ export function useCommentForm({ screen, claim, reload }: Thread, { comment, sav
     overlay: 'none',
   });
   const text = form.fields.note ?? comment?.note ?? '';
-  const canSave = Boolean(text || form.saved) || form.photos.length > 0;
+  const canSave = Boolean(text.trim() || form.saved) || form.photos.length > 0;
 
   const { isStarted } = form;
   const { typedComments } = screen;
