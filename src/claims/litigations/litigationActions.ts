@@ -15,6 +15,14 @@ const turnOf = (id: string) => `litigation/${id}`;
 
 export const today = () => toIsoDate(new Date());
 
+function showEverywhere(held: LitigationRecord): LitigationRecord {
+  updateLitigationInBreadcrumbs(held);
+  return held;
+}
+
+/** Shows a claim or ticket as it is now. Called after a failure, because somebody else may have closed it. */
+export const showAsHeld = async (id: string) => showEverywhere(await fetchLitigation(id));
+
 /**
  * Reads a claim or ticket anew and saves it with the changes. Records are posted whole, and the one on display may be
  * hours old: posting that one would undo what the head office has changed since.
@@ -26,13 +34,8 @@ export async function changeLitigation(
   return inTurn(turnOf(id), async () => {
     const current = await fetchLitigation(id);
     const changes = changesOf(current);
-    const tell = (held: LitigationRecord) => {
-      updateLitigationInBreadcrumbs(held);
-      return held;
-    };
-    // After a failure the screens show the record as it is now: somebody else may have closed it.
-    const readAgain = async () => tell(await fetchLitigation(id));
-    const saving = updateLitigation({ ...current, ...changes, 'lit-upd-date': today() }).then(tell);
+    const saving = updateLitigation({ ...current, ...changes, 'lit-upd-date': today() }).then(showEverywhere);
+    const readAgain = () => showAsHeld(id);
     return savedAnyway(saving, readAgain, (held) => hasMembers(held, changes));
   });
 }

@@ -1,7 +1,9 @@
 import { useEffect, useEffectEvent } from 'react';
 import { uploadLitigationCodedImage } from '../../../content/media/uploadRequests';
-import { mayHaveBeenSaved } from '../../../core/server/failureKinds';
+import { logError } from '../../../core/server/envelope';
+import { isRefusal, mayHaveBeenSaved } from '../../../core/server/failureKinds';
 import type { OpenClaim } from '../detail/useOpenClaim';
+import { showAsHeld } from '../litigationActions';
 import { draftNameOf, type LitigationNote, type LitigationRecord } from '../litigationRecord';
 import { usePhotoForm } from '../photos/usePhotoForm';
 
@@ -42,6 +44,8 @@ export function useCommentForm({ screen, claim, reload }: Thread, { comment, sav
       save(fields).catch((failure) => {
         // The failure tells the user to look whether the comment was saved, so the list must be up to date.
         if (mayHaveBeenSaved(failure)) reload();
+        // A colleague may have closed the claim.
+        if (isRefusal(failure)) showAsHeld(screen.id).catch(logError);
         throw failure;
       }),
     upload: async ({ file }, saved) =>
