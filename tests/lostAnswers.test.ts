@@ -1,6 +1,7 @@
 import type { Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { toList } from '../back-office/lists';
+import { day } from '../back-office/sample/days';
 import { useCorvia } from './support/corvia';
 import { button, chooseOption, screenButton } from './support/gestures';
 import { copyOf } from './support/office';
@@ -78,6 +79,30 @@ test.each([
   await page.getByText('Clôturé', { exact: true }).waitFor();
   expect(await page.getByText('Cette réclamation ne peut plus être modifiée.').count()).toBe(0);
 });
+
+test.each([
+  ['the answer', (page: Page) => loseAnswer(page, /note/, true)],
+  ['the comment itself', (page: Page) => page.route(/\/v1\.1\//, (route) => route.abort())],
+])(
+  'a comment is on its closed claim once, beside an older one with the same words, when %s was lost',
+  async (what, lose) => {
+    const claim = copyOf(corvia, 'litigation', '1,6002', { 'lit-uid': undefined });
+    const older = { context: `litigation:${claim['id-resource']}`, note: what, 'usr-uid': 101 };
+    corvia.office.records.add('litigation-note', { ...older, timestamp: `${day(-1)} 09:00:00` });
+    const page = await corvia.openAt(`/customer/1001${claim['@href']}`);
+    const comments = page.getByTestId('comment').getByText(what);
+    await comments.waitFor();
+    await page.getByPlaceholder('Ajouter un commentaire').fill(what);
+    await lose(page);
+    await screenButton(page, 'Enregistrer').click();
+    await warning(page);
+    await page.unrouteAll({ behavior: 'wait' });
+    await runAction(page, 'Clôturer');
+    await button(page.getByRole('dialog'), 'Clôturer').click();
+    await page.getByText('Clôturé', { exact: true }).waitFor();
+    await expect.poll(() => comments.count()).toBe(2);
+  },
+);
 
 test('an order whose answer was lost, and which cannot be told from another, shows in the list behind the warning', async () => {
   const page = await openSheet(corvia, 1003);

@@ -46,15 +46,22 @@ export const deleteLitigation = (id: string) => apiClient.apiDelete(`litigation/
 /** Runs the requests for a claim's comments in turn, so that a user who returns finds those that were being sent. */
 const inThread = <T>(id: string, task: () => Promise<T>) => inTurn(`litigation/${id}/comments`, task);
 
-/** Reads the comments on a claim, the newest first. */
-export const fetchLitigationNotes = (id: string): Promise<LitigationNote[]> =>
-  inThread(id, async () =>
-    resourceList(await apiClient.apiGet(`note?context=litigation&format=json&sort=-timestamp&lit-uid=${pathPart(id)}`)),
-  );
+const readThread = async (id: string): Promise<LitigationNote[]> =>
+  resourceList(await apiClient.apiGet(`note?context=litigation&format=json&sort=-timestamp&lit-uid=${pathPart(id)}`));
 
+/** Reads the comments on a claim, the newest first. */
+export const fetchLitigationNotes = (id: string) => inThread(id, () => readThread(id));
+
+/** Creates a comment only once. Its timestamp tells it from another with the same words: a second try gives the same. */
 export const createLitigationNote = (id: string, note: Omit<NewLitigationNote, 'context'>): Promise<LitigationNote> => {
   const resource = { ...note, context: `litigation:${id}` };
-  return inThread(id, async () => createdRecord(await apiClient.apiPost('note/?format=json', { resource })));
+  const marks = { note: note.note, timestamp: note.timestamp, 'usr-uid': note['usr-uid'] };
+  const creation = {
+    sent: resource,
+    create: async () => createdRecord<LitigationNote>(await apiClient.apiPost('note/?format=json', { resource })),
+    find: async () => (await readThread(id)).find((comment) => hasMembers(comment, marks)),
+  };
+  return inThread(id, () => createOnce(creation));
 };
 
 export const updateLitigationNote = (id: string, resource: LitigationNote): Promise<LitigationNote> =>

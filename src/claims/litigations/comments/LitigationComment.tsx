@@ -15,7 +15,7 @@ import { logError } from '../../../core/server/envelope';
 import { failureText } from '../../../core/server/failureKinds';
 import { forgetDrafts } from '../../../core/store/drafts';
 import { fetchUserName } from '../../../core/users/userRequests';
-import { formatLongDate, nowTimestamp } from '../../../core/values/dates';
+import { formatLongDate } from '../../../core/values/dates';
 import { fullName } from '../../../core/values/people';
 import type { OpenClaim } from '../detail/useOpenClaim';
 import { isEditable, type LitigationNote } from '../litigationRecord';
@@ -61,8 +61,8 @@ export function LitigationComment(props: LitigationCommentProps) {
 
   const form = useCommentForm(props, {
     comment,
-    save: async ({ note = comment.note, removed = [] }) => {
-      const changed = await updateLitigationNote(screen.id, { ...comment, note, date: nowTimestamp() });
+    save: async ({ note = comment.note, removed = [] }, date) => {
+      const changed = await updateLitigationNote(screen.id, { ...comment, note, date });
       props.onChanged(changed);
       const outcomes = await Promise.all(removed.map((id) => deletePicture({ 'id-resource': id })));
       const failure = outcomes.find(Boolean);

@@ -10,7 +10,6 @@ import { dropLateDrafts } from '../../../core/page/dropLateDrafts';
 import { useRead } from '../../../core/reading/useRead';
 import { useAppSelector } from '../../../core/store/appStore';
 import { hasDraft } from '../../../core/store/drafts';
-import { nowTimestamp } from '../../../core/values/dates';
 import { fullName } from '../../../core/values/people';
 import type { OpenClaim } from '../detail/useOpenClaim';
 import { isEditable, type LitigationNote, type LitigationRecord } from '../litigationRecord';
@@ -57,7 +56,9 @@ export function LitigationComments({ screen, claim }: { screen: OpenClaim; claim
       <NewComment
         {...thread}
         onTyping={() => setEditedId(null)}
-        onCreated={(created) => comments.changeAnswer((list) => [created, ...list])}
+        onCreated={(created) =>
+          comments.changeAnswer((list) => [created, ...list.filter((one) => one.id !== created.id)])
+        }
       />
       <OnceRead read={comments}>
         {(list) =>
@@ -90,12 +91,12 @@ export function LitigationComments({ screen, claim }: { screen: OpenClaim; claim
 function NewComment(props: Thread & { onTyping: () => void; onCreated: (created: LitigationNote) => void }) {
   const user = useAppSelector((state) => state.user.user);
   const form = useCommentForm(props, {
-    save: async ({ note = '' }) => {
+    save: async ({ note = '' }, timestamp) => {
       const created = await createLitigationNote(props.screen.id, {
         '@rel': 'note',
         'lng-iso-code': null,
         note,
-        timestamp: nowTimestamp(),
+        timestamp,
         type: null,
         'usr-uid': user?.['usr-uid'],
       });
@@ -113,7 +114,7 @@ function NewComment(props: Thread & { onTyping: () => void; onCreated: (created:
         form={form}
         isIdle={!form.isStarted}
         onText={(text) => {
-          form.setFields({ note: text || undefined });
+          form.setFields({ note: text || undefined, timestamp: undefined });
           if (text) props.onTyping();
         }}
       />

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { uploadLitigationCodedImage } from '../../../content/media/uploadRequests';
 import { logError } from '../../../core/server/envelope';
 import { isRefusal, mayHaveBeenSaved } from '../../../core/server/failureKinds';
+import { nowTimestamp } from '../../../core/values/dates';
 import type { OpenClaim } from '../detail/useOpenClaim';
 import { showAsHeld } from '../litigationActions';
 import { draftNameOf, type LitigationNote, type LitigationRecord } from '../litigationRecord';
@@ -11,6 +12,8 @@ interface CommentFields {
   note: string;
   /** The `id-resource` of the pictures to delete when the comment is saved. */
   removed: string[];
+  /** When the comment was first sent, if it may have been saved then. Typing makes it another comment. */
+  timestamp: string;
 }
 
 export type CommentForm = ReturnType<typeof useCommentForm>;
@@ -31,7 +34,7 @@ export const commentDraftName = (litigationId: string, comment?: LitigationNote)
 interface CommentSteps {
   /** The comment to change. Without it a new one is written. */
   comment?: LitigationNote;
-  save: (fields: Partial<CommentFields>) => Promise<LitigationNote>;
+  save: (fields: Partial<CommentFields>, timestamp: string) => Promise<LitigationNote>;
   end?: () => void;
 }
 
@@ -40,14 +43,19 @@ export function useCommentForm({ screen, claim, reload }: Thread, { comment, sav
   const [dtbId = '', uid = ''] = screen.id.split(',');
   const name = commentDraftName(screen.id, comment);
   const form = usePhotoForm<CommentFields, LitigationNote>(name, {
-    save: (fields) =>
-      save(fields).catch((failure) => {
+    save: (fields) => {
+      const { timestamp = nowTimestamp() } = fields;
+      return save(fields, timestamp).catch((failure) => {
         // The failure tells the user to look whether the comment was saved, so the list must be up to date.
-        if (mayHaveBeenSaved(failure)) reload();
+        if (mayHaveBeenSaved(failure)) {
+          form.setFields({ timestamp });
+          reload();
+        }
         // A colleague may have closed the claim.
         if (isRefusal(failure)) showAsHeld(screen.id).catch(logError);
         throw failure;
-      }),
+      });
+    },
     upload: async ({ file }, saved) =>
       screen.addPicture(await uploadLitigationCodedImage(file, dtbId, uid, saved.id, claim['cmr-uid'])),
     end: (saved) => {
