@@ -5,8 +5,10 @@ import { logError } from '../../core/server/envelope';
 import { isUnanswered, mayHaveBeenSaved } from '../../core/server/failureKinds';
 import { appStore } from '../../core/store/appStore';
 import { translator } from '../../core/translator';
+import { shallowEqual } from '../../core/values/objects';
 import { canScheduleCustomer } from '../../customers/activities/customerRights';
 import { visitTimeFields } from '../events/agendaEvent';
+import { changeEvent } from '../events/eventChanges';
 import { addEventToBreadcrumbs } from '../events/eventHistory';
 import { createVisit } from '../events/eventRequests';
 
@@ -42,12 +44,15 @@ export async function createPlannedVisits(
     try {
       if (type === undefined) throw new Error('There is no type for a new visit');
       if (!canScheduleCustomer(visit.resource, visit['slf-uid'])) throw new Error('The customer may not be visited');
-      const fields = { 'cll-type': type, 'cmr-uid': String(visit['cmr-uid']), ...visitTimeFields(visit) };
-      // Joins a creation of the same visit that is still running, even if the user has moved the visit since.
-      const creation = joinCreation({ planned: visit['id-resource'] }, () =>
-        createVisit(fields, visit['slf-uid'], usrUid),
-      );
-      addEventToBreadcrumbs(await creation);
+      const times = visitTimeFields(visit);
+      const fields = { 'cll-type': type, 'cmr-uid': String(visit['cmr-uid']), ...times };
+      // Joins a creation of the same visit that is still running, and then moves it to where the user wants it now.
+      const first = await joinCreation({ planned: visit['id-resource'] }, async () => ({
+        times,
+        event: await createVisit(fields, visit['slf-uid'], usrUid),
+      }));
+      addEventToBreadcrumbs(first.event);
+      if (!shallowEqual(first.times, times)) await changeEvent(first.event, times);
       onCreated(visit);
       created += 1;
     } catch (failure) {
