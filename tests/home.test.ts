@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { day, weekDay } from '../back-office/sample/days';
 import { accessibilityFaults } from './support/accessibility';
 import { PHONE, useCorvia } from './support/corvia';
-import { button } from './support/gestures';
+import { button, follow } from './support/gestures';
 import { heldBack } from './support/heldBack';
 import { shiftClock } from './support/journeyClock';
 import { submitSignIn } from './support/submitSignIn';
@@ -82,9 +82,34 @@ test('over night the home screen and the agenda turn to the new day, as soon as 
 
   await page.getByTestId('agenda-menu-button').click();
   const today = page.getByTestId('week-view').locator('.today');
-  await expect.poll(() => today.innerText()).toMatch(new RegExp(`${Number(weekDay(7).slice(8))}$`));
+  const showsToday = (day: number) =>
+    expect.poll(() => today.innerText()).toMatch(new RegExp(`${Number(weekDay(day).slice(8))}$`));
+  await showsToday(7);
   await wakeUpOn(weekDay(15));
-  await expect.poll(() => today.innerText()).toMatch(new RegExp(`${Number(weekDay(15).slice(8))}$`));
+  await showsToday(15);
+
+  // "Today" leads back to the same weekday of this week, which is another day than today.
+  await button(page, 'Semaine suivante').click();
+  await wakeUpOn(weekDay(16));
+  await button(page, "Aujourd'hui").click();
+  await showsToday(16);
+  await wakeUpOn(weekDay(21));
+  await showsToday(21);
+
+  const openCustomer = async () => {
+    await follow(page, '/customer/1001');
+    await page.getByTestId('week-view').waitFor({ state: 'detached' });
+  };
+  await openCustomer();
+  await wakeUpOn(weekDay(28));
+  await page.goBack();
+  await showsToday(28);
+
+  await button(page, 'Semaine précédente').click();
+  await openCustomer();
+  await wakeUpOn(weekDay(35));
+  await page.goBack();
+  await page.locator(`[data-day="${weekDay(21)}"]`).waitFor();
 });
 
 test('all orders are counted and reached, and a deletion shows in list and tile', async () => {

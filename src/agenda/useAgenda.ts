@@ -4,7 +4,7 @@ import { useSelectedShelfUid } from '../core/store/selectedShelf';
 import { type UserEntry, userEntry } from './colleagues/agendaUsers';
 import type { AgendaEvent } from './events/agendaEvent';
 import { useEvents } from './events/useEvents';
-import { useShownDay } from './time/useShownDay';
+import { type ShownDay, useShownDay } from './time/useShownDay';
 import { type DayRecord, weekPeriod } from './time/weeks';
 
 export type AgendaMode = 'calendar' | 'list';
@@ -14,7 +14,7 @@ interface SavedAgenda {
   activeMode: { mode: AgendaMode };
   /** Missing while a week loads. */
   visitList?: { resource: AgendaEvent[] };
-  customData: { currDate: DayRecord };
+  customData: { currDate: ShownDay };
   usersSelected: UserEntry[];
 }
 
