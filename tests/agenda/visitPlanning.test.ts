@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { weekDay } from '../../back-office/sample/days';
 import { accessibilityFaults } from '../support/accessibility';
@@ -26,6 +26,12 @@ async function openPlanning(count: number) {
 }
 
 const waiting = (page: Page, name?: string) => page.getByTestId('customers-to-plan').getByRole('button', { name });
+/** Whether the hours are scrolled to this element. */
+const isInSight = (element: Locator) =>
+  element.evaluate((card) => {
+    const [inner, outer] = [card, card.closest('[data-testid=time-area]')].map((box) => box?.getBoundingClientRect());
+    return inner && outer && inner.top >= outer.top && inner.bottom <= outer.bottom;
+  });
 const placed = (page: Page, name: string) => page.locator('[data-event*="temp-"]').filter({ hasText: name });
 
 test('three customers are placed in two weeks, one is put back, and a refused creation stays to be tried again', async () => {
@@ -132,10 +138,9 @@ test.each([
     await page.clock.setFixedTime(`${weekDay(place)}T17:30:00`);
     await page.getByRole('button', { name: "Aujourd'hui" }).click();
     await waiting(page, shop).press('Enter');
-    await page
-      .locator(`[data-day="${weekDay(7)}"]`)
-      .locator(placed(page, shop))
-      .waitFor();
+    const visit = page.locator(`[data-day="${weekDay(7)}"]`).locator(placed(page, shop));
+    await visit.waitFor();
+    expect(await isInSight(visit)).toBe(true);
 
     corvia.office.fail('GET /v1.1/task', { status: 503, times: 1 });
     await page.getByRole('button', { name: 'Semaine suivante' }).click();

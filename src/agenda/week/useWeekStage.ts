@@ -33,7 +33,7 @@ export function useWeekStage(options: WeekStageOptions) {
     latest.current = options;
   });
 
-  /** Set when a drag changes the week: the hours then stay where they are, so that the event keeps its time. */
+  /** Set while a week loads that must not scroll to the present hour: an event is in hand, or was just placed. */
   const keepsHours = useRef(false);
   const week = weekPeriod(options.date).from;
   // biome-ignore lint/correctness/useExhaustiveDependencies: must also run for a week that needs no load
@@ -70,6 +70,10 @@ export function useWeekStage(options: WeekStageOptions) {
       changeWeek: (weeks) => {
         keepsHours.current = gestures.current !== undefined;
         flushSync(() => latest.current.setDate(shiftWeek(latest.current.date, weeks)));
+      },
+      showTime: (time) => {
+        keepsHours.current = latest.current.isLoading;
+        if (area.current) scrollToMinute(area.current, minuteOfDay(time) - 30);
       },
       save: (event, times) => latest.current.save(event, times),
       remove: (event) => latest.current.remove(event),

@@ -54,6 +54,8 @@ export interface WeekStage {
   week: () => Date;
   draw: (change: GestureDrawing) => void;
   changeWeek: (weeks: 1 | -1) => void;
+  /** Scrolls to the hour of a time in the week on display, which may still be loading. */
+  showTime: (time: Date) => void;
   /** Saves an event's new times; sends nothing when they did not change. */
   save: (event: CalendarEvent, times: TimeRange) => void;
   remove: (event: CalendarEvent) => void;
