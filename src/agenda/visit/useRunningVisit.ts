@@ -5,6 +5,7 @@ import { fetchVisit } from '../../core/customers/customerActivities';
 import { requireCustomer } from '../../core/customers/customers';
 import { readWithNews, useSavedRecord } from '../../core/lists/listNews';
 import { listOfOne, onlyRecord } from '../../core/lists/recordLists';
+import { lookForTyped, useLookOnLeaving } from '../../core/page/dropLateDrafts';
 import { notify } from '../../core/page/notify';
 import { runWithOverlay } from '../../core/page/overlay';
 import { useRead } from '../../core/reading/useRead';
@@ -34,6 +35,7 @@ export function useRunningVisit(names: readonly ActivityName[], { isCompact = fa
   const { idResource = '' } = useParams();
   const usrUid = useAppSelector((state) => state.user.usrUid);
   const { visit, setVisit, load } = useVisitRecord(idResource);
+  useLookOnLeaving(() => lookForTyped('visit', [], fetchVisit));
   const cmrUid = String(visit?.resource?.['cmr-uid'] ?? visit?.['cmr-uid'] ?? '');
 
   // Uses the customer from the screen history until he is read again: the report must open without a connection.

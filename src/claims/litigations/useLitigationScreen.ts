@@ -4,7 +4,7 @@ import { fetchLitigationMedia, type MediaPage } from '../../content/media/mediaR
 import { requireCustomer } from '../../core/customers/customers';
 import { useSavedRecord } from '../../core/lists/listNews';
 import { listOfOne, onlyRecord } from '../../core/lists/recordLists';
-import { dropLateDrafts, readTyped } from '../../core/page/dropLateDrafts';
+import { dropLateDrafts, lookForTyped, readTyped, useLookOnLeaving } from '../../core/page/dropLateDrafts';
 import { useRead, useReading } from '../../core/reading/useRead';
 import type { CustomerRecord } from '../../core/records/customer';
 import type { HistoryEntry } from '../../core/store/historySlice';
@@ -27,6 +27,7 @@ export function useLitigationScreen(id: string, canChange: (record: LitigationRe
     if (!canChange(record)) dropLateDrafts(changeDraftName(id));
     return record;
   }, 'litigationList');
+  useLookOnLeaving(() => lookForTyped('litigation', [], fetchLitigation));
   const pictures = useReading(() => fetchLitigationMedia(id), 'mediaList');
   /** Set by `restore`. Until then the customer is not read, because the history entry may hold him. */
   const [isStarted, setIsStarted] = useState(false);

@@ -4,6 +4,7 @@ import { isNotFound } from '../server/failureKinds';
 import { draftNamed, draftsIn, idsOfDrafts } from '../store/drafts';
 import { translator } from '../translator';
 import { notify } from './notify';
+import { useOnChange } from './useOnChange';
 import { formNamed } from './useSending';
 
 /**
@@ -42,3 +43,9 @@ export function lookForTyped(kind: string, listed: Identified[], read: (id: stri
     if (!known.has(id)) readTyped(`${kind} ${id}`, read(id)).catch(logError);
   }
 }
+
+/**
+ * Calls `look`, which looks for typed changes to deleted records, once the user leaves a record's screen. The list to
+ * which he steps back comes from the history, and is not read again.
+ */
+export const useLookOnLeaving = (look: () => void) => useOnChange([], () => look);
