@@ -271,6 +271,8 @@ test("a note typed in a task's pop-up is also in its form, and no longer a draft
   await popover.getByRole('button', { name: 'Modifier' }).press('Enter');
   await popover.getByLabel('Note').fill('Rapport');
   await follow(page, '/modify-task/1,508');
+  // The pop-up has a field of that name too.
+  await popover.waitFor({ state: 'detached' });
   expect(await page.getByLabel('Note').inputValue()).toBe('Rapport');
   await page.getByLabel('Note').fill('Bilan');
   await screenButton(page, 'Enregistrer').click();
