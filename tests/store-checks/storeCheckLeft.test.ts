@@ -90,9 +90,11 @@ test('the user hears on opening a deleted check that his unsent entries were dro
   await goBack(page);
   await page.getByText(/Elles vous attendent dans le relevé/).waitFor();
   corvia.office.records.remove('collection', id);
+  // Looked for from the start: on a slow machine the notices may go before the screen has settled.
+  const notices = ['Relevé introuvable', /vos saisies non envoyées ont été abandonnées/];
+  const told = Promise.all(notices.map((notice) => page.getByText(notice).waitFor()));
   await follow(page, `/collection-4p/${id}`);
-  await page.getByText('Relevé introuvable').waitFor();
-  await page.getByText(/vos saisies non envoyées ont été abandonnées/).waitFor();
+  await told;
 });
 
 test('neither a validation nor the way back waits for shelf lengths that do not load', async () => {
