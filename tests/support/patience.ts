@@ -12,7 +12,7 @@ const PATIENCE_MS = 60_000;
 /** Requests that a test has stopped on their way. */
 export const keptBack = new WeakSet<Request>();
 
-/** For each watched page, the function that tells what it still waits for. */
+/** By watched page, the function that tells what the page still waits for. */
 const awaitedBy = new WeakMap<Page, () => Promise<string | undefined>>();
 
 /** Waits until no request is under way and no placeholder shows. A page that nobody watches is taken as it is. */

@@ -8,7 +8,7 @@ import { translator } from '../../core/translator';
 import { shallowEqual } from '../../core/values/objects';
 import { canScheduleCustomer } from '../../customers/activities/customerRights';
 import { visitTimeFields } from '../events/agendaEvent';
-import { changeEvent } from '../events/eventChanges';
+import { saveEventChange } from '../events/eventChanges';
 import { addEventToBreadcrumbs } from '../events/eventHistory';
 import { createVisit } from '../events/eventRequests';
 
@@ -52,7 +52,7 @@ export async function createPlannedVisits(
         event: await createVisit(fields, visit['slf-uid'], usrUid),
       }));
       addEventToBreadcrumbs(first.event);
-      if (!shallowEqual(first.times, times)) await changeEvent(first.event, times);
+      if (!shallowEqual(first.times, times)) await saveEventChange(first.event, { ...first.event, ...times });
       onCreated(visit);
       created += 1;
     } catch (failure) {

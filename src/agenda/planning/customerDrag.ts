@@ -18,7 +18,7 @@ const CUSTOMER_DRAG_START_PX = 8;
 const CUSTOMER_PREVIEW_OFFSET_PX = 36;
 const CARD_SIZE = { width: 160, height: 2 * CUSTOMER_PREVIEW_OFFSET_PX };
 
-/** What the screen shows of a dragged customer. Changes with the quarter hour and the place, not with each pixel. */
+/** The state that renders a dragged customer. Changes with the quarter hour and the place, not with each pixel. */
 export interface CustomerDragDrawing {
   over: 'calendar' | 'list' | 'elsewhere';
   /** Shows the preview as a visit, from the first time that it is over the calendar. */

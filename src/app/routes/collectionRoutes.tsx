@@ -12,7 +12,7 @@ const MentrelFamilyCollectionScreen = lazyComponent(
   async () => (await import('../../store-checks/guided/MentrelFamilyCollectionScreen')).MentrelFamilyCollectionScreen,
 );
 
-// In one edition users type every check into a table; in the other they are guided from line to line.
+// Mentrel guides its users through a store check line by line; the other edition shows the check as a table.
 const isGuided = appEdition === 'MENTREL';
 const screens = {
   '/collection-4p/:id_resource': isGuided ? CollectionEntryScreen : CollectionDetailScreen,

@@ -16,7 +16,7 @@ export function RecordKindIcon({ kind, style }: IconProps & { kind: RecordKind }
 
 const iconOf = (kind: ResourceKind) => (props: IconProps) => <RecordKindIcon kind={kind} {...props} />;
 
-// These are for controls that take a component as their icon.
+// The kinds' icons as components, for controls that take no element as their icon.
 export const OrdersTabIcon = iconOf(ResourceKind.Order);
 export const LitigationsTabIcon = iconOf(ResourceKind.Litigation);
 export const VisitSurveysTabIcon = iconOf(ResourceKind.VisitSurvey);

@@ -38,7 +38,7 @@ export function followPointer(pointerId: number, { moved, ended }: PointerFollow
   listen('pointerup', end);
   listen('pointercancel', () => end());
   window.addEventListener('blur', () => end(), listening);
-  // Without this the browser takes a quick drag for a swipe, and swallows the taps of the next second.
+  // Stops the browser from taking a quick drag for a swipe: it would swallow the taps of the next second.
   window.addEventListener('touchmove', (event) => event.preventDefault(), { signal: listening.signal, passive: false });
   // A finger that rests before it drags opens no menu.
   window.addEventListener('contextmenu', (event) => event.preventDefault(), listening);

@@ -20,7 +20,7 @@ export interface ActivityHost {
   customer?: CustomerRecord;
   /** The uid of the selected shelf. */
   slfUid?: number;
-  /** What the user may add. On a visit's screen, nothing once the visit is over. */
+  /** The kinds of record that the user may add. None on the screen of a visit that is over. */
   rights: CustomerRights;
   /** Set on a visit's screen, which shows the visit's own pictures and the questionnaires of its day. */
   visit?: VisitRecord;

@@ -7,5 +7,5 @@ interface Settings {
   locale?: string;
 }
 
-/** What the app's own components inside a form need to know about that form. */
+/** Gives the settings of a questionnaire's form to the app's own components inside it. */
 export const FormSettings = createContext<Settings>({ isEditable: false, isOnVisit: false });
