@@ -1,3 +1,5 @@
+import type { fr } from './fr';
+
 export const de = {
   '3-last-months': 'Letzte 3 Monate',
   '7-last-days': 'Letzte 7 Tage',
@@ -1129,4 +1131,4 @@ export const de = {
   'zip-desc': 'PLZ absteigend',
   'zoom-in': 'Vergrößern',
   'zoom-out': 'Verkleinern',
-};
+} satisfies typeof fr;

@@ -1,3 +1,5 @@
+import type { fr } from './fr';
+
 export const en = {
   '3-last-months': 'Last 3 months',
   '7-last-days': 'Last 7 days',
@@ -1119,4 +1121,4 @@ export const en = {
   'zip-desc': 'Postcode descending',
   'zoom-in': 'Zoom in',
   'zoom-out': 'Zoom out',
-};
+} satisfies typeof fr;

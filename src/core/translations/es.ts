@@ -1,3 +1,5 @@
+import type { fr } from './fr';
+
 export const es = {
   '3-last-months': 'Últimos 3 meses',
   '7-last-days': 'Últimos 7 días',
@@ -1121,4 +1123,4 @@ export const es = {
   'zip-desc': 'Código postal descendente',
   'zoom-in': 'Ampliar',
   'zoom-out': 'Reducir',
-};
+} satisfies typeof fr;

@@ -1,3 +1,5 @@
+import type { fr } from './fr';
+
 export const it = {
   '3-last-months': 'Ultimi 3 mesi',
   '7-last-days': 'Ultimi 7 giorni',
@@ -1123,4 +1125,4 @@ export const it = {
   'zip-desc': 'CAP decrescente',
   'zoom-in': 'Ingrandisci',
   'zoom-out': 'Riduci',
-};
+} satisfies typeof fr;

@@ -1,3 +1,5 @@
+import type { fr } from './fr';
+
 export const pl = {
   '3-last-months': 'Ostatnie 3 miesiące',
   '7-last-days': 'Ostatnie 7 dni',
@@ -1138,4 +1140,4 @@ export const pl = {
   'zip-desc': 'Kod pocztowy malejąco',
   'zoom-in': 'Powiększ',
   'zoom-out': 'Pomniejsz',
-};
+} satisfies typeof fr & Record<`${string}_few` | `${string}_many`, string>;

@@ -9,6 +9,7 @@ import type {
   RetailerRecord,
 } from '../../core/records/customer';
 import { findByRel } from '../../core/server/envelope';
+import type { TextKey } from '../../core/translator';
 import { formatCurrency } from '../../core/values/amounts';
 import { websiteHref } from './websiteHref';
 
@@ -30,7 +31,7 @@ export type EditedText =
 export interface DetailText {
   member: EditedText;
   /** The text key of the input's label, if it is not the field's. */
-  label?: string;
+  label?: TextKey;
   maxlength: number;
   inputType?: 'email';
   multiline?: boolean;
@@ -38,7 +39,7 @@ export interface DetailText {
 
 interface DetailField {
   /** The text key of the label, if it is not the field's name. */
-  label?: string;
+  label?: TextKey;
   /** Gives the text that the field shows. Fields without this function have a component of their own. */
   text?: (customer: CustomerRecord) => string | number | null | undefined;
   link?: (text: string) => string | undefined;

@@ -24,7 +24,7 @@ import {
   selectPlanogramSaved,
 } from '../store/selectors';
 
-/** The menu's actions that can now be done with the planogram. */
+/** The actions that the menu now shows, including those that are disabled. */
 function usePlanogramActions() {
   const dispatch = useBriselDispatch();
   const navigate = useNavigate();

@@ -6,6 +6,7 @@ import { InitialsAvatar } from '../../../controls/InitialsAvatar';
 import { OnceRead } from '../../../controls/lists/OnceRead';
 import { useEnumText } from '../../../core/enums/enumHooks';
 import { type ReadState, useRead } from '../../../core/reading/useRead';
+import type { TextKey } from '../../../core/translator';
 import { fetchUser } from '../../../core/users/userRequests';
 import { formatDayMonthYear } from '../../../core/values/dates';
 import { fullName } from '../../../core/values/people';
@@ -13,8 +14,8 @@ import { findLinked, invoiceLink, type LinkKind, orderLink } from '../links/link
 import type { LitigationRecord } from '../litigationRecord';
 import type { OpenClaim } from './useOpenClaim';
 
-/** Shows a value under a small label. `label` is a translation key. */
-export function Fact({ label, children }: PropsWithChildren<{ label: string }>) {
+/** Shows a value under a small label. */
+export function Fact({ label, children }: PropsWithChildren<{ label: TextKey }>) {
   const { t } = useTranslation();
   return (
     <div style={{ minWidth: 0, margin: '0.75rem 0' }}>
@@ -24,19 +25,19 @@ export function Fact({ label, children }: PropsWithChildren<{ label: string }>) 
   );
 }
 
-export const DayFact = ({ label, day }: { label: string; day?: string }) => (
+export const DayFact = ({ label, day }: { label: TextKey; day?: string }) => (
   <Fact label={label}>
     <strong>{day ? formatDayMonthYear(day) : '--/--/--'}</strong>
   </Fact>
 );
 
-export function EnumFact({ label, name, value }: { label: string; name: string; value: unknown }) {
+export function EnumFact({ label, name, value }: { label: TextKey; name: string; value: unknown }) {
   const text = useEnumText(name, value);
   return <Fact label={label}>{text ? <strong>{text}</strong> : <EmptyText />}</Fact>;
 }
 
 interface ReadFactProps<T> {
-  label: string;
+  label: TextKey;
   read: ReadState<T>;
   children: (answer: NonNullable<T>) => ReactNode;
 }
@@ -50,7 +51,7 @@ const ReadFact = <T,>({ label, read, children }: ReadFactProps<T>) => (
   </Fact>
 );
 
-function Person({ label, usrUid, screen }: { label: string; usrUid?: number | string | null; screen: OpenClaim }) {
+function Person({ label, usrUid, screen }: { label: TextKey; usrUid?: number | string | null; screen: OpenClaim }) {
   const read = useRead(usrUid, (wanted) => screen.askUser(wanted, fetchUser));
   return (
     <ReadFact label={label} read={read}>

@@ -9,14 +9,15 @@ import { StickyButtonRow } from '../../../controls/forms/ButtonRow';
 import { FormEndBar } from '../../../controls/forms/EditActionBar';
 import { Hint } from '../../../controls/sections/Column';
 import { useOnChange } from '../../../core/page/useOnChange';
+import type { TextKey } from '../../../core/translator';
 import { useMoveOn } from '../../../shell/screen/useMoveOn';
 import { updateLitigationInBreadcrumbs } from '../litigationHistory';
 import type { LitigationRecord } from '../litigationRecord';
 
 interface ButtonsProps {
   form: { send(): unknown; cancel(): void; saved?: unknown; isSending?: boolean };
-  /** The translation key of the main button's text. */
-  text: string;
+  /** The main button's text. */
+  text: TextKey;
 }
 
 function Buttons({ form, text }: ButtonsProps) {

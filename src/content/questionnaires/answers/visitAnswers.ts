@@ -25,7 +25,7 @@ function encodeVisitAnswerValue(text: string, vltUid: number | undefined): strin
   return julianDay(year, month, day);
 }
 
-/** The answer that a record holds; undefined when it holds none. */
+/** The answer that a record holds; undefined when it holds none, but "false" to a yes-or-no question. */
 export function decodeVisitAnswerValue(record: QuestionnaireResponseRecord, vltUid: number | undefined) {
   switch (questionKind(vltUid)) {
     case 'yes-no':

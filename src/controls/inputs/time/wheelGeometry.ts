@@ -5,7 +5,7 @@ const wheelItemHeightTablet = 40;
 const wheelCircleDegrees = 360;
 const wheelItemsPerTurn = 18;
 const wheelDegreesPerItem = wheelCircleDegrees / wheelItemsPerTurn;
-/** Degrees from the middle within which numbers are drawn: three on either side. */
+/** Degrees from the middle within which numbers are drawn: at rest, two on either side. */
 const wheelSnapRange = 60;
 
 /** The radius at which numbers of this height close the circle. */
