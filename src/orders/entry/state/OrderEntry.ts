@@ -30,7 +30,7 @@ export class OrderEntry {
   state = initialEntryState;
   /** The order as the server last sent it: the base of every post. A pricing does not replace it. */
   loaded?: OrderRecord;
-  /** True when the answer to a validation may have been lost, and the order has not been read since. */
+  /** True once the server has validated the order, or may have: the answer to a validation can be lost. */
   mayBeValidated = false;
   /** How many prompts the server has shown so far. */
   promptCount = 0;
