@@ -80,6 +80,18 @@ test.each([
   expect(await page.getByText('Cette réclamation ne peut plus être modifiée.').count()).toBe(0);
 });
 
+test('a claim is closed with the text that was changed and left', async () => {
+  const claim = copyOf(corvia, 'litigation', '1,6002', { 'lit-uid': undefined });
+  const page = await corvia.openAt(`/customer/1001${claim['@href']}`);
+  await runAction(page, 'Modifier');
+  await page.getByRole('textbox', { name: 'Description' }).fill('Deux palettes renversées');
+  await page.keyboard.press('Escape');
+  await runAction(page, 'Clôturer');
+  await button(page.getByRole('dialog'), 'Clôturer').click();
+  await page.getByText('Clôturé', { exact: true }).waitFor();
+  expect(claimsSaying(corvia, 'Deux palettes renversées')).toMatchObject([{ 'lit-status': 4 }]);
+});
+
 test.each([
   ['the answer', (page: Page) => loseAnswer(page, /note/, true)],
   ['the comment itself', (page: Page) => page.route(/\/v1\.1\//, (route) => route.abort())],
