@@ -149,3 +149,23 @@ test.each(['a claim', 'a contact', 'a task', 'a visit', 'a picture'])(
     await changesDropped(page);
   },
 );
+
+test.each([
+  ['finds only a proxy that does not know the way', 404],
+  ['is refused', 403],
+  ['comes too often', 429],
+  ['finds the service away', 503],
+])('a look for a changed visit that %s disturbs nobody, and his text stays', async (_how, status) => {
+  const id = copyOfVisit(corvia, '1,8014');
+  const page = await corvia.signIn();
+  await follow(page, '/customer/1011');
+  await showVisit(page, id);
+  const field = page.getByTestId('visit-report').getByRole('textbox');
+  await field.fill('Rayon plein.');
+  corvia.office.fail(`GET /v1.1/customer-interaction/${id}`, { status, body: 'no such route', times: 1 });
+  await page.goBack();
+  await untilSettled(page);
+  expect([page.url(), await page.locator('.MuiSnackbar-root').count()]).toEqual([`${corvia.url}/customer/1011`, 0]);
+  await page.goForward();
+  expect(await field.inputValue()).toBe('Rayon plein.');
+});

@@ -97,6 +97,14 @@ test('the user hears on opening a deleted check that his unsent entries were dro
   await told;
 });
 
+test("a proxy's 404 takes no count away from the user who leaves his check", async () => {
+  const page = await openCheck();
+  await stepper(page, 'Facing').plus.first().click();
+  corvia.office.fail(`POST /v1.1/collection/${CHECK}`, { status: 404, body: 'no such route', times: 1 });
+  await goBack(page);
+  await page.getByText(/Elles vous attendent dans le relevé/).waitFor();
+});
+
 test('neither a validation nor the way back waits for shelf lengths that do not load', async () => {
   const page = await openCheck();
   await holdNext(page, `GET /v1.1/collection/${CHECK}/families`);

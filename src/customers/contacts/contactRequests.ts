@@ -1,5 +1,4 @@
 import { addingTo } from '../../core/lists/historyLists';
-import { dropLateDrafts, lookForTyped } from '../../core/page/dropLateDrafts';
 import { apiClient } from '../../core/server/apiClient';
 import { createdRecord, requiredRecord } from '../../core/server/requiredRecord';
 import { pathPart } from '../../core/server/urls';
@@ -8,16 +7,6 @@ import type { ContactRecord } from './contactRecord';
 export async function fetchContact(idResource: string): Promise<ContactRecord> {
   return requiredRecord(await apiClient.apiGet(`contact/${pathPart(idResource)}?fields=+cmr-shelf&format=json`));
 }
-
-/**
- * Call after reading a list of contacts. Drops what was typed about other contacts if they have been deleted or
- * archived.
- */
-export const lookForTypedContacts = (listed: ContactRecord[]) =>
-  lookForTyped('contact', listed, async (id) => {
-    const { deleted } = await fetchContact(id);
-    if (deleted) dropLateDrafts(`contact ${id}`);
-  });
 
 /** Creates a contact who works for a customer, on a shelf. */
 export async function createContact(
