@@ -15,12 +15,14 @@ export async function removeContact(contact: ContactRecord, isDeleting: boolean)
   const notDone = (status?: number) => `${status}: ${t(isDeleting ? 'cant-delete-contact' : 'cant-archive-contact')}`;
   const isGone = await runWithOverlay(async () => {
     const send = async (newest: ContactRecord) => {
-      const request = isDeleting ? deleteContact(id) : updateContact({ ...newest, deleted: true });
+      const removed = { ...newest, deleted: true };
+      const request = isDeleting ? deleteContact(id) : updateContact(removed);
       const answer = await request.catch((failure) => {
         throw failureText(failure, { failed: notDone(failureStatus(failure)) });
       });
       if (answer && answer.status !== 200 && answer.status !== 205) throw notDone(answer.status);
-      return newest;
+      // A change that waits for this one posts the contact as it is returned here, and must not bring him back.
+      return removed;
     };
     await changeContact(contact, send);
     removeContactFromBreadcrumbs(contact);
