@@ -5,6 +5,7 @@ import { accessibilityFaults } from '../support/accessibility';
 import { PHONE, useCorvia } from '../support/corvia';
 import { follow, screenButton } from '../support/gestures';
 import { heldBack } from '../support/heldBack';
+import { untilSettled } from '../support/patience';
 import { finger } from '../support/pointers';
 import { middleOf, pointAt, slide } from '../support/steps/agenda';
 import { question } from '../support/steps/questionnaires';
@@ -131,6 +132,23 @@ test('starting a visit and copying the previous report both keep the report that
     .click();
   await field(page).waitFor();
   expect(heldVisit(corvia, id)?.['cll-note']).toBe('');
+});
+
+test('the previous report is copied once though the user asks twice on a slow line', async () => {
+  const id = copyOfVisit(corvia, '1,8015', { 'usr-uid': 101, 'cmr-uid': 1001, 'cll-date': day(40) });
+  const page = await openVisit(corvia, id);
+  const slowLine = heldBack();
+  corvia.office.delay(`POST /v1.1/customer-interaction/${id}`, slowLine.until);
+  const copy = async () => {
+    await screenButton(page, "Plus d'actions : Visite précédente").click();
+    await page.getByRole('menuitem', { name: 'Recopier le commentaire précédent' }).click();
+  };
+  await copy();
+  await copy();
+  slowLine.letGo();
+  await isSaved(page);
+  await untilSettled(page);
+  expect(String(heldVisit(corvia, id)?.['cll-note']).match(/Vu Mme Perrin/g)).toHaveLength(1);
 });
 
 test('a validation sends the typed report first but not an emptied one, and asks for no confirmation while anything cannot be read', async () => {
