@@ -27,6 +27,8 @@ test.each([
   [btoa('{"rows":["__proto__"]}'), undefined],
   [btoa('{"rows":[{"value":"constructor"}]}'), undefined],
   [btoa('{"rows":["__proto__|Haut"]}'), undefined],
+  [btoa('{"rows":[{"value":["__proto__"]}]}'), undefined],
+  [btoa('{"choices":["constructor"]}'), { choices: ['constructor'] }],
   ['%%%', undefined],
 ])('the stored definition %s is read as %j', (stored, definition) => {
   vi.spyOn(console, 'error').mockImplementation(() => undefined);
