@@ -91,10 +91,11 @@ export function useActivityLists(kinds: readonly ActivityKind[], host: ActivityH
   const listOf = <T = Identified>(name: ActivityName) =>
     (kinds.some((kind) => kind.name === name) ? (lists[name] ?? notRead) : notShown) as ActivityList<T>;
 
-  const wholeList = async <T = Identified>(name: ActivityName) => {
+  const wholeList = async <T = Identified>(name: ActivityName, isOutdated = false) => {
     const kind = kinds.find((one) => one.name === name);
     const known = listOf(name);
-    const { list = emptyList, failure } = kind && (known.isLoading || known.failure) ? await read(kind) : known;
+    const mustRead = isOutdated || known.isLoading || known.failure;
+    const { list = emptyList, failure } = kind && mustRead ? await read(kind) : known;
     if (failure) throw failure;
     return list as ListResult<T>;
   };
