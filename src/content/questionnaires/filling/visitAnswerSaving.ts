@@ -86,7 +86,8 @@ export async function saveTypedAnswers(visit: VisitRecord): Promise<boolean> {
         await saveVisitAnswers(surveyId, visit, read, definition ? answersOfDraft(definition, stored, typed) : typed);
       });
     } catch (failure) {
-      // After any other failure the visit waits: the user can correct his answers, or a later try may save them.
+      // Only a withdrawn or closed questionnaire lets the visit go on. After other failures a later try may save the
+      // answers.
       if (!isGone(failure) && failureStatus(failure) !== 409) throw failure;
       notify('error', failure);
       isAnyOver = true;
