@@ -2,9 +2,10 @@ import { useEffect, useEffectEvent } from 'react';
 
 const POPOVER = '[data-event-popover]';
 
-/** Whether an element is in a pop-up, or in a calendar, menu or dialog that lies above the screen. */
+/** Whether an element is in a pop-up, or in a calendar, menu, dialog or notice that lies above the screen. */
 export const isAboveScreen = (target: EventTarget | null) =>
-  target instanceof Element && target.closest(`${POPOVER}, .MuiModal-root, .MuiPickerPopper-root`) !== null;
+  target instanceof Element &&
+  target.closest(`${POPOVER}, .MuiModal-root, .MuiPickerPopper-root, .MuiSnackbar-root`) !== null;
 
 /** Whether the user types in a pop-up: the browser then scrolls the page itself, to keep the field in sight. */
 const isTyping = () => document.activeElement?.matches(`${POPOVER} :is(input, textarea, [contenteditable])`);
