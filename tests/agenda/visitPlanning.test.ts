@@ -3,8 +3,9 @@ import { expect, test } from 'vitest';
 import { weekDay } from '../../back-office/sample/days';
 import { accessibilityFaults } from '../support/accessibility';
 import { PHONE, useCorvia } from '../support/corvia';
-import { follow } from '../support/gestures';
-import { holdNext } from '../support/heldBack';
+import { button, follow } from '../support/gestures';
+import { heldBack, holdNext } from '../support/heldBack';
+import { untilSettled } from '../support/patience';
 import { finger } from '../support/pointers';
 import { middleOf, pointAt, slide, weekOf } from '../support/steps/agenda';
 
@@ -125,6 +126,32 @@ test('the device’s back key asks first, each time, and then leads back to the 
   await question.getByRole('button', { name: 'Quitter' }).click();
   await page.waitForURL('**/customers');
   await page.getByRole('checkbox', { name: shop, checked: false }).waitFor();
+});
+
+test('a confirmation reads the visit types that could not be read before, and tells of no success if the user goes back', async () => {
+  const [shop = ''] = SHOPS;
+  const ofTypes = 'enum?name=CllType';
+  corvia.office.fail(ofTypes, { status: 500 });
+  const page = await openPlanning(1);
+  await waiting(page, shop).press('Enter');
+  await placed(page, shop).waitFor();
+  // For five seconds a failed read is not repeated.
+  await page.waitForTimeout(5000);
+  corvia.office.restore();
+
+  const { until, letGo } = heldBack();
+  corvia.office.delay(ofTypes, until);
+  await button(page, 'Confirmer').click();
+  await expect.poll(() => corvia.office.held.size).toBe(1);
+  await page.goBack();
+  await button(page, 'Continuer').click();
+  letGo();
+  await untilSettled(page);
+  expect(await page.getByText(/bien été créée/).count()).toBe(0);
+
+  await button(page, 'Confirmer').click();
+  await page.getByText('La visite a bien été créée').waitFor();
+  await page.waitForURL('**/agenda');
 });
 
 test.each([

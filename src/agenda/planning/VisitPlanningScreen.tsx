@@ -114,7 +114,9 @@ export function VisitPlanningScreen() {
 
   const confirm = () =>
     runWithOverlay(async (isWaiting) => {
-      const creation = { type: planning.defaultType?.value, isWaiting, onCreated: planning.takeAway };
+      const type = await planning.readType();
+      if (!isWaiting()) return;
+      const creation = { type, isWaiting, onCreated: planning.takeAway };
       const areAllCreated = await createPlannedVisits(planning.visits, creation);
       if (!isWaiting()) return;
       if (!areAllCreated) return week.reload();
