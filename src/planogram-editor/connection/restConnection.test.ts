@@ -76,7 +76,7 @@ describe('a refused token', () => {
     const outcomes = await Promise.allSettled([connexion.json.get('a'), connexion.json.get('b')]);
     expect(outcomes).toMatchObject(Array(2).fill({ reason: { name: 'SessionExpiredError' } }));
     expect(connexion.connected).toBe(false);
-    await expect(connexion.json.get('a')).rejects.toThrow();
+    await expect(connexion.json.get('a')).rejects.toThrow('Votre session est expirée');
     expect(urls().filter((url) => url.includes('/token'))).toHaveLength(1);
   });
 
