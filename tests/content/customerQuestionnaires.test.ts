@@ -160,7 +160,7 @@ test('a questionnaire whose start fails cannot be filled in; no script in a form
     { type: 'text', name: 'b', title: 'B' },
   ];
   corvia.office.records.add('questionnaire', { uid: 90, name: 'Piège', formulairejson: designedForm({ elements }) });
-  const page = await corvia.signIn();
+  const page = await corvia.signIn('demo', { bypassCSP: true });
   await follow(page, '/customer/1001/questionnaire/1,90');
   corvia.office.fail('POST /v1.1/questionnaire', { status: 409, times: 1 });
   await screenButton(page, 'Commencer').click();
@@ -172,6 +172,7 @@ test('a questionnaire whose start fails cannot be filled in; no script in a form
   await page.getByRole('textbox', { name: 'A' }).fill('Zoé {b}');
   await question(page, 'hello').locator('b', { hasText: 'Bonjour Zoé' }).waitFor();
   expect(await page.locator('[onerror]').count()).toBe(0);
+  expect(await page.title()).toBe('Corvia');
   expect(await page.getByRole('heading', { name: 'Questionnaire' }).isVisible()).toBe(true);
 });
 

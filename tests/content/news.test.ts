@@ -29,7 +29,8 @@ test('nothing in a mail or a news item runs or changes the app, wherever it is s
     deliver(corvia, { subject: 'Piège', text: HOSTILE }),
     deliver(corvia, { subject: 'Piège', text: HOSTILE, 'info-n1': 1 }),
   ];
-  const page = await corvia.signIn();
+  // Switches off the page's security policy, which would stop the scripts: the app itself must keep them out.
+  const page = await corvia.signIn('demo', { bypassCSP: true });
   const look = { backgroundColor: 'rgb(248, 248, 248)', fontSize: '16px' };
 
   async function expectHarmless(place: Locator | FrameLocator) {
