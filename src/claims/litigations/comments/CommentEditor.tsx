@@ -28,7 +28,8 @@ export function CommentEditor({ form, onText, isIdle, savedTiles }: CommentEdito
           inputType="text"
           variant="outlined"
           multiline
-          rows={Math.min(12, Math.max(isIdle ? 1 : 3, text.split('\n').length))}
+          rows={isIdle ? 1 : 3}
+          maxRows={12}
           customMargin="0"
           placeholder={t('add-comment')}
           value={text}
