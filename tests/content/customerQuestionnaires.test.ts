@@ -260,7 +260,9 @@ test('a removed tick, a computed default and a cleared default are saved as they
   await screenButton(page, 'Commencer').click();
   await page.getByText('Biscuits').click();
   await page.getByText('Biscuits').click();
-  await field('cartons').fill('4');
+  // Comes at once, as from the clipboard. The browser would take the "e" for an exponent, and see no number.
+  await field('cartons').focus();
+  await page.keyboard.insertText('4 pièces');
   await expect.poll(() => field('unites').inputValue()).toBe('48');
   await field('pays').fill('');
   await field('etat').fill('');
