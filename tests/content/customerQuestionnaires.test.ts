@@ -28,6 +28,18 @@ async function sign(page: Page) {
   await devtools.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [], timestamp: began + 1 });
 }
 
+/** Replaces a stored file by one that is gone when it is read, like a file in a cloud without a line. */
+async function chooseMissingFile(page: Page, name: string, file: string) {
+  const chooser = page.waitForEvent('filechooser');
+  await question(page, name).locator('label[aria-label="Remplacer le fichier"]').tap();
+  await chooser;
+  const devtools = await page.context().newCDPSession(page);
+  const { result } = await devtools.send('Runtime.evaluate', {
+    expression: `document.querySelector('[data-name=${name}] input')`,
+  });
+  await devtools.send('DOM.setFileInputFiles', { files: [`/${file}`], objectId: result.objectId });
+}
+
 const lastAnswers = (path: string) =>
   Object.fromEntries(
     posted(corvia, path)
@@ -79,6 +91,8 @@ test('on a phone a questionnaire is started, closed half done, finished and corr
   await question(page, 'plan').locator('label[aria-label="Ajouter un fichier"]').tap();
   await (await chooser).setFiles({ name: 'plan.txt', mimeType: 'text/plain', buffer: Buffer.from('A') });
   await page.getByText('plan.txt').first().waitFor();
+  await chooseMissingFile(page, 'plan', 'nuage.txt');
+  await page.getByText('Impossible de lire le fichier « nuage.txt »').waitFor();
   await screenButton(page, 'Terminer').tap();
   await card.getByText('Terminé', { exact: true }).waitFor();
   await card.getByText(/^Commencé le \d\d\/\d\d\/\d{4} à \d+:\d\d$/).waitFor();

@@ -2,10 +2,8 @@ import ImageIcon from '@mui/icons-material/ImageOutlined';
 import type { Editor } from '@tiptap/core';
 import { Selection } from '@tiptap/pm/state';
 import { type ChangeEvent, useRef } from 'react';
-import { useTranslation } from 'react-i18next';
-import { fileToDataUrl, takeChosenFiles } from '../../core/files/files';
+import { fileToDataUrl, readChosen, takeChosenFiles } from '../../core/files/files';
 import { notify } from '../../core/page/notify';
-import { logError } from '../../core/server/envelope';
 import { imageResize } from './imageResize';
 import { ToolButton } from './ToolButton';
 
@@ -19,16 +17,14 @@ function insertPicture(editor: Editor, src: string) {
 }
 
 export function InsertImageButton({ editor }: { editor: Editor }) {
-  const { t } = useTranslation();
   const chooser = useRef<HTMLInputElement>(null);
 
   async function insertChosen({ target }: ChangeEvent<HTMLInputElement>) {
     const [file] = takeChosenFiles(target);
     if (!file) return;
     if (!file.type.startsWith('image/')) return notify('error', 'Veuillez sélectionner une image');
-    const src = await fileToDataUrl(file).catch(logError);
-    if (!src) notify('error', t('file-unreadable', { name: file.name }));
-    else if (!editor.isDestroyed) insertPicture(editor, src);
+    const src = await readChosen(file, fileToDataUrl);
+    if (src && !editor.isDestroyed) insertPicture(editor, src);
   }
 
   return (

@@ -1,3 +1,6 @@
+import { notify } from '../page/notify';
+import { logError } from '../server/envelope';
+import { translator } from '../translator';
 import { fetchFile } from './fetchFile';
 import { saveFile } from './saveFile';
 
@@ -19,6 +22,14 @@ export function takeChosenFiles(input: HTMLInputElement): File[] {
   const files = [...(input.files ?? [])];
   input.value = '';
   return files;
+}
+
+/** What `read` makes of a file that the user has chosen. Tells him when the file cannot be read. */
+export async function readChosen<T>(file: File, read: (file: File) => Promise<T>): Promise<T | undefined> {
+  const content = await read(file).catch(logError);
+  if (content) return content;
+  notify('error', translator.t('file-unreadable', { name: file.name }));
+  return undefined;
 }
 
 /** Reads a file as "data:image/jpeg;base64,...". */

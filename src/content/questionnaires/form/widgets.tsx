@@ -1,8 +1,16 @@
 import { createElement, type PropsWithChildren, use } from 'react';
-import { CustomWidgetCollection, type Question, type QuestionDropdownModel, Serializer } from 'survey-core';
+import {
+  CustomWidgetCollection,
+  type Question,
+  type QuestionDropdownModel,
+  QuestionFileModel,
+  Serializer,
+} from 'survey-core';
 import { ReactQuestionFactory, SurveyLocStringViewer, SurveyQuestionText } from 'survey-react-ui';
 import { FormInput } from '../../../controls/forms/FormInput';
 import { WholeDateInput } from '../../../controls/forms/WholeDateInput';
+import { fileToDataUrl, readChosen } from '../../../core/files/files';
+import { runWithOverlay } from '../../../core/page/overlay';
 import { formatIsoDay } from '../../../core/values/dates';
 import { localiseChoiceLabels } from '../definition/localiseChoiceLabels';
 import { FormSettings } from './FormSettings';
@@ -102,6 +110,27 @@ CustomWidgetCollection.Instance.add({
   isFit: (question: Question) => question.getType() === 'dropdown',
   render: (question: QuestionDropdownModel) => <DropdownSelectWidget question={question} />,
 });
+
+/**
+ * Replaces the stored file once the new one has been read. The engine drops it before, and then waits for ever for a
+ * file that cannot be read.
+ */
+class FileQuestion extends QuestionFileModel {
+  override async loadFiles(files: File[]) {
+    this.errors = [];
+    // biome-ignore lint/complexity/useLiteralKeys: the engine keeps its check of the limits private
+    if (!this['allFilesOk'](files)) return;
+    await runWithOverlay(async () => {
+      for (const file of files) {
+        const content = await readChosen(file, fileToDataUrl);
+        const answer = { name: file.name, type: file.type, content };
+        if (content) this.value = this.allowMultiple ? [...(this.value ?? []), answer] : [answer];
+      }
+    }, true);
+  }
+}
+
+Serializer.overrideClassCreator('file', () => new FileQuestion(''));
 
 /**
  * A text field that keeps its text when it re-renders while the user types: the engine gets that text only at a pause.
