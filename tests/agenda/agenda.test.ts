@@ -179,7 +179,7 @@ test('a task opened late in the evening ends the next day, and keeps its note wh
   });
 });
 
-test('by keyboard a task is opened and changed; a note that the server refused is still there', async () => {
+test('by keyboard a task is opened and changed; a refused note is still there, and an emptied date comes back', async () => {
   const page = await openNextWeek();
   const card = page.locator('[data-event="task/1,508"]');
   const popover = page.getByRole('dialog', { name: 'Tâche' });
@@ -195,8 +195,12 @@ test('by keyboard a task is opened and changed; a note that the server refused i
   await card.press('Enter');
   expect(await popover.getByLabel('Note').inputValue()).toBe('Rapport du mois');
   expect(await accessibilityFaults(page)).toEqual([]);
+  const date = corvia.office.records.find('task', '1,508')?.date;
+  await popover.getByRole('spinbutton').first().press('ArrowUp');
+  for (const key of ['ControlOrMeta+a', 'Delete']) await page.keyboard.press(key);
   await popover.getByRole('button', { name: 'Enregistrer' }).press('Enter');
-  await expect.poll(() => corvia.office.records.find('task', '1,508')?.note).toBe('Rapport du mois');
+  await page.getByText('Veuillez saisir une date valide').waitFor();
+  await expect.poll(() => corvia.office.records.find('task', '1,508')).toMatchObject({ date, note: 'Rapport du mois' });
 });
 
 test('a week whose tasks cannot be read shows its visits, and can be read again', async () => {
