@@ -4,6 +4,7 @@ import { toList } from '../../back-office/lists';
 import { accessibilityFaults } from '../support/accessibility';
 import { PHONE, useCorvia } from '../support/corvia';
 import { follow } from '../support/gestures';
+import { untilDrawn } from '../support/heldBack';
 import { askedFromNow } from '../support/office';
 import { drawPhoto } from '../support/steps/photos';
 import { showVisit } from '../support/steps/visits';
@@ -86,7 +87,14 @@ test('a customer is signed up for a promotion, and what was agreed and then obse
   await card(page, id.slice(2)).click();
   await button(page, 'Constater').click();
   await typeVolume(volume(page, 'Quantité constatée', 0), 20);
-  await page.locator('#media-gallery:enabled').setInputFiles(await drawPhoto(page, { width: 800, height: 600 }));
+  await button(page, 'Ajouter un média').click();
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByRole('menuitem', { name: 'Appareil photo' }).click();
+  const camera = await chooser;
+  // The device is turned for the photo, and the screen changes its layout meanwhile.
+  await page.setViewportSize(PHONE);
+  await untilDrawn(page);
+  await camera.setFiles(await drawPhoto(page, { width: 800, height: 600 }));
   await button(page, 'Insérer').click();
   await button(page, 'Médias (1)').waitFor();
   await button(page, 'Terminer').click();
