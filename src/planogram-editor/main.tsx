@@ -21,6 +21,9 @@ assertDefined(root, 'The page has no element "root"');
 
 tameDoubleTaps();
 stopFieldZoom();
+// A phone's browser would load the page anew when a finger pulls a screen down at its top. Around a frame the outer page
+// prevents that, but only while the page inside has no such rule.
+if (window.parent === window) document.documentElement.style.overscrollBehaviorY = 'none';
 
 // Screens have their paths behind the "#", because servers know only the path of the page's file.
 createRoot(root).render(
