@@ -81,6 +81,14 @@ describe('a kept token', () => {
     expect([manager.connected, sessionStorage.getItem('access-token')]).toEqual([false, '']);
   });
 
+  test('makes an earlier page of the tab outdated once its user has signed out', async () => {
+    const earlier = openPage({ serverUrl: home });
+    const later = openPage({ serverUrl: home });
+    expect(earlier.isOutdated).toBe(false);
+    await later.disconnect();
+    expect([earlier.isOutdated, later.isOutdated]).toEqual([true, false]);
+  });
+
   test('stays with its user and server when another tab has others', async () => {
     const manager = openPage({ serverUrl: home });
     appStorage.set('server-url', 'https://other.example');

@@ -101,6 +101,12 @@ export class ConnexionManager extends ConnexionHolder {
     else this.connexion = this.userConnexion();
   }
 
+  /** Whether this page's user has signed out, or another one in, since the browser tab left this page. */
+  get isOutdated() {
+    const owner = tokenOwner(this.connexion.serverUrl, this.login);
+    return this.withUserAuth && this.connected && appStorage.get('access-token-owner') !== owner;
+  }
+
   /** Sets the connection's address from the settings. A connection that belongs to a host keeps its own. */
   updateConnexionUrl() {
     if (this.withUserAuth) this.connexion.serverUrl = this.addressInUse ?? '';
