@@ -65,10 +65,11 @@ test('a form built from the questions is filled in with the keyboard, stored by 
   await field(19).getByText('Oui').click();
   await field(22).waitFor();
   await field(21).getByText('Oui').click();
-  // The wheel over a typed number scrolls the page, and does not count.
+  // The wheel over a typed number scrolls the page, does not count, and leaves the cursor there.
   await field(12).locator('input').click();
   await page.mouse.wheel(0, 10);
   await untilScrollingRests(page);
+  await field(12).locator(':focus').waitFor();
   await field(23).getByRole('textbox').pressSequentially('12.50');
   await page.keyboard.press('Tab');
   await page.keyboard.press('Enter');

@@ -121,11 +121,15 @@ class FileQuestion extends QuestionFileModel {
     // biome-ignore lint/complexity/useLiteralKeys: the engine keeps its check of the limits private
     if (!this['allFilesOk'](files)) return;
     await runWithOverlay(async () => {
-      for (const file of files) {
-        const content = await readChosen(file, fileToDataUrl);
-        const answer = { name: file.name, type: file.type, content };
-        if (content) this.value = this.allowMultiple ? [...(this.value ?? []), answer] : [answer];
-      }
+      const answers = await Promise.all(
+        files.map(async (file) => ({
+          name: file.name,
+          type: file.type,
+          content: await readChosen(file, fileToDataUrl),
+        })),
+      );
+      const read = answers.filter(({ content }) => content);
+      if (read.length > 0) this.value = this.allowMultiple ? [...(this.value ?? []), ...read] : read;
     }, true);
   }
 }
