@@ -24,7 +24,7 @@ export function takeChosenFiles(input: HTMLInputElement): File[] {
   return files;
 }
 
-/** What `read` makes of a file that the user has chosen. Tells him when the file cannot be read. */
+/** Reads a file that the user has chosen, and tells him when that fails. */
 export async function readChosen<T>(file: File, read: (file: File) => Promise<T>): Promise<T | undefined> {
   const content = await read(file).catch(logError);
   if (content) return content;
