@@ -13,7 +13,7 @@ import {
 
 /** The currency's symbol, such as "€": what an amount leaves without its digits. A wide ¥ counts as the plain one. */
 const currencySymbol = () =>
-  formatCurrency(1234)
+  formatCurrency(1)
     .normalize('NFKC')
     .replace(/[\d\s.,]/g, '') || '€';
 
