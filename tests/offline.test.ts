@@ -112,8 +112,15 @@ test('a synchronisation succeeds, and says that a note whose save had failed is 
   await outcome.getByText('Certaines saisies ne sont pas encore enregistrées').waitFor();
 });
 
-test('a wrong password installs nothing and leads back to the sign-in', async () => {
+test.each([
+  ['offline', '/'],
+  ['online', '/?server-url=vazevurevo'],
+])('%s, at "%s", a wrong password installs nothing and leads back to the sign-in', async (mode, path) => {
   const page = await corvia.open('/', { viewport: PHONE });
+  await page.evaluate((chosen) => localStorage.setItem('app-mode', chosen), mode);
+  // The tablet's embedded server refuses everything until there is a database.
+  await page.route('**/VaZevurevo/**', (route) => route.fulfill({ status: 412, json: {} }));
+  await page.goto(corvia.url + path);
   await submitSignIn(page, 'demo', 'faux');
   await page.getByText('Le serveur refuse cet utilisateur ou ce mot de passe').waitFor();
   await press(page, 'Annuler');
