@@ -21,5 +21,3 @@ export const httpClient = axios.create({
   // A text goes out as it is: it may be XML, or a form.
   transformRequest: (body) => (Array.isArray(body) || body?.constructor === Object ? JSON.stringify(body) : body),
 });
-
-delete httpClient.defaults.headers.common.Accept;
