@@ -11,7 +11,7 @@ export interface CatalogFamily {
   color?: RgbColor;
   /** The id of the family above; absent on level 1. */
   parentId?: string;
-  /** True when the family may stand on a shelf as a mass: on level 3 only. */
+  /** True when the family may stand on a shelf as a mass: on level 3 only, and with a code. */
   canUseInPlan: boolean;
   /** Code of its level-1 family. */
   typeId: string;
