@@ -27,3 +27,10 @@ test('lists that cannot be read show a message and can be tried again', async ()
   fireEvent.click(await screen.findByRole('button', { name: 'Réessayer' }));
   await waitFor(() => expect(screen.getByText('Liste 1')).toBeTruthy());
 });
+
+test('a list that the server did not count shows no number of customers', async () => {
+  answerRequests({ 'customer-bag?': list({ ...bag(1), 'customer-count': null, 'nb-customers': null }) });
+  renderInApp(<CustomerBagSection />);
+  await screen.findByText('Liste 1');
+  expect(screen.queryByText(/^\d+ clients?$/)).toBeNull();
+});
