@@ -110,6 +110,7 @@ test.each([
 test.each([
   ['7', { step: 5 }, [5]],
   ['2', { step: 5 }, []],
+  ['3', { step: 5 }, [5]],
   ['1', { minimalValue: 3 }, [3]],
   ['-3', {}, [0]],
 ])('typing %s into a stepper that holds 2, with %o, reports only an allowed number', async (typed, bounds, results) => {
