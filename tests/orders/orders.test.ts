@@ -1,6 +1,8 @@
 import type { Page } from 'playwright-core';
 import { expect, onTestFinished, test, vi } from 'vitest';
+import type { Fields } from '../../back-office/records';
 import { orderSection } from '../../back-office/resources/orders/orderOptions';
+import { day } from '../../back-office/sample/days';
 import { accessibilityFaults } from '../support/accessibility';
 import { PHONE, useCorvia } from '../support/corvia';
 import { button, untilScrollingRests } from '../support/gestures';
@@ -27,8 +29,12 @@ vi.setConfig({ testTimeout: 120_000 });
 
 const CHOCOLATE = 'Tablettes noir 70 % 150 g';
 
-function setPrice(prdCode: string, price: number) {
-  Object.assign(corvia.office.records.find('product', prdCode) ?? {}, { price });
+/** Changes a product until the test ends. */
+function changeProduct(prdCode: string, changes: Fields) {
+  const product = corvia.office.records.wanted('product', prdCode);
+  const usual = { ...product };
+  Object.assign(product, changes);
+  onTestFinished(() => void Object.assign(product, usual));
 }
 
 async function atCustomer(cmrUid: number, options?: Parameters<typeof corvia.signIn>[1]) {
@@ -50,8 +56,9 @@ async function addDeliveryOnATuesday(page: Page) {
 }
 
 test('an order is taken at a customer, priced, and validated after two prompts', async () => {
-  setPrice('BV10000', 2.5);
-  setPrice('BV10040', 2);
+  changeProduct('BV10000', { price: 2.5 });
+  // Not on sale yet at the first delivery, only at the second.
+  changeProduct('BV10040', { price: 2, 'start-date': day(15) });
   const page = await atCustomer(1003);
   const idOrder = await startOrder(page, 'Commande directe');
   await typeQuantity(page, SHORTBREAD, 64);

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { day } from '../../back-office/sample/days';
 import { useCorvia } from '../support/corvia';
 import { button } from '../support/gestures';
 import { backButton, quantityOf, SHORTBREAD, startOrder, storedLines, typeQuantity } from '../support/steps/orders';
@@ -6,7 +7,8 @@ import { installedTablet } from '../support/tabletApp';
 
 const corvia = useCorvia({ insideHost: true });
 
-test('in the native app goods are taken back through tile and panel, and a prompt completes the save on leaving', async () => {
+test('in the native app goods off the market are taken back, and a prompt completes the save on leaving', async () => {
+  Object.assign(corvia.office.records.wanted('product', 'BV10000'), { 'end-date': day(-1) });
   const page = await corvia.signIn('demo', installedTablet(corvia));
   await page.goto(`${corvia.url}/customer/1003`);
   const idOrder = await startOrder(page, 'Retour');
