@@ -31,11 +31,6 @@ export const toIsoDate: (date: Date | Missing) => string = formatIsoDay;
 
 export const isoDateOrToday = (value: DateInput | Missing) => formatIsoDay(value || new Date());
 
-/** Writes a day like "2026-03-14" in the platform's short form. Returns anything but a text as it is. */
-export function isoDateToLocale<T>(value: T): T | string {
-  return typeof value === 'string' ? (parseIsoDate(value)?.toLocaleDateString() ?? '') : value;
-}
-
 /** "2026-03-14 9:5:3": the time stamps of questionnaire answers carry no leading zeros. */
 export const toDateTimeText = (date: Date) =>
   `${toIsoDate(date)} ${date.getHours()}:${date.getMinutes()}:${date.getSeconds()}`;

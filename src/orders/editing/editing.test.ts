@@ -123,8 +123,12 @@ test('new deliveries get negative numbers, and all deliveries are sorted by thei
 });
 
 test('a line shows its discount, and counts manual free cases only when their number is whole', () => {
-  const line = { 'ordered-qty': 10, 'std-price': 2, 'total-ht-price': 18, 'free2-qty': 1 };
+  const line = { 'ordered-qty': 10, 'std-price': 2, price: 20, 'total-ht-price': 18, 'free2-qty': 1 };
+  const given = { ...line, 'total-ht-price': 0 };
+  const none = { discount: '0', discountPercent: '0%' };
   expect(orderLineDiscount(line)).toEqual({ discount: '2', discountPercent: '10 %' });
-  expect(orderLineDiscount({ ...line, 'ordered-qty': 0 })).toEqual({ discount: '0', discountPercent: '0%' });
+  expect(orderLineDiscount(given)).toEqual({ discount: '20', discountPercent: '100 %' });
+  expect(orderLineDiscount({ ...given, price: 0 })).toEqual(none);
+  expect(orderLineDiscount({ ...line, 'ordered-qty': 0 })).toEqual(none);
   expect([2, 2.5].map((manual) => lineTotalQty({ ...line, 'free3-qty': manual }))).toEqual([13, 11]);
 });
