@@ -80,7 +80,8 @@ const idOf = (bag: CustomerBagRecord) => `${bag['dtb-id']},${bag['cmrbg-uid']}`;
  */
 async function save(bag: CustomerBagRecord): Promise<CustomerBagRecord> {
   const request = apiClient.apiPostRepeatable(`customer-bag/${pathPart(idOf(bag))}?format=json`, { resource: bag });
-  const saved = singleRecord<CustomerBagRecord>(await request) ?? bag;
+  // Keeps the customers as sent: the answer comes without them, and the next change would remove them all.
+  const saved = { ...bag, ...singleRecord<CustomerBagRecord>(await request), resource: bag.resource };
   doubtLists('customerBagList');
   return saved;
 }
