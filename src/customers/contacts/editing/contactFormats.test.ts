@@ -6,7 +6,10 @@ test.each([
   ['0465712233', true],
   ['(046) 571-2233', true],
   ['+046.571.22334', true],
-  ['+33 465712233', false],
+  ['04 65 71 22 33', true],
+  ['+33 (0)4 65 71 22 33', true],
+  ['+33 4 65 71 22 ', false],
+  ['+41 79 123 45 6', false],
   ['4657122', false],
 ])('telephone "%s": %s', (text, accepted) => {
   expect(isPhoneNumber(text)).toBe(accepted);
