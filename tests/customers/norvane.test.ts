@@ -201,11 +201,13 @@ test('a contact and a visit made on their own pages show on the sheet, which kee
   await page.getByRole('tab', { name: 'Contacts' }).tap();
   await page.getByTestId('add-contact-fab').tap();
   await page.getByRole('textbox', { name: /^Nom/ }).fill('Aabadie');
+  await chooseOption(page, 'Fonction', '-- Pas de selection --');
   await tap(page, 'Créer le contact');
   await page
     .getByTestId('contact-list-page')
     .getByRole('link', { name: /Aabadie/i })
     .waitFor();
+  expect(corvia.office.records.all('contact').find((made) => made['last-name'] === 'Aabadie')?.job).toBe('');
 
   await page.getByRole('tab', { name: 'Vue 360°' }).tap();
   await showAll(page, 'Visites');
