@@ -1,7 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { BriselFormInput } from './BriselFormInput';
-import { sameDayInMonth } from './dates/pickerDates';
 
 const range = { min: 1, max: 10, step: 5 };
 
@@ -28,7 +27,11 @@ test('a password shows only while its eye is pressed', () => {
   expect(field).toHaveProperty('type', 'text');
 });
 
-test('moving the calendar from 31 January to February lands on its last day', () => {
-  expect(sameDayInMonth(new Date(2025, 0, 31), new Date(2025, 1, 1))).toEqual(new Date(2025, 1, 28));
-  expect(sameDayInMonth(new Date(2025, 0, 15), new Date(2024, 10, 1))).toEqual(new Date(2024, 10, 15));
-});
+test('a look at another month leaves the day as it was', async () => {
+  const changed = vi.fn();
+  render(<BriselFormInput inputType="date" label="Jour" value={new Date(2025, 0, 31)} changed={changed} />);
+  fireEvent.click(await screen.findByRole('button', { name: /^Choisir la date/ }, { timeout: 10_000 }));
+  fireEvent.click(await screen.findByRole('button', { name: 'Mois suivant' }));
+  await screen.findByText('février 2025');
+  expect(changed).not.toHaveBeenCalled();
+}, 20_000);

@@ -8,7 +8,7 @@ import { useDateTyping } from '../../../core/page/useDateTyping';
 import { ownProps } from '../../../core/style/ownProps';
 import { withCentury } from '../../../core/values/dates';
 import { errorHelperText, type FieldLook, fieldLook } from '../briselFields';
-import { sameDayInMonth, toPickerDate } from './pickerDates';
+import { toPickerDate } from './pickerDates';
 import { briselPickerLocaleText } from './pickerLocaleText';
 
 const BriselDatePicker = styled(
@@ -53,7 +53,6 @@ export function BriselDateInput({ value, changed, error, touched, isBig, disable
           displayWeekNumber
           orientation="portrait"
           onChange={(date) => changed(date ? withCentury(date) : undefined)}
-          onMonthChange={(month) => value && isValid(value) && changed(sameDayInMonth(value, month))}
           slotProps={{
             actionBar: { actions: ['clear', 'cancel', 'accept'] },
             field: typing,

@@ -1,7 +1,4 @@
-import { addMonths, differenceInCalendarMonths, format } from 'date-fns';
+import { format } from 'date-fns';
 
 /** A day as the date picker takes it, "2026-03-14"; today when there is none. */
 export const toPickerDate = (date?: Date | null) => format(date ?? new Date(), 'yyyy-MM-dd');
-
-/** The same day in another month, or that month's last day when it is shorter. */
-export const sameDayInMonth = (date: Date, month: Date) => addMonths(date, differenceInCalendarMonths(month, date));
