@@ -12,9 +12,9 @@ function visit(times: string) {
   return {
     '@rel': 'customer-interaction',
     'cll-date': '2026-03-03',
-    'cll-start-time': start,
+    'cll-start-time': start || null,
     'cll-end-time': end,
-  } as AgendaEvent;
+  } as unknown as AgendaEvent;
 }
 
 const task = (first: string, start: string, last: string, end: string) =>
@@ -44,6 +44,7 @@ test.each<[string, string, AgendaEvent[], string | undefined]>([
   ['five visits fill a day', '03-03', [...evening, visit('20:00-21:00')], undefined],
   ['tasks are no visits', '03-03', [...evening, task('03-03', '20:00', '03-03', '21:00')], '08:00 - 09:00'],
   ['an event without an end takes no time', '03-03', [visit('08:00')], '08:00 - 09:00'],
+  ['an event without a start begins with the day', '03-03', [visit('-09:00')], '09:30 - 10:30'],
   [
     'a holiday also takes the whole days between its first and last',
     '03-03',
