@@ -71,6 +71,13 @@ test('by touch: the user finds a customer by city, filters his planograms by dat
   await button(page, '01/01/2001 au 31/12/2001').waitFor();
   await page.getByText('Aucun planogramme trouvé').waitFor();
 
+  // All thirty, which are more than one page of the planogram list.
+  await button(page, '01/01/2001 au 31/12/2001').tap();
+  await button(page, 'Dates 01/01/2001 au 31/12/2001').tap();
+  await typeDate(page, 'Date de fin', '31122099');
+  await button(page, 'Rechercher').tap();
+  await expect.poll(() => rows(page).count()).toBe(30);
+
   await button(page, 'Retour').tap();
   await customer.waitFor();
   expect(await button(page, 'Page 2').getAttribute('aria-current')).toBe('page');

@@ -75,7 +75,6 @@ const status = (Value: number, Text: string, BackgroundColor: string): StatusEnt
 export const appConfig: EditorConfig = {
   panel: {
     shelves: { count: { min: 1, max: 15, step: 1 }, spacing: { min: 50, max: 1000, step: 10 } },
-    // No length may reach 0, because a stepper does not leave 0 again.
     sizes: {
       height: { min: 600, max: 3000, step: 10 },
       baseHeight: { min: 10, max: 500, step: 10 },
