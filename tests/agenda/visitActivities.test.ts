@@ -53,6 +53,8 @@ test('a contact is added, a list is filtered, a record is opened: each view come
   await screenButton(page, 'Dernières activités').click();
   await page.getByText('12 derniers mois').click();
   await page.getByRole('menu').or(page.getByRole('dialog')).waitFor({ state: 'detached' });
+  // The oldest order of these months, which the newest 24 do not include.
+  await page.locator('a[href="/order/1,5024"]').waitFor();
   expect(await accessibilityFaults(page)).toEqual([]);
   await scrollTo(pageScroller(page), 150);
   await page.locator('a[href^="/order/"]').nth(4).click();

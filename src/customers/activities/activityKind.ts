@@ -177,7 +177,10 @@ export interface ActivityRow<T extends Identified = Identified> extends Activity
 
   /** The list's name in the screen's history entry. */
   listName: ListName;
-  /** Reads the records. Other fields of the answer, such as the types of store check on offer, stay with the list. */
+  /**
+   * Reads the records, also the older ones: the periods of the full page search only what was read. Other fields of the
+   * answer, such as the types of store check on offer, stay with the list.
+   */
   read(host: ActivityHost): Promise<ActivityAnswer<T>>;
   /** When the list is read: with the screen, or again at every return to it. */
   readWhen: 'first-display' | 'every-return';
