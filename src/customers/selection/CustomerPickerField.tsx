@@ -60,7 +60,6 @@ export function CustomerPickerField(props: CustomerPickerFieldProps) {
           value={value}
           onChangeCmr={changed}
           zIndex={zIndex}
-          hideCmrChannel
         />
       )}
     </div>

@@ -1,6 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { answerRequests, list, record } from '../../../tests/support/unit/answerRequests';
+import { answerRequests, list, record, refusal } from '../../../tests/support/unit/answerRequests';
 import { renderInApp } from '../../../tests/support/unit/renderInApp';
 import { defaultAppConfig } from '../../core/config/defaultAppConfig';
 import { toastSource } from '../../core/page/notify';
@@ -20,6 +20,8 @@ const channels = [
   { 'cmrcn-uid': 4, name: 'Entrepôt Sud' },
   { 'cmrcn-uid': 5, name: 'Livraison directe', code: 'LD' },
 ];
+
+const orderField = { canEdit: true, onChangeCmr: () => {}, onChangeCmrAddress: () => {} };
 
 beforeEach(() => {
   appStore.dispatch(setSelectedShelf({ '@rel': 'shelf', 'slf-uid': 3 }));
@@ -50,13 +52,7 @@ test('only a customer of the selected shelf can be picked', async () => {
 test('another channel of the ordering customer can be chosen for an order', async () => {
   const changeChannel = vi.fn();
   renderInApp(
-    <DeliveredCustomerField
-      valueChannel={4}
-      cmrForChannel={7}
-      canEdit
-      onChangeCmr={() => {}}
-      onChangeCmrAddress={changeChannel}
-    />,
+    <DeliveredCustomerField {...orderField} valueChannel={4} cmrForChannel={7} onChangeCmrAddress={changeChannel} />,
   );
   expect(await screen.findByText('Entrepôt Sud')).toBeTruthy();
   fireEvent.click(screen.getByRole('button', { name: 'Modifier' }));
@@ -64,4 +60,19 @@ test('another channel of the ordering customer can be chosen for an order', asyn
   fireEvent.click(screen.getByRole('button', { name: /Livraison directe/ }));
   fireEvent.click(screen.getByRole('button', { name: 'Confirmer' }));
   expect(changeChannel).toHaveBeenCalledWith(channels[1]);
+});
+
+test('channels that cannot be read load at another try', async () => {
+  const answers = [refusal(409), record({ 'cmr-uid': 7, 'customer-addresses': channels })];
+  answerRequests({ 'customer?': list(), 'customer-bag?': list(), 'customer/7': () => answers.shift() ?? refusal(404) });
+  renderInApp(<DeliveredCustomerField {...orderField} valueChannel={4} cmrForChannel={7} />);
+  fireEvent.click(screen.getByRole('button', { name: 'Modifier' }));
+  fireEvent.click(await screen.findByRole('button', { name: 'Réessayer' }));
+  expect(await screen.findByRole('button', { name: /Livraison directe/ })).toBeTruthy();
+});
+
+test('an order without a customer offers no channel', () => {
+  renderInApp(<DeliveredCustomerField {...orderField} />);
+  fireEvent.click(screen.getByRole('button', { name: 'Modifier' }));
+  expect(screen.getByText('Aucun canal')).toBeTruthy();
 });
