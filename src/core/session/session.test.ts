@@ -33,6 +33,16 @@ describe('signing in', () => {
     expect(await readCredentials()).toMatchObject({ username: 'a&b +é', password: 'p=w%' });
   });
 
+  test('leaves a user the customers that he opened last, and shows him none of a colleague', async () => {
+    answerOverHttp(() => ({ status: 200, data: { access_token: 'T' } }));
+    await loginWithPassword('demo', 'corvia');
+    localStorage.setItem('last-visited', 'C001003');
+    await loginWithPassword('demo', 'corvia');
+    expect(localStorage.getItem('last-visited')).toBe('C001003');
+    await loginWithPassword('colleague', 'corvia');
+    expect(localStorage.getItem('last-visited')).toBeNull();
+  });
+
   test('gives the kept password to no other server', async () => {
     answerOverHttp(() => ({ status: 200, data: { access_token: 'T' } }));
     await loginWithPassword('demo', 'corvia');

@@ -7,7 +7,7 @@ import { wordFailure } from '../server/httpFailures';
 import { appStore } from '../store/appStore';
 import { authSuccess } from '../store/authSlice';
 import { translator } from '../translator';
-import { forgetRefused, keepCredentials } from './credentialStore';
+import { forgetRefused, keepCredentials, signedInAs } from './credentialStore';
 import { LoginError, loginErrorOf } from './loginErrors';
 import { refusesCredentials } from './signInRefusal';
 import { untilLogout } from './untilLogout';
@@ -67,6 +67,8 @@ export async function loginWithPassword(
     const token = response.data?.access_token;
     if (!token) throw new LoginError(translator.t('connexion-not-valid-ot-server'));
     setAuthToken(token);
+    // Hides the customers opened last by a colleague who has not signed out.
+    if (username !== signedInAs()) localStorage.removeItem('last-visited');
     void keepCredentials({ username, password });
     return response;
   } catch (failure) {
