@@ -5,6 +5,7 @@ import {
   type AxiosResponseTransformer,
   isAxiosError,
 } from 'axios';
+import { hasHostBridge } from '../connection/hostBridge';
 import { noteRefusal, noteSave } from '../page/doubleTaps';
 import { isHtml, StrayAnswer } from './failureKinds';
 
@@ -24,6 +25,10 @@ export async function exchange(client: AxiosInstance, request: AxiosRequestConfi
   const isJsonAskedFor = /[?&]format=json(&|$)/.test(client.getUri(request)) && !request.statusSuffices;
 
   const read: AxiosResponseTransformer = function (body, headers, status = 200) {
+    // For a POST whose answer was lost, the tablet app's script makes up a 500. Only that one has no headers.
+    if (status === 500 && hasHostBridge && this.method === 'post' && Object.keys(headers).length === 0) {
+      throw new AxiosError('The tablet app gave no answer', AxiosError.ERR_NETWORK, this);
+    }
     // A download is no text, and passes whatever it holds.
     if (status >= 300 || typeof body !== 'string' || body.trim() === '') return body;
     try {
