@@ -1,7 +1,6 @@
 import { translator } from '../../core/translator';
 import { formatDayMonthYear } from '../../core/values/dates';
 import type { ActivityDateFilter } from '../../core/values/periodPresets';
-import { isWithinDates } from '../../core/values/validity';
 import { isSpanInPeriod } from '../../customers/activities/activityFilter';
 import type { MarketingOperationRecord } from './marketingRecords';
 
@@ -10,8 +9,14 @@ type Operation = Omit<MarketingOperationRecord, 'id-resource' | 'dtb-id' | 'mko-
 export const presentationWindow = (mko: Operation) => [mko['present-start-date'], mko['present-end-date']] as const;
 export const inStoreWindow = (mko: Operation) => [mko['customer-start-date'], mko['customer-end-date']] as const;
 
-const isPresented = (mko: Operation) => isWithinDates(Date.now(), ...presentationWindow(mko));
-const isInStore = (mko: Operation) => isWithinDates(Date.now(), ...inStoreWindow(mko));
+/** Whether today is one of a window's days, the first and the last included. A window without dates is never open. */
+function isOpen([start, end]: ReturnType<typeof presentationWindow>): boolean {
+  const today = new Date();
+  return Boolean(start || end) && isSpanInPeriod({ startDate: today, endDate: today }, start, end);
+}
+
+const isPresented = (mko: Operation) => isOpen(presentationWindow(mko));
+const isInStore = (mko: Operation) => isOpen(inStoreWindow(mko));
 
 export const isInWindow = (mko: Operation) => isPresented(mko) || isInStore(mko);
 

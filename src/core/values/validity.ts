@@ -11,8 +11,6 @@ export function isDateInRange(time: Time, start: Bound, end: Bound, whenOpen = f
   return inclusive ? sinceStart >= 0 && untilEnd >= 0 : sinceStart > 0 && untilEnd > 0;
 }
 
-export const isWithinDates = (time: Time, start: Bound, end: Bound) => isDateInRange(time, start, end, false, true);
-
 interface Available {
   'unavailability-start-date'?: Bound;
   'unavailability-end-date'?: Bound;
