@@ -25,7 +25,7 @@ export async function exchange(client: AxiosInstance, request: AxiosRequestConfi
   const isJsonAskedFor = /[?&]format=json(&|$)/.test(client.getUri(request)) && !request.statusSuffices;
 
   const read: AxiosResponseTransformer = function (body, headers, status = 200) {
-    // For a POST whose answer was lost, the tablet app's script makes up a 500. Only that one has no headers.
+    // The tablet app's script makes up a 500 for a POST whose answer was lost. Only that one has no headers.
     if (status === 500 && hasHostBridge && this.method === 'post' && Object.keys(headers).length === 0) {
       throw new AxiosError('The tablet app gave no answer', AxiosError.ERR_NETWORK, this);
     }
