@@ -40,7 +40,7 @@ const Card = styled('div')({
   color: 'var(--text-primary)',
 });
 
-const StatCells = styled('div')({ display: 'flex', gridColumn: '1 / -1', marginTop: '-0.5rem' });
+const StatCells = styled('div')({ display: 'flex', alignItems: 'end', gridColumn: '1 / -1', marginTop: '-0.5rem' });
 
 interface GuidedLineProps extends LineProps {
   /** The line's place along the shelf, from 1. */
@@ -123,7 +123,7 @@ const Stat = styled('div')({
   minWidth: 0,
   paddingRight: 2,
   fontSize: '0.6875rem',
-  '& b': { display: 'flex', alignItems: 'center', gap: 2, height: '1.5rem', fontSize: '0.8125rem' },
+  '& b': { display: 'flex', alignItems: 'center', gap: 2, minHeight: '1.5rem', fontSize: '0.8125rem' },
   '& svg': { fontSize: 16 },
 });
 
@@ -141,7 +141,7 @@ export function CollectionStatCell({ text, value, icon, color = 'grey' }: Collec
     <Stat>
       <b style={{ color }}>
         {icon}
-        <span style={oneLine}>{value}</span>
+        <span style={{ overflow: 'hidden', textOverflow: 'ellipsis' }}>{value}</span>
       </b>
       <div style={{ ...oneLine, color: 'var(--text-tertiary)' }}>{rowText(text)}</div>
     </Stat>
