@@ -7,11 +7,16 @@ import type { Measure } from '../collectionRecords';
 type CodeOption = SelectOption<string | number> & { disabled?: boolean };
 export type CodeOptions = readonly CodeOption[];
 
-/** All codes of an enumeration; undefined until it has arrived. */
+/** All codes of an enumeration, one without a name by its number; undefined until they have arrived. */
 export function useCodes(name: string): CodeOptions | undefined {
   const list = useEnum(name);
   return useMemo(
-    () => list?.entries.map(({ value, text, forDisplayOnly }) => ({ value, label: text, disabled: forDisplayOnly })),
+    () =>
+      list?.entries.map(({ value, text, forDisplayOnly }) => ({
+        value,
+        label: text || value,
+        disabled: forDisplayOnly,
+      })),
     [list],
   );
 }
