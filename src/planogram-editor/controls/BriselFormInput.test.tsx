@@ -29,9 +29,14 @@ test('a password shows only while its eye is pressed', () => {
 
 test('a look at another month leaves the day as it was', async () => {
   const changed = vi.fn();
-  render(<BriselFormInput inputType="date" label="Jour" value={new Date(2025, 0, 31)} changed={changed} />);
+  const field = () => <BriselFormInput inputType="date" label="Jour" value={new Date(2025, 0, 31)} changed={changed} />;
+  const { rerender } = render(field());
   fireEvent.click(await screen.findByRole('button', { name: /^Choisir la date/ }, { timeout: 10_000 }));
   fireEvent.click(await screen.findByRole('button', { name: 'Mois suivant' }));
   await screen.findByText('février 2025');
   expect(changed).not.toHaveBeenCalled();
+  // A list has arrived while the user looks at February.
+  rerender(field());
+  fireEvent.click(await screen.findByRole('gridcell', { name: '14' }));
+  expect(changed).toHaveBeenLastCalledWith(new Date(2025, 1, 14));
 }, 20_000);
