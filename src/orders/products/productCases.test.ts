@@ -8,7 +8,7 @@ import { matchesPrdCaseSearch } from './productSearch';
 
 const caseOf = (code: string, product: object = {}) => ({
   'prdcs-code': code,
-  name: 'Sablés cœur fraise',
+  name: 'Sablés cœur d’abricot',
   resource: { '@rel': 'product', ...product },
 });
 
@@ -77,7 +77,7 @@ test.each<[PriceMode, number]>([
 });
 
 test.each([
-  ['SABLES COEUR', true],
+  ["SABLES COEUR D'AB", true],
   ['bv1c', true],
   ['2910000000062', true],
   ['291000', false],
