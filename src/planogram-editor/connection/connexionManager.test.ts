@@ -100,6 +100,15 @@ describe('a kept token', () => {
   });
 });
 
+test('a colleague who signs in finds none of the customers that another user opened last', async () => {
+  const manager = openPage({ serverUrl: home });
+  appStorage.set('last-visited', 'C001003');
+  await signIn(manager);
+  expect(appStorage.get('last-visited')).toBe('C001003');
+  await manager.connect('ben', 'secret');
+  expect(appStorage.get('last-visited')).toBeUndefined();
+});
+
 test("a host's token without an address is used on the page's own origin", () => {
   const manager = openPage({ accessToken: 'a+b=' });
   expect(manager.imgUrl('customer/12/default-image')).toBe('/v1.1/customer/12/default-image?access-token=a%2Bb%3D');

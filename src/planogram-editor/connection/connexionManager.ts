@@ -114,6 +114,8 @@ export class ConnexionManager extends ConnexionHolder {
 
   async connect(user: string, password: string) {
     if (!this.withUserAuth) return console.warn('cannot connect : not a user/password connexion type');
+    // Hides the customers opened last by a colleague.
+    if (this.login && user !== this.login) appStorage.remove('last-visited');
     appStorage.set('user', user);
     await this.connexion.connect(user, password);
   }
