@@ -38,6 +38,17 @@ test('another sort order keeps the page, another filter starts at the first', as
   expect(requests).toEqual([expect.stringContaining('offset=72'), expect.not.stringContaining('offset')]);
 });
 
+test.each([
+  { resource: [{ 'cmr-uid': 1 }], shows: { phase: 'refreshing', isLoading: false } },
+  { resource: [], shows: { phase: 'replacing', isLoading: true } },
+])('after a new prospect, $resource.length customers are read again: $shows', ({ resource, shows }) => {
+  answerRequests({ customer: () => new Promise(() => {}) });
+  const { result } = renderHook(() => useCustomerSearch());
+  const customerList = { page: 0, resource, xTotalCount: resource.length, isOutdated: true, forceReload: true };
+  act(() => result.current.restore({ customerList }));
+  expect(result.current).toMatchObject(shows);
+});
+
 test('choosing a list again finds the customers who have joined it', async () => {
   const requests = answerRequests({ ...bag, customer: list() });
   const { result } = renderHook(() => useCustomerSearch());
