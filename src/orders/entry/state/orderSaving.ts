@@ -142,7 +142,7 @@ export function validateOrder(entry: OrderEntry): Promise<void> {
       postWithPrompts(entry, (answers) => postValidation(order, answers)),
       { failed: translator.t('order-validation-error') },
     ).catch((failure) => {
-      // The tablet app reports a lost answer as a server error, 500.
+      // The server may have failed only after it had validated the order.
       entry.mayBeValidated = isUnanswered(failure) || failureStatus(failure) === 500;
       throw failure;
     });
