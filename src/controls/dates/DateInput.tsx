@@ -21,7 +21,7 @@ export function DateInput(props: ControlProps<'date'>) {
   const { first, last } = dayLimits(props);
   const date = readDate(props.value);
   const midnight = date && +startOfDay(date);
-  // The same object for the same day: at another one, the calendar leaves the month that the user is looking at.
+  // Stays one object for the same day: at another one, the calendar leaves the month that the user is looking at.
   const day = useMemo(() => (midnight === undefined ? null : new Date(midnight)), [midnight]);
   /**
    * A typed date that is incomplete or past the limits. The field shows it in red, and reports that there is no date.
