@@ -27,7 +27,9 @@ export const commonTextProps = (props: TextProps) =>
     required: props.required,
     placeholder: props.placeholder,
     autoComplete: props.autoComplete,
-    onChange: (event: { target: { value: string } }) => props.changed(event.target.value),
+    onChange: ({ target: { value } }: { target: { value: string } }) =>
+      // A telephone number that was copied from a phone's contacts has invisible signs around it.
+      props.changed(props.inputMode === 'tel' ? value.replace(/\p{Cf}/gu, '') : value),
     onBlur: props.blurred,
     onFocus: props.onFocus,
     $activeColor: props.activeColor,

@@ -22,6 +22,7 @@ test('a refused prospect keeps what was typed, and a field that is cleared after
 
   type(/^Nom/, 'Épicerie du Lac');
   type(/Ville/, 'Anecy');
+  type(/^Téléphone/, '+49 171 12345678');
   fireEvent.keyDown(screen.getByLabelText(/Ville/), { key: 'Escape' });
   expect(close).not.toHaveBeenCalled();
   fireEvent.mouseDown(screen.getByRole('combobox'));
@@ -36,6 +37,7 @@ test('a refused prospect keeps what was typed, and a field that is cleared after
   expect(resource).toMatchObject({
     name: 'Épicerie du Lac',
     city: '',
+    phone: '+4917112345678',
     fax: '',
     'address-2': '',
     'cmrtp-uid': 2,

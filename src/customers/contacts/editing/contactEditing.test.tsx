@@ -59,6 +59,7 @@ test('a refused contact keeps what was typed, and a field that is cleared afterw
   const create = screen.getByRole('button', { name: 'Créer le contact' }) as HTMLButtonElement;
   type(/^Nom/, 'Faure');
   type(/^Prénom/, 'Ane');
+  type(/^Téléphone/, '\u202d+33 4 65 71 22 33\u202c');
   fireEvent.click(create);
   await waitFor(() => expect(toast()).toBe('Shelf not accepted'));
 
@@ -70,6 +71,7 @@ test('a refused contact keeps what was typed, and a field that is cleared afterw
   expect(sent(posts[1])).toMatchObject({
     'last-name': 'Faure',
     'first-name': '',
+    phone: '+33 4 65 71 22 33',
     'birth-date': '',
     'cmr-shelf': { 'slf-uid': '4', 'cmr-uid': '7' },
   });
