@@ -8,6 +8,7 @@ import { inTurn } from '../../../core/server/inTurn';
 import { appStore } from '../../../core/store/appStore';
 import { draftNamed } from '../../../core/store/drafts';
 import { Listeners } from '../../../core/store/Listeners';
+import { translator } from '../../../core/translator';
 import { type OrderRecord, orderDraftName } from '../../editing/orderRecord';
 import { resetOrderState, selectOrderState } from '../../editing/orderSlice';
 import type { OrderState } from '../../editing/orderState';
@@ -100,13 +101,20 @@ export class OrderEntry {
     return isTaken;
   }
 
+  /** Tells a user who has left the order that his changes are not saved, if the exit dialog has not told it already. */
+  readonly #tellUnsaved = () => {
+    if (!this.loaded || this.state.isExitDialogOpen || !this.draft.read()) return;
+    const { t } = translator;
+    notify('warning', `${t('order-not-saved')} ${t('order-changes-are-kept')}`);
+  };
+
   /**
    * Runs a task that talks to the server: under the overlay, and after the earlier tasks of the same order. A failure
    * is shown, even if the user has left the screen, and resolves to undefined.
    *
    * @param tellUndone called when the task ends early because the user has left
    */
-  async run<T>(task: () => Promise<T>, seeThrough = true, tellUndone?: () => void): Promise<T | undefined> {
+  async run<T>(task: () => Promise<T>, seeThrough = true, tellUndone = this.#tellUnsaved): Promise<T | undefined> {
     // A quantity field reports its value only when it loses focus.
     if (document.activeElement?.matches('input, textarea')) blurActiveInput();
     this.#tasks += 1;
@@ -118,7 +126,7 @@ export class OrderEntry {
       });
     } catch (failure) {
       if (failure instanceof TaskEnded) {
-        if (this.#isClosed) tellUndone?.();
+        if (this.#isClosed) tellUndone();
         return undefined;
       }
       logError(failure);
@@ -145,6 +153,10 @@ export class OrderEntry {
     this.#isClosed = true;
     this.state.prompt?.answer(undefined);
     // React removes the fields after their screen, and only then does a field report the number that was being typed.
-    queueMicrotask(() => appStore.dispatch(resetOrderState()));
+    queueMicrotask(() => {
+      appStore.dispatch(resetOrderState());
+      // The device's back key saves nothing. A task that is under way tells by itself how it ended.
+      if (!this.isBusy) this.#tellUnsaved();
+    });
   }
 }

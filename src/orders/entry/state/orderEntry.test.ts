@@ -133,6 +133,7 @@ test.each([
 
 test.each([
   ['saved', leaveOrder, /pas été enregistrée/],
+  ['priced', orderValuation, /pas été enregistrée/],
   ['validated', validateOrder, /pas été validée/],
 ])('an order left before it can be %s is not touched by the late pricing, and its user is told', async (...row) => {
   const [, act, told] = row;

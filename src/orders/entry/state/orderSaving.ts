@@ -122,12 +122,7 @@ export async function saveOrder(entry: OrderEntry): Promise<boolean> {
     await priceAndStore(entry);
     return true;
   };
-  // A draft that is left tells that its save did not go through.
-  const tellUndone = () => {
-    const { t } = translator;
-    if (entry.draft.read()) notify('warning', `${t('order-not-saved')} ${t('order-changes-are-kept')}`);
-  };
-  return Boolean(await entry.run(save, true, tellUndone));
+  return Boolean(await entry.run(save));
 }
 
 export function validateOrder(entry: OrderEntry): Promise<void> {
