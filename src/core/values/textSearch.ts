@@ -5,6 +5,7 @@ const plain = (text: string) =>
     .normalize('NFD')
     .replace(/[\u0300-\u036f]/g, '')
     .replace(/œ/g, 'oe')
+    .replace(/ß/g, 'ss')
     .replace(/ł/g, 'l')
     .replace(/’/g, "'");
 

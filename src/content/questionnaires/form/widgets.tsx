@@ -1,4 +1,4 @@
-import { createElement, type PropsWithChildren, use } from 'react';
+import { cloneElement, createElement, type PropsWithChildren, use } from 'react';
 import {
   CustomWidgetCollection,
   type Question,
@@ -143,6 +143,10 @@ class TextField extends SurveyQuestionText {
   protected override getValueCore() {
     const field = this.control;
     return field instanceof HTMLInputElement && field === document.activeElement ? field.value : super.getValueCore();
+  }
+
+  protected override renderInput() {
+    return cloneElement(super.renderInput(), { spellCheck: false });
   }
 }
 
