@@ -775,7 +775,7 @@ export const de = {
   'Please-answer-the-required-survey-questions': 'Bitte beantworten Sie die Pflichtfragen der Umfragen',
   PMC: 'UVP',
   'Prix Unitaire': 'Stückpreis',
-  'Prix Unitaire Net': 'Stückpreis netto',
+  'Prix Unitaire Net': 'Preis nach Rabatt',
   Products: 'Produkte',
   'page-number': 'Seite {{page}}',
   pages: 'Seiten',
