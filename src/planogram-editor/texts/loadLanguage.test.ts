@@ -107,4 +107,6 @@ test.each([
 test('a day is written as people of the language write it', async () => {
   expect(formatAppDate('2026-03-14', { dateStyle: 'long' })).toBe('14 mars 2026');
   expect(formatAppDate('')).toBeUndefined();
+  await briselI18n.changeLanguage('en');
+  expect(formatAppDate('2026-12-28')).toBe('28/12/2026');
 });
