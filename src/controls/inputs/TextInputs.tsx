@@ -16,6 +16,11 @@ type TextProps = ControlProps<'text'>;
 const shownText = ({ value, defaultValue }: Pick<FormInputProps, 'value' | 'defaultValue'>) =>
   value === undefined && defaultValue !== undefined ? { defaultValue } : { value: value ?? '' };
 
+/** Clears a telephone number of the signs that a phone's contacts put around it. The caret stays where it is. */
+function dropInvisibleSigns(field: HTMLInputElement | HTMLTextAreaElement) {
+  for (const { index } of [...field.value.matchAll(/\p{Cf}/gu)].reverse()) field.setRangeText('', index, index + 1);
+}
+
 /** The properties that every text field passes on to the kit. */
 export const commonTextProps = (props: TextProps) =>
   ({
@@ -27,9 +32,10 @@ export const commonTextProps = (props: TextProps) =>
     required: props.required,
     placeholder: props.placeholder,
     autoComplete: props.autoComplete,
-    onChange: ({ target: { value } }: { target: { value: string } }) =>
-      // A telephone number that was copied from a phone's contacts has invisible signs around it.
-      props.changed(props.inputMode === 'tel' ? value.replace(/\p{Cf}/gu, '') : value),
+    onChange: ({ target }: { target: HTMLInputElement | HTMLTextAreaElement }) => {
+      if (props.inputMode === 'tel') dropInvisibleSigns(target);
+      props.changed(target.value);
+    },
     onBlur: props.blurred,
     onFocus: props.onFocus,
     $activeColor: props.activeColor,

@@ -775,7 +775,7 @@ export const de = {
   'Please-answer-the-required-survey-questions': 'Bitte beantworten Sie die Pflichtfragen der Umfragen',
   PMC: 'UVP',
   'Prix Unitaire': 'Stückpreis',
-  'Prix Unitaire Net': 'Preis nach Rabatt',
+  'Prix Unitaire Net': 'Stk. nach Rabatt',
   Products: 'Produkte',
   'page-number': 'Seite {{page}}',
   pages: 'Seiten',

@@ -117,7 +117,7 @@ function Field(props: BriselFormInputProps) {
           onChange={(event) => props.changed(event.target.value)}
           error={touched}
           helperText={error}
-          slotProps={{ inputLabel }}
+          slotProps={{ inputLabel, htmlInput: { spellCheck: false } }}
         />
       );
     case 'number':
