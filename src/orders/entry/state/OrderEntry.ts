@@ -33,6 +33,8 @@ export class OrderEntry {
   loaded?: OrderRecord;
   /** True once the server has validated the order, or may have: the answer to a validation can be lost. */
   mayBeValidated = false;
+  /** True once the user has chosen to leave without saving: the dialog has told him what becomes of his changes. */
+  hasGivenUpSaving = false;
   /** How many prompts the server has shown so far. */
   promptCount = 0;
   /** Keeps the slice's state as of the user's last change, until a save succeeds. */
@@ -101,9 +103,9 @@ export class OrderEntry {
     return isTaken;
   }
 
-  /** Tells a user who has left the order that his changes are not saved, if the exit dialog has not told it already. */
+  /** Tells a user who has left the order that his changes are not saved, if that is so. */
   readonly #tellUnsaved = () => {
-    if (!this.loaded || this.state.isExitDialogOpen || !this.draft.read()) return;
+    if (!this.loaded || this.hasGivenUpSaving || !this.draft.read()) return;
     const { t } = translator;
     notify('warning', `${t('order-not-saved')} ${t('order-changes-are-kept')}`);
   };

@@ -126,7 +126,12 @@ test.each([
   serverSays({ [READ_OR_SAVE]: failure });
   await leaveOrder(entry);
   expect([entry.state.isExitDialogOpen, navigation.goBack.mock.calls.length]).toEqual([true, 0]);
+  dismissToast();
   leaveWithoutSaving(entry);
+  entry.close();
+  await Promise.resolve();
+  // The dialog has told him.
+  expect(toast()).toBeUndefined();
   await display();
   expect(quantity()).toBe(shown);
 });
