@@ -279,7 +279,7 @@ test('a removed tick, a computed default and a cleared default are saved as they
   await expect.poll(() => field('unites').inputValue()).toBe('48');
   // Comes at once, as from the clipboard. The browser would take the "e" for an exponent, and see no number.
   await page.keyboard.insertText(',000 pièces');
-  // As when the user looks into another app: the browser says that the field is left, though he types on.
+  // The browser reports a field as left when the user looks into another app, though he comes back and types on.
   await field('cartons').dispatchEvent('focusout');
   expect(await field('cartons').inputValue()).toBe('4.000');
   await field('pays').fill('');

@@ -145,6 +145,7 @@ class TextField extends SurveyQuestionText {
     return field instanceof HTMLInputElement && field === document.activeElement ? field.value : super.getValueCore();
   }
 
+  /** Switches the spelling check off, as `TypedField` does for every text of one line. */
   protected override renderInput() {
     return cloneElement(super.renderInput(), { spellCheck: false });
   }

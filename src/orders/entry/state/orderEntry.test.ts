@@ -130,7 +130,7 @@ test.each([
   leaveWithoutSaving(entry);
   entry.close();
   await Promise.resolve();
-  // The dialog has told him.
+  // The exit dialog has already told the user what becomes of his changes.
   expect(toast()).toBeUndefined();
   await display();
   expect(quantity()).toBe(shown);
