@@ -11,9 +11,8 @@ import { ColoredSelectInput, NativeSelectInput, SelectInput } from '../inputs/Se
 import { CheckboxInput, SwitchInput } from '../inputs/SwitchInput';
 import { EditableCellInput, EmailInput, SearchInput, TelInput, TextInput } from '../inputs/TextInputs';
 
-// The pickers of days and times are loaded with the first form that shows them, because they weigh more than the
-// sign-in
-// page. When they cannot be loaded, as in a shop without connection, the browser's own pickers take their place.
+// The pickers of days and times weigh more than the sign-in page, so the first form that shows them loads them. When
+// they cannot be loaded, as in a shop without connection, the browser's own pickers take their place.
 const DateInput = lazy(() =>
   import('../dates/DateInput').then(
     ({ DateInput }) => ({ default: DateInput }),
