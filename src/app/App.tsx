@@ -6,6 +6,7 @@ import { DownloadBar } from '../controls/progress/DownloadBar';
 import { LoadingSpinner } from '../controls/progress/LoadingSpinner';
 import { logError } from '../core/server/envelope';
 import { useAppSelector } from '../core/store/appStore';
+import { useSignOutElsewhere } from '../shell/login/signOutEverywhere';
 import { MainLayout } from '../shell/MainLayout';
 import { Toasts } from '../shell/Toasts';
 import { PublicRoutes } from './routes/PublicRoutes';
@@ -22,6 +23,7 @@ export function App() {
   const isSignedIn = useAppSelector((state) => Boolean(state.auth.token));
   const [areRoutesThere, setAreRoutesThere] = useState(false);
   useConnectivityNotifications();
+  useSignOutElsewhere();
 
   // Downloads the screens' routes while the user types his password, so that nothing is left to wait for once he is in.
   useEffect(() => {

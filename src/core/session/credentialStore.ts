@@ -36,6 +36,9 @@ const readKept = async () => inMemory ?? (await unseal().catch(reportNothing));
 /** The user of this page; null after his logout. All tabs share the kept credentials, but may have other users. */
 let ownUsername: string | null | undefined;
 
+/** True once the user has signed out in another tab, until he signs in here again. */
+let isForgottenElsewhere = false;
+
 /** The name by which the user of this page has signed in. */
 export const signedInAs = () => ownUsername ?? undefined;
 
@@ -50,6 +53,7 @@ export async function readCredentials(): Promise<Credentials | null> {
 export function keepCredentials({ username, password }: Credentials): Promise<void> {
   const kept = { username, password, server: connection.serverUrl };
   ownUsername = username;
+  isForgottenElsewhere = false;
   return inTurn(async () => {
     inMemory = null;
     try {
@@ -71,9 +75,20 @@ function forget(those: Partial<Credentials>): Promise<void> {
   });
 }
 
+/**
+ * Notes that another tab has forgotten the credentials at the user's logout. Those that are kept from now on belong to
+ * a new sign-in there, which this page's own logout must not undo.
+ */
+export function noteForgotten(): void {
+  isForgottenElsewhere = true;
+  void inTurn(async () => {
+    inMemory = null;
+  });
+}
+
 /** Forgets this page's user and his credentials, at his logout. */
 export function forgetCredentials(): Promise<void> {
-  const username = ownUsername ?? undefined;
+  const username = isForgottenElsewhere ? undefined : signedInAs();
   ownUsername = null;
   return forget({ username });
 }

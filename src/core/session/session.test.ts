@@ -4,7 +4,7 @@ import { answerOverHttp } from '../../../tests/support/unit/answerOverHttp';
 import { getConnectionManager } from '../connection/connectionManager';
 import { appStore } from '../store/appStore';
 import { authSuccess } from '../store/authSlice';
-import { forgetCredentials, readCredentials } from './credentialStore';
+import { forgetCredentials, noteForgotten, readCredentials, signedInAs } from './credentialStore';
 import { DatabaseMissingError, DatabaseNotActiveError, LoginError } from './loginErrors';
 import { logoutUser } from './logout';
 import { dropAuthToken, loginWithPassword } from './session';
@@ -107,6 +107,13 @@ describe('signing out', () => {
     expect(await readCredentials()).toBeNull();
     await ended;
     expect(requests.at(-1)).toMatchObject({ url: '/v1.1/session/T%2F1/delete', authorization: 'Bearer T/1' });
+  });
+
+  test('in another tab leaves no password here, but the name of the user who is asked for it', async () => {
+    answerOverHttp(() => ({ status: 200, data: { access_token: 'T' } }));
+    await loginWithPassword('demo', 'corvia');
+    noteForgotten();
+    expect([await readCredentials(), signedInAs()]).toEqual([null, 'demo']);
   });
 
   test('ends a sign-in that still waits for its answer', async () => {
