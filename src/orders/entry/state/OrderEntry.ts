@@ -105,7 +105,7 @@ export class OrderEntry {
 
   /** Tells a user who has left the order that his changes are not saved, if that is so. */
   readonly #tellUnsaved = () => {
-    if (!this.loaded || this.hasGivenUpSaving || !this.draft.read()) return;
+    if (!this.#isClosed || !this.loaded || this.hasGivenUpSaving || !this.draft.read()) return;
     const { t } = translator;
     notify('warning', `${t('order-not-saved')} ${t('order-changes-are-kept')}`);
   };
@@ -114,7 +114,7 @@ export class OrderEntry {
    * Runs a task that talks to the server: under the overlay, and after the earlier tasks of the same order. A failure
    * is shown, even if the user has left the screen, and resolves to undefined.
    *
-   * @param tellUndone called when the task ends early because the user has left
+   * @param tellUndone called when the task ends early, because the user has left or has closed a prompt
    */
   async run<T>(task: () => Promise<T>, seeThrough = true, tellUndone = this.#tellUnsaved): Promise<T | undefined> {
     // A quantity field reports its value only when it loses focus.
@@ -128,7 +128,7 @@ export class OrderEntry {
       });
     } catch (failure) {
       if (failure instanceof TaskEnded) {
-        if (this.#isClosed) tellUndone();
+        if (this.#isClosed || !this.isOver) tellUndone();
         return undefined;
       }
       logError(failure);
