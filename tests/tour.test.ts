@@ -121,6 +121,12 @@ async function followSignedOut(page: Page, path: string) {
   await page.waitForURL(({ pathname }) => pathname !== '/nowhere');
 }
 
+/** Lists the fields that leave their text to the browser's memory, which would offer it on any site. */
+const keptFields = (page: Page) =>
+  page
+    .locator('input:not([autocomplete], [type=checkbox], [type=radio], [type=range], [type=file])')
+    .evaluateAll((fields) => fields.map(({ outerHTML }) => outerHTML));
+
 /** Opens each stop within the page, and reports all faults on the way, not only the first. */
 async function tour(page: Page, stops: Stop[], go: (page: Page, path: string) => Promise<unknown> = follow) {
   const errors: string[] = [];
@@ -138,6 +144,7 @@ async function tour(page: Page, stops: Stop[], go: (page: Page, path: string) =>
     await untilSettled(page);
     expect.soft(await page.getByRole('alert').filter({ hasText: 'Réessayer' }).allInnerTexts(), path).toEqual([]);
     expect.soft(await accessibilityFaults(page), path).toEqual([]);
+    expect.soft(await keptFields(page), path).toEqual([]);
     expect.soft(errors.splice(0), path).toEqual([]);
   }
 }

@@ -1,5 +1,6 @@
 import { createTheme } from '@mui/material/styles';
 import { closingModals } from '../core/style/closingModals';
+import { privateFields } from '../core/style/privateFields';
 import { typography } from '../core/style/typography';
 
 declare module '@mui/material/styles' {
@@ -21,5 +22,5 @@ declare module '@mui/material/Typography' {
 export const appTheme = createTheme({
   palette: { primary: { main: '#052654' }, success: { main: '#008473' }, error: { main: '#e21433' } },
   typography,
-  components: closingModals,
+  components: { ...closingModals, ...privateFields },
 });

@@ -145,9 +145,9 @@ class TextField extends SurveyQuestionText {
     return field instanceof HTMLInputElement && field === document.activeElement ? field.value : super.getValueCore();
   }
 
-  /** Switches the spelling check off, as `TypedField` does for every text of one line. */
+  /** Switches the spelling check and the browser's memory off, as in every other text of one line. */
   protected override renderInput() {
-    return cloneElement(super.renderInput(), { spellCheck: false });
+    return cloneElement(super.renderInput(), { spellCheck: false, autoComplete: 'off' });
   }
 }
 
