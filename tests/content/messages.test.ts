@@ -48,7 +48,9 @@ test('a mail with its picture and files reaches its recipient, who reads and ans
   await button(page, 'Nouveau message').tap();
   await button(page, 'Envoyer').tap();
   await page.getByText('Ce champs est obligatoire').waitFor();
-  await page.getByRole('combobox', { name: 'À' }).tap();
+  const recipients = page.getByRole('combobox', { name: 'À' });
+  await recipients.and(page.locator(':focus')).waitFor();
+  await recipients.tap();
   await page.getByRole('option', { name: 'Inès Garnier' }).waitFor();
   expect(await page.getByRole('option', { name: /Vernay|Aubertin/ }).count()).toBe(0);
   await addRecipient(page, 'jerome cha', 'Jérôme Chabert');

@@ -13,7 +13,10 @@ export function dayLimits({ disableFuture, disablePastDates, minDate = new Date(
   return { first: disablePastDates ? today : midnight(minDate), last: disableFuture ? today : new Date(9999, 11, 31) };
 }
 
-/** Stops the form around a field from being submitted while the field refuses its content, and then calls `told`. */
+/**
+ * Stops the form around a field from being submitted while the field refuses its content. Then calls `told`, and leads
+ * the user to the field.
+ */
 export function useFormStop(isRefused: (field: Element) => boolean, told?: () => void) {
   const box = useRef<HTMLDivElement>(null);
   const stop = useEffectEvent((event: Event) => {
@@ -21,6 +24,9 @@ export function useFormStop(isRefused: (field: Element) => boolean, told?: () =>
     event.preventDefault();
     event.stopImmediatePropagation();
     told?.();
+    // A user who submits with "Enter" goes on where he was typing.
+    if (box.current.contains(document.activeElement)) return;
+    box.current.querySelector<HTMLElement>('[role=spinbutton], input')?.focus();
   });
   useEffect(() => {
     const form = box.current?.closest('form');

@@ -1,7 +1,7 @@
 import { cleanup, render, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { afterEach, expect, test, vi } from 'vitest';
-import { minLength, string } from 'zod/mini';
+import { minLength, refine, string, unknown } from 'zod/mini';
 import '../../core/translator';
 import { type FormElements, startingValues, submittedRecord } from './formValues';
 import { GenericForm } from './GenericForm';
@@ -41,6 +41,18 @@ test('a value that breaks a rule shows an error at its field and is not submitte
 
   await userEvent.type(screen.getByLabelText('Note'), ' merci{Enter}');
   await waitFor(() => expect(submitted).toHaveBeenCalledWith({ name: 'Léa', note: 'ok merci' }));
+});
+
+test.each([
+  ['text', 'textbox', 'Requis'],
+  ['date', 'spinbutton', 'Jour'],
+] as const)('a refused form leads to its first wrong field, here a %s', async (inputType, role, name) => {
+  const fields: FormElements = [...elements, { accessor: 'wrong', inputType, label: 'Requis' }];
+  const rules = { wrong: unknown().check(refine(Boolean)) };
+  render(<GenericForm elements={fields} validationObj={rules} onSubmitHandler={submitted} />);
+  const field = await screen.findByRole(role, { name });
+  await userEvent.click(screen.getByRole('button', { name: 'Appliquer' }));
+  await waitFor(() => expect(document.activeElement).toBe(field));
 });
 
 test('a form for changes can be submitted only after a change, and submits only the changed field', async () => {

@@ -22,7 +22,7 @@ export function PasswordInput(props: ControlProps<'password'>) {
       // Otherwise a long label would run under the eye icon on a narrow phone.
       sx={{ '& label:not(.MuiInputLabel-shrink)': { maxWidth: 'calc(100% - 3rem)' } }}
       slotProps={{
-        htmlInput: { 'data-testid': props.testId, autoCapitalize: 'none' },
+        htmlInput: { 'data-testid': props.testId, autoCapitalize: 'none', 'aria-invalid': Boolean(props.error) },
         input: {
           endAdornment: (
             <InputAdornment position="end">

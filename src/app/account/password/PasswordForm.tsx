@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { AppButton } from '../../../controls/buttons/AppButton';
 import { CancelButton } from '../../../controls/buttons/CancelButton';
 import { FormInput } from '../../../controls/forms/FormInput';
+import { useFirstWrongField } from '../../../controls/forms/useFirstWrongField';
 import type { PasswordField } from './passwordRules';
 import { useChangePassword } from './useChangePassword';
 
@@ -30,7 +31,7 @@ export function PasswordForm({ heading, onCancel, renderMessage, testIds }: Pass
   };
 
   return (
-    <form onSubmit={send} noValidate>
+    <form ref={useFirstWrongField(empty)} onSubmit={send} noValidate>
       {heading}
       {fields.map(({ field, name, autoComplete }) => (
         <FormInput
