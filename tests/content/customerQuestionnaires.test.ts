@@ -69,6 +69,7 @@ test('on a phone a questionnaire is started, closed half done, finished and corr
   await screenButton(page, 'Suivant').tap();
   await question(page, 'gammes').waitFor();
   await expect.poll(() => page.locator('main').evaluate((main) => main.scrollTop)).toBe(0);
+  await page.getByRole('tab', { name: 'Le rayon' }).and(page.locator(':focus')).waitFor();
   await page.getByText('Confitures').tap();
   await sign(page);
   await screenButton(page, 'Fermer').tap();
