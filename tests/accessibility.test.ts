@@ -1,8 +1,10 @@
 import type { Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
+import { day } from '../back-office/sample/days';
 import { accessibilityFaults } from './support/accessibility';
 import { useCorvia } from './support/corvia';
 import { follow } from './support/gestures';
+import { copyOfVisit, showVisit } from './support/steps/visits';
 
 const corvia = useCorvia();
 
@@ -24,7 +26,7 @@ const style = (element: Locator, name: string) =>
 
 test('the keyboard focus starts in the new screen, one step from the menu, is visible, and stays in a sheet', async () => {
   const page = await openCustomers();
-  expect(await holdsFocus(page.getByRole('main'))).toBe(true);
+  expect(await holdsFocus(page.getByRole('main', { name: 'Clients' }))).toBe(true);
   await page.keyboard.press('Shift+Tab');
   expect(await holdsFocus(page.getByRole('navigation').first())).toBe(true);
 
@@ -46,6 +48,40 @@ test('after the sign-in and between the steps of an order the keyboard goes on w
   await page.getByRole('button', { name: 'Ajouter produits' }).press('Enter');
   await page.getByRole('button', { name: /^Panier/ }).waitFor();
   await expect.poll(() => holdsFocus(main)).toBe(true);
+});
+
+/** Gives a function that returns what a screen reader has said last, other than on a move of the focus. */
+async function listen(page: Page): Promise<() => Promise<string | null>> {
+  const said = await page.evaluateHandle(() => {
+    const last: { text: string | null } = { text: '' };
+    const observer = new MutationObserver((changes) => {
+      for (const { target } of changes) {
+        const element = target instanceof Element ? target : target.parentElement;
+        if (element?.closest('[aria-live=polite]')) last.text = target.textContent;
+      }
+    });
+    observer.observe(document.body, { childList: true, characterData: true, subtree: true });
+    return last;
+  });
+  return () => said.evaluate(({ text }) => text);
+}
+
+test("a screen reader says an order's new quantities, rounded ones too, and that a visit has started", async () => {
+  const page = await corvia.openAt('/order/1,5002');
+  const quantity = page.getByRole('group', { name: /^Quantité/ }).first();
+  await quantity.waitFor();
+  const newQuantity = await listen(page);
+  await quantity.getByRole('button', { name: 'Augmenter' }).click();
+  await expect.poll(newQuantity).toBe('40');
+  await quantity.getByRole('button', { name: '40' }).click();
+  await page.keyboard.type('17');
+  await page.keyboard.press('Tab');
+  await expect.poll(newQuantity).toBe('16');
+
+  await showVisit(page, copyOfVisit(corvia, '1,8015', { 'usr-uid': 101, 'cmr-uid': 1001, 'cll-date': day(40) }));
+  const newStatus = await listen(page);
+  await page.getByRole('button', { name: 'Visiter le client' }).click();
+  await expect.poll(newStatus).toBe('En cours');
 });
 
 test('menus, sheets and the table of scores are sound for a screen reader', async () => {

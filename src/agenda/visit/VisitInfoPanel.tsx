@@ -79,7 +79,12 @@ export function VisitInfoPanel({ visit, customer }: { visit: VisitRecord; custom
         <div className="text">
           <div style={{ display: 'flex', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: '0.5rem' }}>
             <strong style={{ fontSize: '1rem' }}>{formatDayMonthYear(visit['cll-date'])}</strong>
-            {statusLabel && <Pill text={statusLabel} color={statusColor(status)} style={{ margin: 0 }} />}
+            {statusLabel && (
+              <Pill color={statusColor(status)} style={{ margin: 0 }}>
+                {/* A screen reader says that the visit has started. */}
+                <span aria-live="polite">{statusLabel}</span>
+              </Pill>
+            )}
           </div>
           <div>{eventTimeText(visit)}</div>
           <strong style={{ color: 'var(--text-secondary)' }}>{typeLabel}</strong>
