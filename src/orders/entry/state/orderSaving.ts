@@ -148,7 +148,6 @@ export function validateOrder(entry: OrderEntry): Promise<void> {
     // The order is still open after a "No" to the server's question.
     entry.mayBeValidated = !stored || stored.status > 0;
     if (entry.mayBeValidated) tellValidated();
-    else tellNotValidated();
     if (stored) await applyLoadedOrder(entry, stored);
     else entry.set({ canEdit: false, canValidate: false });
   };
