@@ -2,7 +2,7 @@ import { styled } from '@mui/material/styles';
 import { useCallback, useMemo, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useIsTablet } from '../../controls/breakpoints';
-import { LoadFailure } from '../../controls/lists/LoadFailure';
+import { OnceRead } from '../../controls/lists/OnceRead';
 import { notify } from '../../core/page/notify';
 import { fetchCatalogTreeByCode } from '../../core/products/productCatalogs';
 import { type ReadState, useRead } from '../../core/reading/useRead';
@@ -79,7 +79,7 @@ const Page = styled('div')(({ theme }) => ({
 }));
 
 interface TablePageProps extends TableViewProps {
-  type: ReadState;
+  type: ReadState<boolean>;
   catalog: AuditCatalog;
   askToValidate: () => unknown;
 }
@@ -121,11 +121,7 @@ function TablePage({ view, changeView, type, catalog, askToValidate }: TablePage
         matchCount={isFiltered ? matching.length : undefined}
       />
       <OnceLinesRead>
-        {type.failure ? (
-          <LoadFailure failure={type.failure} retry={type.retry} />
-        ) : (
-          <CollectionTable ref={table} {...{ shown, is4P, openLine }} />
-        )}
+        <OnceRead read={type}>{() => <CollectionTable ref={table} {...{ shown, is4P, openLine }} />}</OnceRead>
       </OnceLinesRead>
       <LineEditorDrawer
         isOpen={isDrawerOpen}

@@ -20,8 +20,8 @@ export interface CheckState {
   customer?: CustomerRecord;
   previous?: PreviousCheck;
   /**
-   * The `clntp-code` of the check's type. Empty for a type that the shelf does not offer, undefined until the table has
-   * read it.
+   * The `clntp-code` of the check's type. Empty for a type that is on offer neither today nor on the check's own shelf
+   * and day, undefined until a screen has read it.
    */
   typeCode?: string;
   /** The levels of a shelf, once the table has read them. */
