@@ -11,7 +11,6 @@ const everydayScreens = [
   () => import('../../content/media/lists/MediaLibraryScreen'),
   () => import('../../agenda/AgendaScreen'),
   () => import('../../content/messages/box/MessagingRoute'),
-  () => import('../../shell/top-bar/NavTabs'),
   () => import('../../shell/top-bar/AvatarMenu'),
   // This screen is needed exactly when the server cannot be asked for it.
   () => import('../../shell/ServiceUnavailableScreen'),
