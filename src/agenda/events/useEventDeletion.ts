@@ -13,6 +13,6 @@ export function useEventDeletion(event: AgendaEvent | undefined) {
       runWithOverlay(async () => {
         await deleteAgendaEvent(event);
         moveOn();
-      }, true),
+      }),
   );
 }

@@ -64,7 +64,7 @@ function PlanningBoard({ planning, date, setDate, week }: PlanningBoardProps) {
       // Rendered at once, so that the grid already has the visit's week when it scrolls.
       flushSync(() => setDate(dayRecordOf(start)));
       place(start);
-    }, true);
+    });
   };
 
   return (
@@ -122,7 +122,7 @@ export function VisitPlanningScreen() {
       if (!areAllCreated) return week.reload();
       planning.clearPlanning();
       leaving.openAgenda();
-    }, true);
+    });
 
   return (
     <Screen

@@ -66,7 +66,7 @@ function VisitEditForm({ visit }: { visit: VisitRecord }) {
     runWithOverlay(async () => {
       await whileSaving({ fields, range }, changeEvent(visit, { ...fields, ...(range && visitTimeFields(edited)) }));
       moveOn();
-    }, true);
+    });
 
   return (
     <EventFormLayout

@@ -85,7 +85,7 @@ export function useLocationScreen(id: string) {
     void runWithOverlay(async () => {
       const failure = await load();
       if (failure) throw failure;
-    }, true);
+    });
   }, [id]);
 
   async function addPicture(file: File, comment: string, isMain: boolean) {

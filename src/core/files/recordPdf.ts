@@ -22,5 +22,5 @@ export async function downloadRecordPdf(path: string, filename: string, paramete
         ? failure
         : failureText(failure, { refused: translator.t('no_pdf_template') });
     }
-  });
+  }, 'white');
 }

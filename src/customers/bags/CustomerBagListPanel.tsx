@@ -65,7 +65,7 @@ function ListBody({ lists, page, edit }: ListBodyProps) {
       forgetDrafts(listDraft('customerBagList', bag));
       removeFromHistory('customerBagList', bag);
       notify('success', t('delete-confirmed'));
-    }, true);
+    });
 
   return (
     <ListBox>

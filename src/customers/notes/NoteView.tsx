@@ -72,7 +72,7 @@ function DeleteButton({ note, cmrUid, onClose }: NoteEditorProps & { note: NoteR
       forgetDrafts(noteDraft({ note, cmrUid }));
       removeNoteFromBreadcrumbs(note);
       notify('success', t('note-deleted'));
-    });
+    }, 'white');
   });
 
   return (

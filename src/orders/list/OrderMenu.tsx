@@ -39,7 +39,7 @@ export function OrderMenu({ order, isCompact = false }: OrderMenuProps) {
       forgetDrafts(orderDraftName(idOrder));
       removeOrderFromBreadcrumbs(idOrder);
       notify('success', t('order-deleted'));
-    }),
+    }, 'white'),
   );
 
   if (orderActionsBlocked) return null;

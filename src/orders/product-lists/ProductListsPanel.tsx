@@ -33,7 +33,7 @@ export function ProductListsPanel() {
       removeFromHistory('productBagList', bag);
       forgetDrafts(listDraft('productBagList', bag));
       notify('success', t('delete-confirmed'));
-    }, true);
+    });
 
   return (
     <PrivateListsPanel

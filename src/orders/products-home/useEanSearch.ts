@@ -26,7 +26,7 @@ export function useEanSearch() {
       const result = await findPrdCasesByEan(ean);
       if (result.totalCount > 0) setFound(result);
       else notify('error', t('no-corresponding-product-found'));
-    }, true);
+    });
   };
   const leaveResults = () => {
     setFound(undefined);

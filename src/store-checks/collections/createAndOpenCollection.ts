@@ -43,5 +43,5 @@ export async function createAndOpenCollection(model: CollectionModel, brdUid: nu
       'usr-uid': Number(usrUid),
     });
     if (isWaiting()) screen.navigate(`/${collectionRouteForType(type)}/${created['id-resource']}`);
-  });
+  }, 'white');
 }

@@ -33,7 +33,7 @@ export function PlanogramMenu({ planogram, canPlano }: PlanogramMenuProps) {
       await withFailureText(deletePlanogram(planogram), { failed: t('cant-delete-plano') });
       removeFromHistory('planogramList', planogram);
       notify('success', t('plano-deleted'));
-    }),
+    }, 'white'),
   );
 
   return (

@@ -59,4 +59,4 @@ export const createAndOpenPlanogram = ({ host, navigate }: Creation) =>
   runWithOverlay(async (isWaiting) => {
     const created = await joinCreation({ planogramOf: host.cmrUid }, () => createPlanogram(host));
     if (created && isWaiting()) navigate(`/planogram/${created['id-resource']}`);
-  });
+  }, 'white');

@@ -99,7 +99,7 @@ export function OperationDocuments({ documents, open, setOpen }: OperationDocume
       const document = await fetchMedia(listed['id-resource'] ?? '');
       if (document && canBeShown(document)) setOpen(document);
       else notify('error', t('image-display-error'));
-    }, true);
+    });
 
   return (
     <>

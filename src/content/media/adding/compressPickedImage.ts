@@ -24,5 +24,5 @@ export async function compressPickedImage(picked: File | undefined): Promise<Com
     if (!file) return undefined;
     const dataUrl = await fileToDataUrl(file).catch((failure) => told('image-display-error', failure));
     return dataUrl ? { file, dataUrl } : undefined;
-  }, true);
+  });
 }

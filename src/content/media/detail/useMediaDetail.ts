@@ -64,16 +64,14 @@ export function useMediaDetail(idMedia: string) {
   }
 
   const saveMediaCategory = (theme: MediaCategoryRecord) =>
-    runWithOverlay(
-      () =>
-        draftNamed<string>(commentDraft).send((comment) =>
-          save({
-            'dccla-dtb-id': theme['dtb-id'],
-            'dccla-uid': theme['dccla-uid'],
-            ...(comment !== undefined && { 'doc-description': comment }),
-          }),
-        ),
-      true,
+    runWithOverlay(() =>
+      draftNamed<string>(commentDraft).send((comment) =>
+        save({
+          'dccla-dtb-id': theme['dtb-id'],
+          'dccla-uid': theme['dccla-uid'],
+          ...(comment !== undefined && { 'doc-description': comment }),
+        }),
+      ),
     );
 
   const remove = () =>
@@ -83,7 +81,7 @@ export function useMediaDetail(idMedia: string) {
       removeMediaFromBreadcrumbs({ 'id-resource': idMedia });
       notify('success', t('media-delete-success'));
       moveOn();
-    }, true);
+    });
 
   return {
     read,

@@ -38,7 +38,7 @@ export function useNewsAdministration() {
         // Even when one deletion has failed, others may have worked.
         void table.load();
       }
-    }, true);
+    });
 
   return {
     table,

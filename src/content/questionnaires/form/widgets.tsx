@@ -130,7 +130,7 @@ class FileQuestion extends QuestionFileModel {
       );
       const read = answers.filter(({ content }) => content);
       if (read.length > 0) this.value = this.allowMultiple ? [...(this.value ?? []), ...read] : read;
-    }, true);
+    });
   }
 }
 

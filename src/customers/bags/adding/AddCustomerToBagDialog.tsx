@@ -34,7 +34,7 @@ function CustomerToAdd({ closeModal, confirmAddCustomer }: Omit<AddCustomerToBag
     runWithOverlay(async () => {
       await confirmAddCustomer(chosen);
       closeModal();
-    }, true);
+    });
 
   return (
     <div style={{ padding: '1rem' }}>

@@ -29,6 +29,6 @@ export async function removeContact(contact: ContactRecord, isDeleting: boolean)
     forgetDrafts(contactDraft(id));
     notify('success', t(isDeleting ? 'contact-deleted' : 'contact-archived'));
     return true;
-  });
+  }, 'white');
   return isGone ?? false;
 }

@@ -64,7 +64,7 @@ export function CustomerStratumRow(props: CustomerStratumRowProps) {
     await runWithOverlay(async () => {
       await updateCustomerCategory(stratum, changed.declared, changed.real);
       props.keep(strata.map((one) => (one === stratum ? changed : { ...one, [flag]: false })));
-    }, true);
+    });
     await refresh();
   };
 

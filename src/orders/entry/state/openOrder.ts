@@ -22,7 +22,7 @@ export async function openOrder(entry: OrderEntry): Promise<void> {
     restoreDraft(entry);
     const startsEmpty = entry.state.canEdit && entry.header?.['order-line'].length === 0;
     entry.set({ stepValue: startsEmpty ? Step.selection : Step.cart });
-  }, false);
+  }, 'white');
 
   if (!entry.state.canEdit) return;
   await entry.run(() => priceQuietly(entry));

@@ -24,7 +24,7 @@ export function EndCollectionDialog({ isOpen, close }: { isOpen: boolean; close:
     return runWithOverlay(async () => {
       await check.validate();
       leave();
-    });
+    }, 'white');
   };
   return (
     <Modal $show={isOpen} modalClosed={close} title={t('end-collection-creation')} $noAnimation>
@@ -71,7 +71,7 @@ export function DeleteLineDialog({ line: asked, close, instead, warnsOfOptional,
       await withFailureText(check.deleteLine(line['prd-code'], instead), { failed: t('cant-delete-product') });
       notify('success', t('product-deleted'));
       onDeleted?.();
-    }, true);
+    });
   };
 
   return (
