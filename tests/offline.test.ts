@@ -102,6 +102,25 @@ test('a synchronisation that fails once its user has left its screen is told, an
   await page.getByRole('link', { name: 'Synchroniser : Erreur de synchronisation' }).waitFor();
 });
 
+test('a user who browses a catalogue that a synchronisation changes keeps his family and his search', async () => {
+  const page = await corvia.signIn('demo', installedTablet(corvia));
+  const { until, letGo } = heldBack();
+  corvia.office.delay(/GET \/v1\.1\/$/, until);
+  await page.getByRole('link', { name: 'Synchroniser' }).click();
+  await follow(page, '/products/catalog/2');
+  await press(page, 'Catalogue');
+  await press(page, 'Chocolats');
+  await press(page, 'Fermer');
+  await page.getByPlaceholder('Rechercher un produit').fill('150 g');
+
+  Object.assign(corvia.office.records.wanted('product-catalog', 2), { name: 'Colis de printemps' });
+  letGo();
+  await page.getByText('Colis de printemps').waitFor();
+  await untilSettled(page);
+  await page.getByText('Chocolats', { exact: true }).waitFor();
+  expect(await page.getByPlaceholder('Rechercher un produit').inputValue()).toBe('150 g');
+});
+
 test('a synchronisation succeeds, and says that a note whose save had failed is not part of it', async () => {
   const page = await corvia.signIn('demo', installedTablet(corvia));
   await (await findCustomer(page)).click();
