@@ -50,7 +50,7 @@ export async function uploadMedia(
     content: { '@encoding': 'base64', data },
   };
   const upload = createOnce<MediaRecord>({
-    sent: { ...fields, name, size: file.size },
+    sent: resource,
     create: async () => createdRecord(await apiClient.apiPost(`${path}${buildQueryString()}`, { resource })),
     find: () => findUploaded(resource, data),
   });
