@@ -5,7 +5,7 @@ import { orderSection } from '../../back-office/resources/orders/orderOptions';
 import { day } from '../../back-office/sample/days';
 import { accessibilityFaults } from '../support/accessibility';
 import { PHONE, useCorvia } from '../support/corvia';
-import { button, untilScrollingRests } from '../support/gestures';
+import { button, chooseOption, follow, untilScrollingRests } from '../support/gestures';
 import { holdNext } from '../support/heldBack';
 import { becomeClient } from '../support/office';
 import { untilSettled } from '../support/patience';
@@ -107,6 +107,22 @@ test('an order is taken at a customer, priced, and validated after two prompts',
   await backButton(page).click();
   const card = page.locator(`a[href="/order/${idOrder}"]`).locator('../..');
   await says(card).toMatch(/^CDE-.*141,6 €A transmettre$/);
+});
+
+test('a template that was chosen, and is no longer on offer when the user comes back, is not ordered unseen', async () => {
+  const { records } = corvia.office;
+  const returns = records.wanted('order-model', 3);
+  const page = await atCustomer(1001);
+  await button(page, 'Créer une commande').click();
+  await chooseOption(page, 'Modèle de commande', 'Retour');
+  await page.goBack();
+  records.remove('order-model', 3);
+  onTestFinished(() => void records.add('order-model', returns));
+  await follow(page, '/customer/1001');
+  await button(page, 'Créer une commande').click();
+  await page.getByRole('combobox', { name: 'Modèle de commande' }).getByText('Commande directe').waitFor();
+  await button(page.getByRole('dialog'), 'Valider').click();
+  await page.waitForURL(/order\//);
 });
 
 /** Takes an order below the free delivery, asks for its validation, and answers whether to validate it all the same. */
