@@ -3,7 +3,7 @@ import { describe, expect, test } from 'vitest';
 import { weekDay } from '../../back-office/sample/days';
 import { accessibilityFaults } from '../support/accessibility';
 import { PHONE, useCorvia } from '../support/corvia';
-import { follow, screenButton } from '../support/gestures';
+import { button, dialog, follow, screenButton } from '../support/gestures';
 import { heldBack } from '../support/heldBack';
 import { shiftClock } from '../support/journeyClock';
 import { untilSettled } from '../support/patience';
@@ -237,6 +237,24 @@ test('from a customer’s sheet a visit is added at the proposed hour, moved in 
   await form.getByRole('button', { name: 'Créer la visite' }).click();
   await nextVisit.getByText('12:30 - 13:30').waitFor();
   expect(lastPost()).toMatchObject({ 'cmr-uid': '1002', 'cll-date': monday, 'cll-start-time': '12:30' });
+});
+
+test('a visit from a customer’s sheet takes up nothing that a 503 has interrupted for another customer', async () => {
+  const page = await corvia.signIn();
+  await follow(page, '/customers');
+  await button(page, 'Ajouter une visite : 100 % Bio Grenoble').click();
+  await button(dialog(page), /^100 % Bio Grenoble/).click();
+  await button(dialog(page).last(), /^Aband Primeurs/).click();
+  await dialog(page).getByRole('switch', { name: 'Visite importante' }).click();
+  corvia.office.fail('POST /v1.1/customer-interaction', { status: 503, times: 1 });
+  await button(page, 'Créer la visite').click();
+  await button(page, 'Réessayer').click();
+  await follow(page, '/customer/1003');
+  await button(page, 'Ajouter une visite').click();
+  await button(page, 'Créer la visite').click();
+  await dialog(page).waitFor({ state: 'detached' });
+  const { 'cmr-uid': customer, 'cll-important': isImportant } = lastPost();
+  expect([customer, isImportant]).toEqual(['1003', undefined]);
 });
 
 test('a visit that is half out of sight stays when a long press wavers, and keeps its hours when it goes sideways', async () => {

@@ -14,7 +14,6 @@ import { useVisitCreation, type VisitWish } from './useVisitCreation';
 import { VisitFormFields } from './VisitFormFields';
 
 export interface VisitCreationFormProps extends VisitWish {
-  readOnlyCustomer?: boolean;
   /** Gets the new visit, and tells the user of the success; without it, the form does. */
   visitCreationCallback?: (visit: VisitRecord) => void;
   /** Closes the dialog that holds the form; missing on a page. */
