@@ -155,9 +155,11 @@ test('the late answer to a new store check leaves the user where he is, also bac
   await leave(page);
   await follow(page, '/customer/1012');
   await button(page, 'Ajouter une note').click();
+  const note = dialog(page).getByLabel('Note', { exact: true });
+  await note.waitFor();
   await letGo();
   await untilSettled(page);
-  expect(await dialog(page).getByLabel('Note', { exact: true }).isVisible()).toBe(true);
+  expect(await note.isVisible()).toBe(true);
 });
 
 test('a new list takes both customers for whom it was made, though the first one is slow', async () => {
