@@ -109,18 +109,24 @@ test('an order is taken at a customer, priced, and validated after two prompts',
   await says(card).toMatch(/^CDE-.*141,6 €A transmettre$/);
 });
 
-test('a template that was chosen, and is no longer on offer when the user comes back, is not ordered unseen', async () => {
+test('a chosen order template is there when the user comes back, and never ordered unseen once it is withdrawn', async () => {
   const { records } = corvia.office;
   const returns = records.wanted('order-model', 3);
   const page = await atCustomer(1001);
+  const template = page.getByRole('combobox', { name: 'Modèle de commande' });
+  const comeBack = async () => {
+    await page.goBack();
+    await follow(page, '/customer/1001');
+    await button(page, 'Créer une commande').click();
+  };
   await button(page, 'Créer une commande').click();
   await chooseOption(page, 'Modèle de commande', 'Retour');
-  await page.goBack();
+  await comeBack();
+  await template.getByText('Retour').waitFor();
   records.remove('order-model', 3);
   onTestFinished(() => void records.add('order-model', returns));
-  await follow(page, '/customer/1001');
-  await button(page, 'Créer une commande').click();
-  await page.getByRole('combobox', { name: 'Modèle de commande' }).getByText('Commande directe').waitFor();
+  await comeBack();
+  await template.getByText('Commande directe').waitFor();
   await button(page.getByRole('dialog'), 'Valider').click();
   await page.waitForURL(/order\//);
 });

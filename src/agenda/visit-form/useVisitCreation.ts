@@ -25,6 +25,7 @@ export interface VisitWish extends Partial<VisitSlot> {
   cmr_uid?: string;
   /** Shows until the customer has been read. */
   customer?: CustomerRecord;
+  /** Set on a customer's sheet: the visit is to him and nobody else. */
   readOnlyCustomer?: boolean;
 }
 

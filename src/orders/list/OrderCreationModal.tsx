@@ -51,7 +51,7 @@ function orderCreationSchema(earliest: Date) {
   };
 }
 
-/** What the user has typed, without a template that is no longer on offer: the form would send it without showing it. */
+/** Drops a typed order template that is no longer on offer: the form would send it without showing it. */
 const withOfferedModel = ({ 'orfmd-uid': uid, ...others }: FormValues, models: OrderModelRecord[]): FormValues =>
   models.some((model) => model['id-resource'] === uid) ? { 'orfmd-uid': uid, ...others } : others;
 
