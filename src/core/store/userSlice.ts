@@ -19,7 +19,7 @@ interface UserState {
   prdCatTree: CatalogTree;
   /** Why the catalogues could not be read. */
   catalogFailure: Error | null;
-  /** The top family on display in an order or a catalogue. Follows the screen: setting it here changes nothing there. */
+  /** The top product family on display in an order or a catalogue. Follows the screen, and does not change it. */
   selectedPrdFamily: ProductFamilyRecord | null;
   selectedPrdCatalog: CatalogEntry | null;
   /** The token by which this device gets push messages. */
